@@ -6,17 +6,16 @@ import type { Area } from './game/area';
 import { areas as ownAreas } from './game/areas/all';
 import { GameServer } from './game/gameServer';
 import { GameShop } from './game/shop';
-import { KeptStore } from './game/store';
 import { withTown } from './game/town/town';
-import { AccountFile } from './login/accountFile';
 import { LoginService } from './login/loginService';
 import { inScenario } from './scenario';
+import type { Store } from './store/store';
 
 export interface GameOptions {
   /** Shared with the client through the start-up configuration. */
   signKey: string;
-  /** Where accounts and gardens are kept; without a folder they last as long as the server. */
-  saves?: string;
+  /** Where accounts and gardens are kept; without it they last as long as the server. */
+  store?: Store;
   now?: () => number;
   testMode?: boolean;
   /** Which events take place; see `inScenario`. */
@@ -30,26 +29,11 @@ export interface GameOptions {
 
 /** The game and the login service that guards it: the same in `npm start` and in tests. */
 export function assemble(options: GameOptions) {
-  const { signKey, saves, testMode, scenario = '', speed = 1, rows = [], areas = [] } = options;
+  const { signKey, store, testMode, scenario = '', speed = 1, rows = [], areas = [] } = options;
   const now = fastClock(speed, options.now ?? Date.now);
   const tables = inScenario(gameTables([...sampleRows, ...rows]), scenario, now());
-  const store = saves ? new KeptStore(`${saves}/players`) : undefined;
-  const guildStore = saves ? new KeptStore(`${saves}/guilds`) : undefined;
-  const login = new LoginService({
-    signKey,
-    now,
-    isOpenGM: testMode,
-    accounts: saves ? new AccountFile(`${saves}/accounts.json`) : undefined,
-    lastUser: store?.lastId,
-  });
-  const game = new GameServer({
-    tables,
-    areas: withTown([...ownAreas, ...areas]),
-    store,
-    guildStore,
-    clock: now,
-    speed,
-  });
+  const game = new GameServer({ tables, areas: withTown([...ownAreas, ...areas]), store, clock: now, speed });
+  const login = new LoginService({ signKey, now, isOpenGM: testMode, store, lastUser: game.playerIds.at(-1) });
   login.shop = new GameShop(game);
   let file: Uint8Array | undefined;
   /** The game-data file of the clients, who must see the same events. */

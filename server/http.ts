@@ -49,8 +49,11 @@ function addressOf(request: IncomingMessage) {
   }
 }
 
-/** One HTTP server for the page, its files and the login service. Routes are found by their path. */
-export function createHttpServer(files: Files, routes: Record<string, Route>): Server {
+/**
+ * One HTTP server for the page, its files and the login service. Routes are found by their path. What they have changed is
+ * `kept` before they answer.
+ */
+export function createHttpServer(files: Files, routes: Record<string, Route>, kept: () => Promise<void>): Server {
   return createServer(async (request, response) => {
     try {
       if (!OWN_NAME.test(request.headers.host ?? '')) {
@@ -77,6 +80,7 @@ export function createHttpServer(files: Files, routes: Record<string, Route>): S
       }
       const { headers, method = 'GET', socket } = request;
       const answer = await route({ query, body, headers, method, address: socket.remoteAddress ?? '' }, response);
+      await kept();
       if (response.writableEnded) return;
       if (!response.hasHeader('Content-Type')) {
         response.setHeader(

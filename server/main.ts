@@ -9,14 +9,18 @@ import type { GameServer } from './game/gameServer';
 import { serveGame } from './game/gate';
 import { createHttpServer, type Route } from './http';
 import { secret } from './login/accounts';
-import { keptKey } from './login/keyFile';
 import { startupConfig } from './startup';
+import { openSaves } from './store/levelStore';
+import { MemoryStore, type Store } from './store/store';
 
 export interface ServerOptions {
   port?: number;
   /** Folders with the page and the resources, first match first. */
   folders?: string[];
-  /** Where accounts and gardens are kept. */
+  /**
+   * Where accounts and gardens are kept. In a scenario, or at another speed, a copy of them is played with: they can't come
+   * back from days that haven't been yet.
+   */
   saves?: string;
   /** Opens the debug console and its requests. */
   testMode?: boolean;
@@ -34,11 +38,20 @@ export interface RunningServer {
 
 const build = fileURLToPath(new URL('../build/', import.meta.url));
 
+/** The server's key. A page that is open goes on with it after the server has been started again. */
+function keyOf(store: Store): string {
+  for (const [, text] of store.read('key')) return JSON.parse(text);
+  const key = secret();
+  store.keep(new Map([['key', JSON.stringify(key)]]));
+  return key;
+}
+
 /** Serves the page, its resources and the game on this machine alone. */
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
-  const signKey = options.saves ? await keptKey(options.saves) : secret();
-  const { saves, testMode, scenario, speed } = options;
-  const { login, game, gameData } = assemble({ signKey, saves, testMode, scenario, speed });
+  const { saves, testMode, scenario, speed = 1 } = options;
+  const store = saves ? await openSaves(saves, !!scenario || speed > 1) : new MemoryStore();
+  const signKey = keyOf(store);
+  const { login, game, gameData } = assemble({ signKey, store, testMode, scenario, speed });
   const routes: Record<string, Route> = {
     ...login.routes,
     ...(options.testMode && debugRoutes(game)),
@@ -57,10 +70,14 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     // For the page that shows single components.
     'packages.json': () => readdirSync(`${build}resource/UI`).flatMap((file) => file.match(/^(.*)\.bin$/)?.[1] ?? []),
   };
-  const server = createHttpServer(new Files(options.folders ?? [`${build}page`, build]), routes);
+  const kept = () => new Promise<void>((resolve) => store.afterwards(resolve));
+  const server = createHttpServer(new Files(options.folders ?? [`${build}page`, build]), routes, kept);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(options.port ?? 0, '127.0.0.1', resolve);
+  }).catch(async (error) => {
+    await store.close();
+    throw error;
   });
   const endGame = serveGame(server, game, login);
   const { port } = server.address() as AddressInfo;
@@ -70,10 +87,10 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     game,
     async close() {
       const closed = new Promise((resolve) => server.close(resolve));
-      const saved = endGame();
+      endGame();
       server.closeAllConnections();
-      await Promise.all([closed, saved]);
-      await login.close();
+      await closed;
+      await store.close();
     },
   };
 }

@@ -48,7 +48,7 @@ async function step(name: string, work: () => Promise<unknown>): Promise<void> {
   await work();
   await me.closeScreens();
   const when = `${name} after ${Math.round((play.now - start) / MINUTE)} minutes`;
-  expect(player().saved, `nothing comes of ${when}`).not.toBe(saved);
+  expect(player().saved, `nothing comes of ${when}`).not.toEqual(saved);
   expect(differences(play), when).toEqual([]);
 
   const sum = (steps[name] ??= { count: 0, gold: 0, exp: 0 });

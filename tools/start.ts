@@ -1,6 +1,3 @@
-import { cpSync, existsSync, mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { inScenario } from '../server/scenario';
 import { buildClient } from './client';
@@ -39,22 +36,16 @@ bar.report('client', 0, 1);
 await buildClient();
 bar.end();
 
-let saves = `${ROOT}saves`;
-if (options.scenario || options.speed > 1) {
-  // The gardens don't come back from days that haven't been yet: a copy of them is played with, and thrown away.
-  const copy = mkdtempSync(join(tmpdir(), 'bloomwick-'));
-  process.on('exit', () => rmSync(copy, { recursive: true, force: true }));
-  if (existsSync(saves)) cpSync(saves, copy, { recursive: true });
-  saves = copy;
-}
-
 // The server speaks the messages that have just been built.
 const { startServer } = await import('../server/main');
-const server = await startServer({ port, saves, ...options }).catch((error) => {
+const { SavesError } = await import('../server/store/levelStore');
+const server = await startServer({ port, saves: `${ROOT}saves`, ...options }).catch((error) => {
+  if (error instanceof SavesError) end(error.message);
   if (error.code !== 'EADDRINUSE') throw error;
-  end(`Port ${port} is taken. Choose another: PORT=8081 npm start`);
+  return end(`Port ${port} is taken. Choose another: PORT=8081 npm start`);
 });
 console.log(`Bloomwick runs at ${server.address}`);
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+// The last one comes when its terminal is closed.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
   process.once(signal, () => void server.close().then(() => process.exit(0)));
 }

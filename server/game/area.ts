@@ -93,6 +93,8 @@ export const profileRecord = (infoType: number, info: string | number | object, 
 export interface Game {
   /** The time (ms), the same throughout a request. */
   readonly now: number;
+  /** Counts what is done as one: a request, with all that comes of it at once. */
+  readonly turn: number;
   /** The latest and the earliest time at which a client may believe to be, as its clock is not quite ours. */
   readonly soon: number;
   readonly earlier: number;
@@ -127,6 +129,4 @@ export interface Game {
   snapshot(player: Player): Draft<Messages['S_GAME_INFO']>;
   /** Tells the areas that the player has reached a level. */
   reached(player: Player, level: number): void;
-  /** Deletes the player once the request is answered. */
-  forget(player: Player): void;
 }

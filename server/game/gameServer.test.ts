@@ -1,17 +1,14 @@
-import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { FixedItemId } from '../../src/core/config/ids';
 import { MessageID, type Messages } from '../../src/core/net/messages';
 import { BareClient, frameOf, TestGame } from '../../test/bareClient';
 import { seededRandom } from '../../test/random';
+import { MemoryStore } from '../store/store';
 import { Answers } from './answers';
 import type { Area } from './area';
 import { areas } from './areas/all';
 import { admitted, localLine } from './gate';
 import { statePart } from './state';
-import { KeptStore } from './store';
 
 const { Gold, Water } = FixedItemId;
 const HOUR = 3_600_000;
@@ -228,77 +225,27 @@ describe('requests', () => {
 });
 
 describe('saving', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'saves-'));
-  const file = join(folder, '1001.json');
-  beforeEach(() => mkdirSync(folder, { recursive: true }));
-  afterEach(() => rmSync(folder, { recursive: true }));
-  const open = () => new TestGame({}, { store: new KeptStore(folder, () => {}) });
-  const savedLevel = () => JSON.parse(readFileSync(file, 'utf8')).parts.bag.level;
+  const open = (texts: [string, string][] = []) => {
+    const store = new MemoryStore(new Map(texts));
+    return { store, game: new TestGame({}, { store }) };
+  };
 
-  it('brings a garden through a restart and a crash, and puts damaged files aside', async () => {
-    const game = open();
+  it('brings a garden through a restart, and fills what an older one does not hold', () => {
+    const { store, game } = open([['player/1001/bag', '{"level":3}']]);
     const client = game.play(1001);
+    expect([client.player.bag.level, client.player.bag.count(Gold)]).toEqual([3, 500]);
     client.ask('C_PLANT', { itemId: 40011001, decorIds: [2] });
-    await game.server.close();
-    // The server dies while it writes: the draft is left and the file is whole.
-    writeFileSync(`${file}.new`, '{"version":1,"id":10');
-    const damaged = ['{"version":1,', '', 'null', '{"version":1,"id":1005,"parts":null}'];
-    for (const [i, text] of damaged.entries()) writeFileSync(join(folder, `${1002 + i}.json`), text);
-    const later = open();
-    expect(new BareClient(later, 1001).ask('C_GAME_INFO').plantList[1].itemId).toBe(40011001);
-    const names = readdirSync(folder).filter((name) => name.startsWith('100'));
-    expect(names.sort()).toEqual(['1001.json', ...damaged.map((_, i) => `${1002 + i}.json.damaged`)]);
-    await later.server.close();
+    const later = open([...store.texts]);
+    expect(new BareClient(later.game, 1001).ask('C_GAME_INFO').plantList[1].itemId).toBe(40011001);
   });
 
-  it('fills what an older file does not hold', async () => {
-    writeFileSync(file, '{"version":1,"id":1001,"parts":{"bag":{"level":3}}}');
-    const game = open();
-    const { bag } = game.play(1001).player;
-    expect([bag.level, bag.count(Gold)]).toEqual([3, 500]);
-    await game.server.close();
-    expect(JSON.parse(readFileSync(file, 'utf8')).parts.bag.items[Gold]).toBe(500);
-  });
-
-  it('goes on while the player does, and keeps the last of it', async () => {
-    const game = open();
-    const client = game.play(1001);
-    for (let level = 1; level <= 9; level++) {
-      client.change(({ bag }) => (bag.state.level = level));
-      await new Promise(setImmediate);
-    }
-    await game.server.close();
-    expect(savedLevel()).toBe(9);
-  });
-
-  it('is tried again when the disk fails, and tells of it once', async () => {
-    const store = new KeptStore(folder);
-    const game = new TestGame({}, { store });
-    const client = game.play(1001);
-    await store.settled();
-    rmSync(folder, { recursive: true });
-    for (const level of [2, 3]) {
-      client.change(({ bag }) => (bag.state.level = level));
-      await store.settled();
-      game.pass(250);
-    }
-    await store.settled();
-    expect(game.logged).toEqual(['player 1001 can not be saved']);
-    mkdirSync(folder);
-    game.pass(250);
-    await store.settled();
-    expect(savedLevel()).toBe(3);
-  });
-
-  it('forgets whoever asks for it', async () => {
-    const game = open();
+  it('forgets whoever asks for it', () => {
+    const { store, game } = open();
     const client = game.play(1001);
     expect(client.refusal('C_CANCEL_ACCOUNT', { name: '兰', idCard: '1' })).toBe(1001);
     expect(client.ask('C_CANCEL_ACCOUNT', { name: '兰', idCard: '11010119900101123X' }).status).toBe(true);
     game.pass(HOUR);
-    await game.server.close();
-    expect([client.isClosed, readdirSync(folder).includes('1001.json')]).toEqual([true, false]);
+    expect([client.isClosed, [...store.read('player/1001/')]]).toEqual([true, []]);
     expect(game.play(1001).player.bag.level).toBe(1);
-    await game.server.close();
   });
 });

@@ -4,6 +4,7 @@ import { type Draft, type MessageClass, type Messages, MsgCode, messages } from 
 import type { EventPlan } from '../../src/core/session/events/plan';
 import type { SocketLine } from '../../src/engine/display/socket';
 import { seededRandom } from '../random';
+import { MemoryStore, type Store } from '../store/store';
 import type { Area, Game, RequestName, SpecialItem, VideoReward } from './area';
 import { Connection, packed } from './connection';
 import { activitiesOf, eventItems, tasksOf } from './events';
@@ -13,7 +14,6 @@ import { Player } from './player';
 import { RareLog } from './rareLog';
 import { Code, Refusal } from './refusal';
 import { buildSnapshot } from './snapshot';
-import type { KeptStore } from './store';
 import { Tables } from './tables';
 
 export interface GameOptions {
@@ -22,9 +22,8 @@ export interface GameOptions {
   clock?(): number;
   /** How many times faster than the world's that clock runs. */
   speed?: number;
-  /** Where players are kept; without it they are forgotten with the server. */
-  store?: KeptStore;
-  guildStore?: KeptStore;
+  /** Where players and guilds are kept; without it they are forgotten with the server. */
+  store?: Store;
   random?(limit: number): number;
   log?(text: string, error?: unknown): void;
 }
@@ -59,17 +58,18 @@ export class GameServer implements Game {
   private readonly players = new Map<number, Player>();
   private readonly guilds = new Map<number, Guild>();
   readonly handlers = new Map<string, Handler>();
+  private readonly store: Store;
+  turn = 0;
   /** Whose state the running request may have changed. */
   private touched = new Set<Kept>();
-  /** Requests that call for others; the outermost keeps the changes. */
+  /** Requests that call for others; the outermost hands all changes to the store. */
   private depth = 0;
+  private changes = new Map<string, string | null>();
+  /** What clients hear of it once it is done. */
+  private news: (() => void)[] = [];
   /** What others hear once the answer has left. */
   private outbox: (() => void)[] = [];
-  private readonly leaving = new Set<Player>();
-  /** Those whose last state didn't come to the disk. */
-  private readonly unsaved = new Set<Kept>();
   private readonly damageLog = new RareLog((text, error) => this.log(text, error));
-  private readonly diskLog = new RareLog((text, error) => this.log(text, error));
   /** Requests that nothing answers, as far as they were told. */
   private readonly unanswered = new Set<string>();
 
@@ -84,8 +84,9 @@ export class GameServer implements Game {
       if (this.handlers.has(name)) throw new Error(`two areas handle ${name}`);
       this.handlers.set(name, handler as Handler);
     }
-    for (const saved of options.store?.load() ?? []) this.players.set(saved.id, new Player(this, saved.id, saved));
-    for (const saved of options.guildStore?.load() ?? []) this.guilds.set(saved.id, new Guild(this, saved.id, saved));
+    this.store = options.store ?? new MemoryStore();
+    this.load('player/', (id) => this.known(id));
+    this.load('guild/', (id) => this.guilds.get(id) ?? this.openGuild(id));
   }
 
   get soon(): number {
@@ -126,9 +127,7 @@ export class GameServer implements Game {
   }
 
   foundGuild(): Guild {
-    const id = Math.max(FIRST_GUILD, this.options.guildStore?.lastId ?? 0, ...this.guilds.keys()) + 1;
-    const guild = new Guild(this, id);
-    this.guilds.set(id, guild);
+    const guild = this.openGuild(Math.max(FIRST_GUILD, ...this.guilds.keys()) + 1);
     this.touched.add(guild);
     return guild;
   }
@@ -145,10 +144,6 @@ export class GameServer implements Game {
     for (const area of this.options.areas) area.onLevel?.(player, level);
   }
 
-  forget(player: Player): void {
-    this.leaving.add(player);
-  }
-
   act<T>(id: number, work: (player: Player) => T): T {
     const player = this.known(id);
     // Whoever asked for this by another way should have the answer before the client hears the totals.
@@ -156,6 +151,19 @@ export class GameServer implements Game {
     const result = this.transact(player, () => work(player));
     this.sendOut();
     return result;
+  }
+
+  private load(kind: string, find: (id: number) => Kept): void {
+    for (const [name, text] of this.store.read(kind)) {
+      const [id, part] = name.split('/');
+      find(Number(id)).load(part, text);
+    }
+  }
+
+  private openGuild(id: number): Guild {
+    const guild = new Guild(this, id);
+    this.guilds.set(id, guild);
+    return guild;
   }
 
   private known(id: number): Player {
@@ -186,7 +194,11 @@ export class GameServer implements Game {
     const player = this.act(id, (player) => player);
     player.connection?.send('S_MSG_EXCEPTION', { code: Code.replaced });
     player.connection?.close();
-    const connection: Connection = new Connection(line, (frame) => this.take(player, connection, frame));
+    const safeLine: SocketLine = {
+      send: (bytes) => this.tellSafely(() => line.send(bytes)),
+      close: () => this.tellSafely(() => line.close()),
+    };
+    const connection: Connection = new Connection(safeLine, (frame) => this.take(player, connection, frame));
     player.connection = connection;
     this.present.add(player);
     player.connectedAt = this.lineTime;
@@ -214,19 +226,15 @@ export class GameServer implements Game {
       const hasNews = player.isBehind || player.changed.size > 0 || player.lookedAt + LOOK <= this.lineTime;
       if (hasNews && player.quietUntil <= this.lineTime) this.tell(player);
     }
-    this.saveRest();
   }
 
-  /** Done once everybody is saved. */
-  async close(): Promise<void> {
+  close(): void {
     for (const player of this.present) player.connection?.close();
-    await this.saved();
   }
 
-  /** Done once all that has happened is safe. */
-  async saved(): Promise<void> {
-    this.saveRest();
-    await Promise.all([this.options.store?.settled(), this.options.guildStore?.settled()]);
+  /** Done once all that has happened outlasts a power cut. */
+  saved(): Promise<void> {
+    return this.store.settled();
   }
 
   private take(player: Player, connection: Connection, frame: Frame | null): void {
@@ -280,7 +288,6 @@ export class GameServer implements Game {
       connection?.write(frame);
       this.sendOut();
     } catch (error) {
-      this.leaving.clear();
       const missed = error instanceof Refusal && answers.takeLost(request);
       if (missed) {
         connection?.write(missed);
@@ -294,7 +301,6 @@ export class GameServer implements Game {
       connection?.send('S_MSG_EXCEPTION', { code });
     }
     this.tell(player);
-    for (const gone of this.leaving) this.remove(gone);
   }
 
   /** The game goes on by another connection. */
@@ -332,10 +338,10 @@ export class GameServer implements Game {
   /** Either all changes of the work stay, or none. */
   private transact<T>(player: Player, work: () => T): T {
     const outer = this.touched;
-    const told = this.outbox.length;
+    const [told, news] = [this.outbox.length, this.news.length];
     const touched = new Set<Kept>([player]);
     this.touched = touched;
-    this.depth++;
+    if (this.depth++ === 0) this.turn++;
     try {
       const result = work();
       for (const other of touched) this.settle(other);
@@ -344,20 +350,32 @@ export class GameServer implements Game {
       for (const other of touched) {
         other.undo();
         // It was founded just now.
-        if (other instanceof Guild && other.isEmpty) this.guilds.delete(other.id);
+        if (other instanceof Guild && other.isNew) this.guilds.delete(other.id);
       }
       this.outbox.length = told;
+      this.news.length = news;
       throw error;
     } finally {
       this.touched = outer;
-      this.depth--;
+      if (--this.depth === 0) {
+        this.store.keep(this.changes);
+        this.changes = new Map();
+        for (const tell of this.news.splice(0)) this.store.afterwards(tell);
+      }
     }
   }
 
+  /** Nobody hears of what may still be refused, or get lost. */
+  private tellSafely(tell: () => void): void {
+    if (this.depth > 0) this.news.push(tell);
+    else this.store.afterwards(tell);
+  }
+
   private settle(changed: Kept): void {
-    if (!changed.keep()) return;
-    if (changed instanceof Guild && changed.isGone) this.removeGuild(changed);
-    else this.save(changed);
+    changed.keep(this.changes);
+    if (!changed.isGone) return;
+    if (changed instanceof Player) this.remove(changed);
+    else this.guilds.delete(changed.id);
   }
 
   private sendOut(): void {
@@ -393,38 +411,10 @@ export class GameServer implements Game {
     return due;
   }
 
-  /** Begins at once, so that little is lost when the server dies; nobody waits for the disk. */
-  private save(one: Kept): void {
-    const isGuild = one instanceof Guild;
-    if ((isGuild ? this.guilds : this.players).get(one.id) !== one) return;
-    this.options[isGuild ? 'guildStore' : 'store']
-      ?.save(one.id, () => one.saved)
-      .catch((error) => {
-        this.diskLog.note(`${isGuild ? 'guild' : 'player'} ${one.id} can not be saved`, this.now, error);
-        this.unsaved.add(one);
-      });
-  }
-
-  /** Tries those again who couldn't be saved. */
-  private saveRest(): void {
-    const rest = [...this.unsaved];
-    this.unsaved.clear();
-    for (const one of rest) this.save(one);
-  }
-
   private remove(player: Player): void {
-    this.leaving.delete(player);
     this.players.delete(player.id);
     this.present.delete(player);
-    player.connection?.close();
-    this.options.store
-      ?.remove(player.id)
-      .catch((error) => this.log(`the file of player ${player.id} can not be removed`, error));
-  }
-
-  private removeGuild({ id }: Guild): void {
-    this.guilds.delete(id);
-    this.options.guildStore?.remove(id).catch((error) => this.log(`the file of guild ${id} can not be removed`, error));
+    this.afterwards(() => player.connection?.close());
   }
 
   private get speed(): number {

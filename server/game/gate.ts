@@ -26,8 +26,8 @@ export function admitted(address: string, admission: Admission): number | undefi
   return isSigned && query.get('bt') === BT ? admission.playerOfToken(token) : undefined;
 }
 
-/** Opens the game on an HTTP server and keeps it going. Answers how to end it, which is done once all is saved. */
-export function serveGame(server: Server, game: GameServer, admission: Admission): () => Promise<void> {
+/** Opens the game on an HTTP server and keeps it going. Answers how to end it. */
+export function serveGame(server: Server, game: GameServer, admission: Admission): () => void {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_MESSAGE });
   server.on('upgrade', (request, socket, head) => {
     socket.on('error', () => socket.destroy());
@@ -55,9 +55,8 @@ export function serveGame(server: Server, game: GameServer, admission: Admission
   const timer = setInterval(() => game.tick(), TICK);
   return () => {
     clearInterval(timer);
-    const saved = game.close();
+    game.close();
     for (const client of sockets.clients) client.terminate();
-    return saved;
   };
 }
 

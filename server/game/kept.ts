@@ -1,56 +1,73 @@
 import type { Game } from './area';
 
-/** What a file holds. Parts may be missing: they get their start value when they are asked for. */
-export interface Saved {
-  version: 1;
-  id: number;
-  parts: Record<string, object>;
-}
-
-/** Something with a file of its own. A request changes all that it touches, or nothing. */
-export class Kept {
-  private state: Saved;
-  /** The state as it was after the last request, which is also the text of the file. */
-  private text = '';
-  private readonly complete = new Set<string>();
+/** What outlasts the server, in parts that are plain data. A request changes all that it touches, or nothing. */
+export abstract class Kept {
+  /** Its kind in the store. */
+  protected abstract readonly kind: string;
+  /** What it is made of after the last request. */
+  private readonly texts = new Map<string, string>();
+  private readonly parts = new Map<string, object>();
+  /** The parts that were asked for in the turn that runs: no other can have changed. */
+  private readonly used = new Set<string>();
+  private turn = 0;
 
   constructor(
     readonly game: Game,
     readonly id: number,
-    saved?: Saved,
-  ) {
-    this.state = saved ?? { version: 1, id, parts: {} };
-    this.text = JSON.stringify(this.state);
+  ) {}
+
+  /** Nothing of it was kept yet. */
+  get isNew(): boolean {
+    return this.texts.size === 0;
   }
 
-  get saved(): string {
-    return this.text;
+  /** It goes with the request that has made this true. */
+  abstract get isGone(): boolean;
+
+  /** Its parts as they are kept, by name. */
+  get saved(): Record<string, string> {
+    return Object.fromEntries(this.texts);
   }
 
-  get isEmpty(): boolean {
-    return Object.keys(this.state.parts).length === 0;
+  /** Brings back a part as it was kept. */
+  load(name: string, text: string): void {
+    this.texts.set(name, text);
+    this.parts.delete(name);
+    this.used.delete(name);
   }
 
+  /** Fields that weren't kept get their start value. */
   part<T extends object>(name: string, start: (owner: this) => T): T {
-    const { parts } = this.state;
-    if (!this.complete.has(name)) {
-      this.complete.add(name);
-      parts[name] = { ...start(this), ...parts[name] };
+    const { turn } = this.game;
+    if (turn !== this.turn) this.used.clear();
+    this.turn = turn;
+    this.used.add(name);
+    let part = this.parts.get(name);
+    if (!part) {
+      part = { ...start(this), ...JSON.parse(this.texts.get(name) ?? '{}') };
+      this.parts.set(name, part!);
     }
-    return parts[name] as T;
+    return part as T;
   }
 
-  /** Makes what was changed last. Answers false when nothing was. */
-  keep(): boolean {
-    const text = JSON.stringify(this.state);
-    if (text === this.text) return false;
-    this.text = text;
-    return true;
+  /** Makes what was changed last, and notes it for the store. */
+  keep(changes: Map<string, string | null>): void {
+    for (const name of this.used) {
+      const text = JSON.stringify(this.parts.get(name));
+      if (text === this.texts.get(name)) continue;
+      this.texts.set(name, text);
+      changes.set(this.placeOf(name), text);
+    }
+    if (this.isGone) for (const name of this.texts.keys()) changes.set(this.placeOf(name), null);
   }
 
   /** Takes back everything since the last `keep`. */
   undo(): void {
-    this.state = JSON.parse(this.text);
-    this.complete.clear();
+    for (const name of this.used) this.parts.delete(name);
+    this.used.clear();
+  }
+
+  private placeOf(name: string): string {
+    return `${this.kind}/${this.id}/${name}`;
   }
 }

@@ -5,6 +5,9 @@ import { Kept } from './kept';
 
 /** A player, whether connected or not. */
 export class Player extends Kept {
+  protected readonly kind = 'player';
+  /** His account is deleted with the request that runs. */
+  isGone = false;
   readonly bag: Bag = new Bag(this);
   connection: Connection | null = null;
   /** When that began (ms). */
@@ -22,4 +25,9 @@ export class Player extends Kept {
   quietUntil = 0;
   /** Red dots that are lit. */
   dots: ReadonlySet<number> = new Set();
+
+  override undo(): void {
+    super.undo();
+    this.isGone = false;
+  }
 }

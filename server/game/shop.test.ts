@@ -1,13 +1,11 @@
-import { mkdtempSync, rmSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { diamond, item } from '../../content/tables/rows';
 import { ActAndFunType, FixedItemId } from '../../src/core/config/ids';
 import { RechargeEnum } from '../../src/core/session/records/kinds';
 import { TestGame } from '../../test/bareClient';
 import { assemble } from '../assembly';
+import { MemoryStore } from '../store/store';
 import { purchases } from './purchases';
 import { Code, type Refusal } from './refusal';
 import { deliver, GameShop } from './shop';
@@ -110,9 +108,9 @@ it('gives what was ordered although its event has taken it off the shelves', () 
 });
 
 it('forgets no order when the server ends, and gives nothing away but in test mode', async () => {
-  const saves = mkdtempSync(join(tmpdir(), 'orders-'));
+  const store = new MemoryStore();
   const start = async (testMode = false) => {
-    const { login, game } = assemble({ signKey: 'key', saves, testMode });
+    const { login, game } = assemble({ signKey: 'key', store, testMode });
     const call = async (path: string, query: Record<string, string>): Promise<any> => {
       const signed = new URLSearchParams({ ...query, sign: login.sign(Object.values(query)) });
       const request = { query: signed, body: '', headers: {}, method: 'GET', address: '' };
@@ -131,17 +129,13 @@ it('forgets no order when the server ends, and gives nothing away but in test mo
   expect((await first.create('base')).code).not.toBe(0);
   const { orderNo, payParams } = (await first.create('midasWx')).data;
   await first.call('api/payment/paid', { orderNo, ticket: payParams.ticket });
-  await first.game.close();
 
   const second = await start(true);
   expect((await second.ask(orderNo)).data).toEqual([{ orderNo, rewardItems: expect.anything() }]);
-  await second.game.close();
   const third = await start(true);
   expect(Object.values(purchases(third.player()).orders)).toEqual([
     expect.objectContaining({ items: expect.anything() }),
   ]);
   // The card is sold once, for whatever price.
   expect((await third.create('base')).code).not.toBe(0);
-  await third.game.close();
-  rmSync(saves, { recursive: true });
 });

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { MemoryStore, type Store } from '../store/store';
 
 /** One player, as the login knows him. */
 export interface Account {
@@ -17,33 +18,24 @@ export interface Account {
   isVerified?: boolean;
 }
 
-/** Where accounts stay when the server ends. */
-export interface AccountStore {
-  load(): Iterable<Account>;
-  /** All accounts, by the platform's id. Done once they are safe. */
-  save(accounts: ReadonlyMap<string, Account>): Promise<void>;
-  /** Done once nothing is being saved any more. */
-  settled(): Promise<void>;
-}
-
 export const secret = () => randomBytes(32).toString('hex');
 
 const FIRST_USER = 100001;
+const KIND = 'account/';
 
 /** All accounts, found by the platform's id and by token. */
 export class Accounts {
   private readonly byPlatformId = new Map<string, Account>();
   private readonly byToken = new Map<string, Account>();
   private lastUser: number;
-  private isChanged = false;
 
   /** New players get numbers above `lastUser`, the last one that has a garden: its account may be lost. */
   constructor(
-    private readonly store?: AccountStore,
+    private readonly store: Store = new MemoryStore(),
     lastUser = 0,
   ) {
     this.lastUser = Math.max(FIRST_USER - 1, lastUser);
-    for (const account of store?.load() ?? []) this.file(account);
+    for (const [, text] of store.read(KIND)) this.file(JSON.parse(text));
   }
 
   find(platformId: string): Account | undefined {
@@ -59,28 +51,19 @@ export class Accounts {
     const known = this.find(platformId);
     if (known) return known;
     const account = { platformId, userId: this.lastUser + 1, registerTime: now, token: '', contentKey: secret() };
-    this.isChanged = true;
-    this.file(account);
+    this.keep(account);
     return account;
   }
 
   change(account: Account, changes: Partial<Account>): void {
     this.byToken.delete(account.token);
     Object.assign(account, changes);
-    this.isChanged = true;
-    this.file(account);
+    this.keep(account);
   }
 
-  /** Done once every change is safe. Nobody is told of an account before. */
-  async save(): Promise<void> {
-    if (!this.isChanged) return;
-    this.isChanged = false;
-    try {
-      await this.store?.save(this.byPlatformId);
-    } catch (error) {
-      this.isChanged = true;
-      throw error;
-    }
+  private keep(account: Account): void {
+    this.file(account);
+    this.store.keep(new Map([[KIND + account.platformId, JSON.stringify(account)]]));
   }
 
   private file(account: Account): void {

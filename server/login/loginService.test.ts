@@ -1,29 +1,23 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { assemble } from '../assembly';
-import { keptKey } from './keyFile';
+import { MemoryStore } from '../store/store';
 
 const KEY = 'key';
 const WRONG_PASSWORD = 1;
 const REFUSED = 2;
 
-let saves: string;
-let file: string;
+let store: MemoryStore;
 let now: number;
 
 beforeEach(() => {
-  saves = mkdtempSync(join(tmpdir(), 'saves-'));
-  file = join(saves, 'accounts.json');
+  store = new MemoryStore();
   now = 1_760_000_000_000;
 });
-afterEach(() => rmSync(saves, { recursive: true }));
 
 /** A server that has just been started. */
 function start() {
-  const { login } = assemble({ signKey: KEY, saves, now: () => now });
+  const { login } = assemble({ signKey: KEY, store, now: () => now });
   const call = async (path: string, query: Record<string, string>, body: object = {}, address = 'home') => {
     const request = { query: new URLSearchParams(query), body: JSON.stringify(body), headers: {}, method: '', address };
     return (await login.routes[path](request, { setHeader() {} } as unknown as ServerResponse)) as any;
@@ -37,24 +31,10 @@ function start() {
   return { enter, enterByName };
 }
 
-it.each([null, '', '{"visitor_a":{"platformId":"visi', 'null', '{"visitor_a":{}}'])(
-  'gives the gardens of others to nobody when the accounts are %j',
-  async (text) => {
-    const told = vi.spyOn(console, 'error').mockReturnValue();
-    mkdirSync(join(saves, 'players'));
-    writeFileSync(join(saves, 'players/100004.json'), '{"version":1,"id":100004,"parts":{}}');
-    writeFileSync(join(saves, 'players/100007.json.damaged'), '');
-    if (text !== null) writeFileSync(file, text);
-    expect(await start().enter('newcomer')).toBe(100008);
-    if (text === null) expect(told).not.toHaveBeenCalled();
-    else {
-      expect(told.mock.lastCall![0]).toContain(file);
-      expect(readFileSync(`${file}.damaged`, 'utf8')).toBe(text);
-    }
-    told.mockRestore();
-    expect(await start().enter('newcomer')).toBe(100008);
-  },
-);
+it('gives the gardens of others to nobody when their accounts are lost', async () => {
+  store.keep(new Map([['player/100007/bag', '{}']]));
+  expect([await start().enter('newcomer'), await start().enter('newcomer')]).toEqual([100008, 100008]);
+});
 
 it('knows everybody again after a restart, whatever the name', async () => {
   const names = ['visitor_a', '__proto__', 'constructor'];
@@ -62,12 +42,6 @@ it('knows everybody again after a restart, whatever the name', async () => {
   const ids = await enterAll();
   expect(new Set(ids).size).toBe(3);
   expect(await enterAll()).toEqual(ids);
-});
-
-it('never takes an empty key, and keeps the one that it made', async () => {
-  writeFileSync(join(saves, 'key'), '');
-  const key = await keptKey(saves);
-  expect([key.length, await keptKey(saves)]).toEqual([64, key]);
 });
 
 it('makes whoever tries passwords wait, longer each time', async () => {

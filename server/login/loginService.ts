@@ -4,7 +4,8 @@ import type { IdentityReply, LoginReply, Reply } from '../../src/core/platform/s
 import { signatureOf } from '../../src/core/platform/service/signature';
 import type { Admission } from '../game/gate';
 import { type Call, parse, type Route } from '../http';
-import { type AccountStore, Accounts, secret } from './accounts';
+import type { Store } from '../store/store';
+import { Accounts, secret } from './accounts';
 import { isPassword, sealPassword } from './password';
 import { Payments, type Shop } from './payments';
 import { Tries } from './tries';
@@ -12,7 +13,8 @@ import { Tries } from './tries';
 export interface LoginOptions {
   /** Shared with the client. */
   signKey: string;
-  accounts?: AccountStore;
+  /** Where accounts are kept; without it they last as long as the service. */
+  store?: Store;
   /** The greatest number of a player who has a garden. */
   lastUser?: number;
   /** Test mode: purchases of the type "base" need no payment. */
@@ -49,7 +51,7 @@ export class LoginService implements Admission {
   private readonly now: () => number;
 
   constructor(private readonly options: LoginOptions) {
-    this.accounts = new Accounts(options.accounts, options.lastUser);
+    this.accounts = new Accounts(options.store, options.lastUser);
     this.now = options.now ?? Date.now;
   }
 
@@ -62,19 +64,13 @@ export class LoginService implements Admission {
     return !!this.options.isOpenGM;
   }
 
-  /** Done once all accounts are saved. */
-  async close(): Promise<void> {
-    await this.options.accounts?.settled();
-  }
-
   sign(texts: string[]): string {
     return signatureOf(texts, this.options.signKey);
   }
 
   readonly routes: Record<string, Route> = {
-    'api/game/login': (call) => this.kept(this.login(call)),
-    'api/game/account': (call, response) =>
-      this.kept(this.accountLogin(call, (key) => response.setHeader('Content-Key', key))),
+    'api/game/login': (call) => this.login(call),
+    'api/game/account': (call, response) => this.accountLogin(call, (key) => response.setHeader('Content-Key', key)),
     'api/game/visitorOpenId': () => ({ code: 0, data: { openId: secret() } }),
     ...Object.fromEntries(
       Object.values(editionFacts).map(({ preLoginApi, idPrefix }): [string, Route] => [
@@ -90,16 +86,10 @@ export class LoginService implements Admission {
     ),
     'api/anti/info': (call) => this.identityInfo(call),
     'api/anti/infoV2': (call) => withPlayTime(this.identityInfo(call)),
-    'api/anti/check': (call) => this.kept(this.identityCheck(call)),
-    'api/anti/checkV2': (call) => this.kept(withPlayTime(this.identityCheck(call))),
+    'api/anti/check': (call) => this.identityCheck(call),
+    'api/anti/checkV2': (call) => withPlayTime(this.identityCheck(call)),
     ...new Payments(this).routes,
   };
-
-  /** Whoever hears of an account finds it again after the server has ended. */
-  private async kept<T>(reply: T): Promise<T> {
-    await this.accounts.save();
-    return reply;
-  }
 
   private login({ query, headers }: Call): LoginReply {
     const [platformId, reqTime, platform, version, params] = read(

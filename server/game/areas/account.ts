@@ -114,9 +114,9 @@ export const accountArea = area({
       player.bag.give(game.tables.setting('BindReward'));
       return { type };
     },
-    C_CANCEL_ACCOUNT: (player, { name, idCard }, game) => {
+    C_CANCEL_ACCOUNT: (player, { name, idCard }) => {
       need(name.trim() && /^\d{17}[\dXx]$/.test(idCard));
-      game.forget(player);
+      player.isGone = true;
       return { status: true };
     },
   },

@@ -215,8 +215,8 @@ export function settleField(owner: Player): void {
 
 /** The owners of all carts that matter to a player. */
 export function fieldsAround(player: Player): Player[] {
-  const owners = Object.keys(farmFight(player).robbed).flatMap((id) => player.game.player(Number(id)) ?? []);
-  return [...new Set([player, ...owners, sights.get(player) ?? player])];
+  const ids = [player.id, ...Object.keys(farmFight(player).robbed).map(Number), sights.get(player)?.id ?? player.id];
+  return [...new Set(ids)].flatMap((id) => player.game.player(id) ?? []);
 }
 export const isDue = (owner: Player): boolean =>
   Object.values(farmFight(owner).carts).some((cart) => hasArrived(cart, owner.game.now));

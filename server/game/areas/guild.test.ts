@@ -79,12 +79,7 @@ it('changes nothing for members without the right', () => {
     for (const [name, request, lowest] of requests) {
       if (position <= lowest) continue;
       const before = guild().saved;
-      expect([name, position, iris.refusal(name, request) > 0, guild().saved === before]).toEqual([
-        name,
-        position,
-        true,
-        true,
-      ]);
+      expect([name, position, iris.refusal(name, request) > 0, guild().saved]).toEqual([name, position, true, before]);
     }
   }
   // Nobody of one's own rank is sent away.

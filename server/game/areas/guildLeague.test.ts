@@ -40,8 +40,9 @@ const guild = () => server.guild(guildId)!;
 
 /** Does the task that somebody holds. */
 function work(client: BareClient): void {
+  const { nowTask } = client.ask('C_GUILD_COMPETITION').self!;
   client.change((player) => {
-    const task = taskAt(guild(), client.ask('C_GUILD_COMPETITION').self!.nowTask)!;
+    const task = taskAt(guild(), nowTask)!;
     const { taskType } = server.tables.row('GuildCompetitionTask', task.taskId)!;
     countWork(player, taskType === TaskType.goldEarned ? 0 : taskType, task.need, task.itemId);
   });

@@ -1,7 +1,9 @@
 import { Kept } from '../kept';
 
-/** A guild, with a file of its own. What it is made of stands in its parts; see `guildPart`. */
+/** A guild. What it is made of stands in its parts; see `guildPart`. */
 export class Guild extends Kept {
+  protected readonly kind = 'guild';
+
   /** Its last member has left. */
   get isGone(): boolean {
     return members(this).length === 0;

@@ -1,15 +1,12 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { expect, it, vi } from 'vitest';
 import { townspeople } from '../../../content/tables/people';
 import { canReap } from '../../../src/game/farm/rules';
 import { TestGame } from '../../../test/bareClient';
 import { Accounts } from '../../login/accounts';
+import { MemoryStore } from '../../store/store';
 import { areas } from '../areas/all';
 import { plots } from '../areas/plots';
 import type { GameOptions } from '../gameServer';
-import { KeptStore } from '../store';
 import { withTown } from './town';
 
 const TICK = 250;
@@ -58,18 +55,15 @@ it('sleeps while nobody is there, and has lived on when a player comes back', ()
   expect(game.logged).toEqual([]);
 });
 
-it('goes on after a restart of the server where it was', async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'town-'));
-  const game = start({ store: new KeptStore(folder) });
+it('goes on after a restart of the server where it was', () => {
+  const store = new MemoryStore();
+  const game = start({ store });
   game.play(1001);
   run(game, HOUR / 6);
   const before = savedOf(game);
-  await game.server.close();
-  const again = start({ store: new KeptStore(folder), clock: () => game.now });
+  const again = start({ store, clock: () => game.now });
   again.play(1001);
   expect(savedOf(again)).toEqual(before);
-  await again.server.close();
-  rmSync(folder, { recursive: true });
 });
 
 it('does no more at a time for many players than for one', () => {

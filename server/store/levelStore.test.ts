@@ -1,0 +1,68 @@
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { openSaves } from './levelStore';
+import type { Store } from './store';
+
+let folder: string;
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'saves-'));
+});
+afterEach(() => rmSync(folder, { recursive: true }));
+
+const all = (store: Store) => Object.fromEntries(store.read(''));
+const change = (store: Store, changes: Record<string, string | null>) => store.keep(new Map(Object.entries(changes)));
+
+it('tells nobody of a change before it is safe, and finds the newest again', async () => {
+  const store = await openSaves(folder);
+  const told: string[] = [];
+  const tell = (text: string) => store.afterwards(() => told.push(text));
+  tell('nothing to wait for');
+  change(store, { rose: '1', lily: '1' });
+  tell('first');
+  await new Promise(setImmediate);
+  // The first batch is on its way.
+  change(store, { rose: '2', lily: null });
+  change(store, { rose: '3' });
+  tell('second');
+  expect(told).toEqual(['nothing to wait for']);
+  await store.settled();
+  expect(told).toEqual(['nothing to wait for', 'first', 'second']);
+  await store.close();
+
+  const again = await openSaves(folder);
+  expect(all(again)).toMatchObject({ rose: '3' });
+  await again.close();
+});
+
+it('takes over what older versions kept in files', async () => {
+  for (const place of ['players', 'guilds']) mkdirSync(join(folder, place));
+  writeFileSync(join(folder, 'players/100001.json'), '{"version":1,"id":100001,"parts":{"bag":{"level":3},"mail":{}}}');
+  writeFileSync(join(folder, 'players/100002.json.damaged'), '');
+  writeFileSync(join(folder, 'guilds/1001.json'), '{"version":1,"id":1001,"parts":{"members":{"list":[]}}}');
+  writeFileSync(join(folder, 'accounts.json'), '{"visitor_a":{"userId":100001}}');
+  writeFileSync(join(folder, 'key'), 'secret');
+  for (const isTrial of [true, false]) {
+    const store = await openSaves(folder, isTrial);
+    expect(all(store)).toEqual({
+      'player/100001/bag': '{"level":3}',
+      'player/100001/mail': '{}',
+      'guild/1001/members': '{"list":[]}',
+      'account/visitor_a': '{"userId":100001}',
+      key: '"secret"',
+    });
+    await store.close();
+  }
+  expect(readdirSync(folder).sort()).toEqual(['garden', 'old']);
+});
+
+it.each([true, false])('says what is wrong with a folder (for a trial: %s)', async (isTrial) => {
+  const store = await openSaves(folder);
+  await expect(openSaves(folder, isTrial)).rejects.toThrow(/Another server/);
+  change(store, { rose: '1' });
+  await store.close();
+  const index = readdirSync(join(folder, 'garden')).find((name) => name.startsWith('MANIFEST'))!;
+  truncateSync(join(folder, 'garden', index), 20);
+  await expect(openSaves(folder, isTrial)).rejects.toThrow(/can not be read/);
+});
