@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { countWork, setTask } from '../server/game/areas/tasks';
+import type { Player } from '../server/game/player';
 import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
 import { MainTask, PRIVILEGES } from '../src/core/config/limits';
 import { controllers } from '../src/core/session/controller/controllers';
@@ -17,15 +18,14 @@ const TOP = 20;
 const SOON = 3000;
 /** What is asked for one after the other has been told by then. */
 const ASKED = 20_000;
-let first = '';
+let first: Player['saved'];
 beforeAll(() => {
   first = player().saved;
 });
 
 /** Logs in with a garden as it was once. */
-async function begin(saved: string): Promise<void> {
-  Object.assign(player(), { text: saved });
-  player().undo();
+async function begin(saved: Player['saved']): Promise<void> {
+  player().load(saved);
   await enter();
   await closeAll();
   await play.pass(ASKED, 200);
@@ -79,7 +79,7 @@ function look() {
 it.each([1, 4])(
   'finds the same after %i new levels at once as somebody who logs in then',
   async (step) => {
-    const visits: { level: number; now: number; text: string; found: object }[] = [];
+    const visits: { level: number; now: number; saved: Player['saved']; found: object }[] = [];
     if (step > 1) await begin(first);
     for (let level = 1 + step; level <= TOP; level += step) {
       change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', level)!.exp - bag.exp));
@@ -89,11 +89,11 @@ it.each([1, 4])(
       if (visits.length === 0) await takeCustomersTask();
       await play.pass(ASKED, 200);
       await closeAll();
-      visits.push({ level, now: play.now, text: player().saved, found: look() });
+      visits.push({ level, now: play.now, saved: player().saved, found: look() });
     }
-    for (const { level, now, text, found } of visits) {
+    for (const { level, now, saved, found } of visits) {
       play.now = now;
-      await begin(text);
+      await begin(saved);
       expect(found, `level ${level}`).toEqual(look());
     }
   },

@@ -310,7 +310,7 @@ it.each(Object.entries(cases))('%s pays once', async (message, { of = 0, args, i
 
   // As if nothing had happened, but with enough for one time only.
   change((player) => {
-    for (const name of Object.keys(player.saved)) player.load(name, start[name] ?? '{}');
+    player.load(start);
     for (const [id, count] of before) if (after.get(id)! < count) player.bag.take(id, after.get(id)!);
     player.isBehind = true;
   });

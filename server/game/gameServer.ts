@@ -86,7 +86,7 @@ export class GameServer implements Game {
     }
     this.store = options.store ?? new MemoryStore();
     this.load('player/', (id) => this.known(id));
-    this.load('guild/', (id) => this.guilds.get(id) ?? this.openGuild(id));
+    this.load('guild/', (id) => this.openGuild(id));
   }
 
   get soon(): number {
@@ -154,10 +154,12 @@ export class GameServer implements Game {
   }
 
   private load(kind: string, find: (id: number) => Kept): void {
+    const found: Record<string, Record<string, string>> = {};
     for (const [name, text] of this.store.read(kind)) {
       const [id, part] = name.split('/');
-      find(Number(id)).load(part, text);
+      (found[id] ??= {})[part] = text;
     }
+    for (const [id, saved] of Object.entries(found)) find(Number(id)).load(saved);
   }
 
   private openGuild(id: number): Guild {

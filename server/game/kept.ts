@@ -5,7 +5,7 @@ export abstract class Kept {
   /** Its kind in the store. */
   protected abstract readonly kind: string;
   /** What it is made of after the last request. */
-  private readonly texts = new Map<string, string>();
+  private texts = new Map<string, string>();
   private readonly parts = new Map<string, object>();
   /** The parts that were asked for in the turn that runs: no other can have changed. */
   private readonly used = new Set<string>();
@@ -29,11 +29,11 @@ export abstract class Kept {
     return Object.fromEntries(this.texts);
   }
 
-  /** Brings back a part as it was kept. */
-  load(name: string, text: string): void {
-    this.texts.set(name, text);
-    this.parts.delete(name);
-    this.used.delete(name);
+  /** Brings it back as it was. */
+  load(saved: Record<string, string>): void {
+    this.texts = new Map(Object.entries(saved));
+    this.parts.clear();
+    this.used.clear();
   }
 
   /** Fields that weren't kept get their start value. */
