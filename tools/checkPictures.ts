@@ -1,14 +1,17 @@
 import { readFileSync } from 'node:fs';
+import { relative } from 'node:path';
 import { plantPictures } from '../content/art/plantPictures';
 import { gardenPictures } from '../content/garden/pictures';
 import { draw } from '../content/garden/pieces';
 import { LAYERS } from '../content/garden/plan';
 import { PICTURES } from '../content/pictures';
+import { pictures as icons } from '../interface/acticon';
+import { pictures as titles } from '../interface/img_cn';
 import type { GameData } from '../src/core/config/gameData';
 import { ItemKind } from '../src/core/config/ids';
-import type { Cfg, TableName } from '../src/core/config/tables';
+import { type Cfg, type TableName, tables } from '../src/core/config/tables';
 import { PathCenter, PathMgr } from '../src/core/framework/assets/paths';
-import { filesIn } from './files';
+import { filesIn, ROOT } from './files';
 
 const paths = PathCenter.me;
 const PICTURE = 1;
@@ -18,6 +21,15 @@ const SHOWS = 8;
 const SPEAKS = [5, 6, 10, 11];
 /** The well shows its water only. */
 const EFFECTS = ['npc_water'];
+
+/** What lies in the packages of icons and of their titles. */
+const PACKAGES = { acticon: icons, img_cn: titles };
+const IN_PACKAGE = 1;
+const NONE = '-1';
+const iconOf = (name: string) => `acticon/${name}`;
+const titleOf = (name: string) => `img_cn/${name}`;
+/** Tasks show a picture, or the sign of a video. */
+const taskIcon = ({ iconId }: { iconId: string }) => (!iconId || Number(iconId) < 0 ? [] : [paths.getTaskIcon(iconId)]);
 
 /** The pictures that rows name, table by table. */
 const named: { [N in TableName]?: (row: Cfg<N>) => string[] } = {
@@ -41,7 +53,8 @@ const named: { [N in TableName]?: (row: Cfg<N>) => string[] } = {
     headFrameType === PICTURE ? [paths.getMainPath(headFrameSource)] : [],
   GildingVariationFlower: ({ showType }) => [paths.getMainPath(`star_${showType}`)],
   PaymentLevel({ bg, sIcon, pShow, giftPath, giftIcon, giftName }) {
-    const sign = !giftIcon || giftPath === 1 ? [] : [paths.getActIcon(giftIcon), paths.getActTitle(giftName)];
+    const [icon, title] = giftPath === IN_PACKAGE ? [iconOf, titleOf] : [paths.getActIcon, paths.getActTitle];
+    const sign = giftIcon ? [icon(giftIcon), title(giftName)] : [];
     if (pShow) return [...sign, PathMgr.me.getPanelBgPath(`${bg}.png`), paths.getVase(pShow)];
     // Decorations have a picture of their own with a name in it.
     if (!sIcon) return [...sign, paths.getActivityIcon(bg), paths.getWordImg(bg)];
@@ -52,44 +65,76 @@ const named: { [N in TableName]?: (row: Cfg<N>) => string[] } = {
     return SPEAKS.includes(type) ? [paths.getRoleImg(role)] : [];
   },
   TreeBuffV2: ({ icon }) => [paths.getMainPath(icon)],
+  FunBtn({ soucePath, iconRes, nameRes }) {
+    const [icon, title] = soucePath === IN_PACKAGE ? [iconOf, titleOf] : [paths.getActIcon, paths.getActTitle];
+    return [icon(iconRes), ...(nameRes === NONE ? [] : [title(nameRes)])];
+  },
+  FlowerShow: ({ path, iconShow }) => [path === IN_PACKAGE ? iconOf(iconShow) : paths.getActIcon(iconShow)],
+  PaymentGood: ({ icon }) => [paths.getRechargeIcon(icon)],
+  PaymentCumulative: ({ showType, iconShow }) => (showType === PICTURE ? [paths.getActivityIcon(iconShow)] : []),
+  Lottery({ recallIcon, bookIcon, exchangeIcon, exchangeBg, shopIcon, img_bg, img_logo }) {
+    const entries = [recallIcon, bookIcon, exchangeIcon, shopIcon].filter(Boolean).map(paths.getActivityIcon);
+    const walls = [exchangeBg, img_bg].filter(Boolean).map(PathMgr.me.getPanelBgPath);
+    return [...entries, ...walls, ...(img_logo ? [paths.getWordImg(img_logo)] : [])];
+  },
+  Flower: ({ bgDes }) => [PathMgr.me.getPanelBgPath(`${bgDes}.jpg`)],
+  FlowerWarBox: ({ icon }) => [paths.getFlowerWar(icon)],
+  InviteFriendsReward: ({ icon }) => (icon ? [paths.getHappyGame(icon)] : []),
+  HappyParadiseV2: ({ gameIcon }) => [paths.getHappyGame(gameIcon, 'jpg')],
+  GuildCompetitionTask: ({ IconType, taskIcon }) => (IconType === 3 ? [paths.getTaskIcon(taskIcon)] : []),
+  DailyTask: taskIcon,
+  Task: taskIcon,
+  TreeTask: taskIcon,
+  Training: taskIcon,
+  LimitTask: taskIcon,
+  ContractTask: taskIcon,
+  SevenTargetTask: taskIcon,
+  SurpriseBoxTask: taskIcon,
+  RankTask: taskIcon,
 };
 type Tables = Record<string, { data: readonly object[] }>;
 
-/** Pictures that the code asks for by a name of its own. */
-function inCode(): string[] {
-  const found: string[] = [];
+/** Pictures that the code asks for by a name of its own, each with its file. */
+function inCode(): [path: string, file: string][] {
+  const found: [string, string][] = [];
   const folders: Record<string, any> = { PathCenter: paths, PathMgr: PathMgr.me };
   for (const file of filesIn('src')) {
     const code = readFileSync(file, 'utf8');
-    for (const [, owner, rule, name, ending] of code.matchAll(
-      /(PathCenter|PathMgr)\.me\.(get(?!Sound|Music|Config|Txt|SK)\w+)\('([^']+)'(?:, '(\w+)')?\)/g,
+    const add = (path: string) => found.push([path, relative(ROOT, file)]);
+    for (const [, owner = 'PathCenter', rule, name, ending] of code.matchAll(
+      /(?:(PathCenter|PathMgr)\.me\.)?\b(get(?!Sound|Music|Config|Txt|SK)\w+)\('([^']+)'(?:, '(\w+)')?\)/g,
     )) {
-      found.push(folders[owner][rule](name, ...(ending ? [ending] : [])));
+      const path = folders[owner][rule];
+      if (path) add(path(name, ...(ending ? [ending] : [])));
     }
-    for (const [, name] of code.matchAll(/addPanelBg\([^,]+, '([^']+)'\)/g))
-      found.push(PathMgr.me.getPanelBgPath(name));
+    for (const [, name] of code.matchAll(/addPanelBg\([^,]+, '([^']+)'\)/g)) add(PathMgr.me.getPanelBgPath(name));
+    // Buttons have their icon and their title in the two packages; lists of buttons name them.
+    for (const [, name] of code.matchAll(/(?<!\()'(icon_\w+)'/g)) add(name in titles ? titleOf(name) : iconOf(name));
     if (!/\b(defineScreen|screensIn)\b/.test(code)) continue;
-    for (const [, name] of code.matchAll(/\btitle: '(\w+)'/g)) found.push(PathMgr.me.getheadPath(name));
-    for (const [, name] of code.matchAll(/\bbackground: '([\w.]+)'/g)) found.push(PathMgr.me.getPanelBgPath(name));
+    for (const [, name] of code.matchAll(/\btitle: '(\w+)'/g)) add(PathMgr.me.getheadPath(name));
+    for (const [, name] of code.matchAll(/\bbackground: '([\w.]+)'/g)) add(PathMgr.me.getPanelBgPath(name));
   }
   return found;
 }
 
 /** Every picture that the tables or the code name and that nobody draws, a line each. */
 export function checkPictures(data: GameData): string[] {
-  const tables = data as Tables;
+  const all = data as Tables;
   const drawn = new Set(
     [PICTURES, gardenPictures, plantPictures].flatMap((all) => Object.keys(all).map((path) => `resource/${path}`)),
   );
-  const wanted = new Map(inCode().map((path) => [path, 'the code']));
+  for (const [name, pictures] of Object.entries(PACKAGES))
+    for (const one of Object.keys(pictures)) drawn.add(`${name}/${one}`);
+  const wanted = new Map(inCode());
   for (const [table, rule] of Object.entries(named)) {
-    for (const row of tables[table]?.data ?? []) {
-      for (const path of (rule as (row: object) => string[])(row)) wanted.set(path, table);
+    for (const row of all[table]?.data ?? []) {
+      const by = `${table} ${(row as Record<string, unknown>)[tables[table as TableName].key]}`;
+      for (const path of (rule as (row: object) => string[])(row)) wanted.set(path, by);
     }
   }
   const faults = [...wanted].flatMap(([path, by]) => (drawn.has(path) ? [] : `${path}: missing, ${by} names it`));
 
-  const models = new Map(((tables.Npc?.data ?? []) as Cfg<'Npc'>[]).map(({ id, effectId }) => [id, effectId]));
+  const models = new Map(((all.Npc?.data ?? []) as Cfg<'Npc'>[]).map(({ id, effectId }) => [id, effectId]));
   for (const unit of Object.values(LAYERS).flat()) {
     if (!/^(npc|building)_/.test(unit.name) || EFFECTS.includes(unit.name) || draw(unit) !== undefined) continue;
     if (WITHOUT_MODEL.includes(models.get(unit.id!) ?? ''))
