@@ -7,6 +7,7 @@ import { areas as ownAreas } from './game/areas/all';
 import { GameServer } from './game/gameServer';
 import { GameShop } from './game/shop';
 import { withTown } from './game/town/town';
+import { Accounts } from './login/accounts';
 import { LoginService } from './login/loginService';
 import { inScenario } from './scenario';
 import type { Store } from './store/store';
@@ -32,8 +33,9 @@ export function assemble(options: GameOptions) {
   const { signKey, store, testMode, scenario = '', speed = 1, rows = [], areas = [] } = options;
   const now = fastClock(speed, options.now ?? Date.now);
   const tables = inScenario(gameTables([...sampleRows, ...rows]), scenario, now());
-  const game = new GameServer({ tables, areas: withTown([...ownAreas, ...areas]), store, clock: now, speed });
-  const login = new LoginService({ signKey, now, isOpenGM: testMode, store, lastUser: game.playerIds.at(-1) });
+  const accounts = new Accounts(store);
+  const game = new GameServer({ tables, areas: withTown([...ownAreas, ...areas]), store, accounts, clock: now, speed });
+  const login = new LoginService({ signKey, accounts, now, isOpenGM: testMode });
   login.shop = new GameShop(game);
   let file: Uint8Array | undefined;
   /** The game-data file of the clients, who must see the same events. */

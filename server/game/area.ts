@@ -1,5 +1,6 @@
 import type { Draft, Known, Messages, ProfileInfo } from '../../src/core/net/messages';
 import type { EventPlan } from '../../src/core/session/events/plan';
+import type { Accounts } from '../login/accounts';
 import type { Guild } from './guild/guild';
 import type { Player } from './player';
 import type { Tables } from './tables';
@@ -38,6 +39,8 @@ export interface Area {
   onLevel?(player: Player, level: number): void;
   /** A client logs in: it gets the snapshot after this. */
   login?(player: Player, game: Game): void;
+  /** The player goes for good: what he has with others ends as if he had ended it himself. */
+  leave?(player: Player, game: Game): void;
   /** The client may have missed something that it can't ask for: it is told again, and knows what it has heard. */
   catchUp?(player: Player): void;
   /** Runs several times a second, for what goes on by itself. */
@@ -126,6 +129,10 @@ export interface Game {
   act<T>(id: number, work: (player: Player) => T): T;
   /** The same for somebody of the town, at a time that may have passed. When he is refused, nothing happens. */
   live(id: number, time: number, work: (player: Player) => void): void;
+  /** Who may log in to which garden. */
+  readonly accounts: Accounts;
+  /** Deletes the player with the request that runs. */
+  forget(player: Player): void;
   snapshot(player: Player): Draft<Messages['S_GAME_INFO']>;
   /** Tells the areas that the player has reached a level. */
   reached(player: Player, level: number): void;

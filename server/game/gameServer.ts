@@ -3,6 +3,7 @@ import type { Frame } from '../../src/core/net/frame';
 import { type Draft, type MessageClass, type Messages, MsgCode, messages } from '../../src/core/net/messages';
 import type { EventPlan } from '../../src/core/session/events/plan';
 import type { SocketLine } from '../../src/engine/display/socket';
+import { Accounts } from '../login/accounts';
 import { seededRandom } from '../random';
 import { MemoryStore, type Store } from '../store/store';
 import type { Area, Game, RequestName, SpecialItem, VideoReward } from './area';
@@ -24,6 +25,7 @@ export interface GameOptions {
   speed?: number;
   /** Where players and guilds are kept; without it they are forgotten with the server. */
   store?: Store;
+  accounts?: Accounts;
   random?(limit: number): number;
   log?(text: string, error?: unknown): void;
 }
@@ -59,6 +61,7 @@ export class GameServer implements Game {
   private readonly guilds = new Map<number, Guild>();
   readonly handlers = new Map<string, Handler>();
   private readonly store: Store;
+  readonly accounts: Accounts;
   turn = 0;
   /** Whose state the running request may have changed. */
   private touched = new Set<Kept>();
@@ -85,6 +88,7 @@ export class GameServer implements Game {
       this.handlers.set(name, handler as Handler);
     }
     this.store = options.store ?? new MemoryStore();
+    this.accounts = options.accounts ?? new Accounts(this.store);
     this.load('player/', (id) => this.known(id));
     this.load('guild/', (id) => this.openGuild(id));
   }
@@ -142,6 +146,11 @@ export class GameServer implements Game {
 
   reached(player: Player, level: number): void {
     for (const area of this.options.areas) area.onLevel?.(player, level);
+  }
+
+  forget(player: Player): void {
+    for (const area of this.options.areas) area.leave?.(player, this);
+    player.isGone = true;
   }
 
   act<T>(id: number, work: (player: Player) => T): T {
@@ -414,6 +423,7 @@ export class GameServer implements Game {
   }
 
   private remove(player: Player): void {
+    this.accounts.forget(player.id);
     this.players.delete(player.id);
     this.present.delete(player);
     this.afterwards(() => player.connection?.close());

@@ -16,6 +16,8 @@ export const Code = {
   full: 1014,
   /** Somebody else was faster. */
   late: 1015,
+  /** The account leads to another garden. */
+  bound: 1016,
   friends: 1030,
   replaced: 13000,
 } as const;

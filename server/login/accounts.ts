@@ -22,19 +22,19 @@ export const secret = () => randomBytes(32).toString('hex');
 
 const FIRST_USER = 100001;
 const KIND = 'account/';
+/** The number that was given last, so that none is given twice. */
+const LAST = 'lastUser';
+/** No platform has longer ids. */
+export const LONGEST_ID = 128;
 
 /** All accounts, found by the platform's id and by token. */
 export class Accounts {
   private readonly byPlatformId = new Map<string, Account>();
   private readonly byToken = new Map<string, Account>();
-  private lastUser: number;
+  private lastUser = FIRST_USER - 1;
 
-  /** New players get numbers above `lastUser`, the last one that has a garden: its account may be lost. */
-  constructor(
-    private readonly store: Store = new MemoryStore(),
-    lastUser = 0,
-  ) {
-    this.lastUser = Math.max(FIRST_USER - 1, lastUser);
+  constructor(private readonly store: Store = new MemoryStore()) {
+    for (const [, text] of store.read(LAST)) this.lastUser = JSON.parse(text);
     for (const [, text] of store.read(KIND)) this.file(JSON.parse(text));
   }
 
@@ -47,12 +47,29 @@ export class Accounts {
   }
 
   /** The account, which is made when there is none. */
-  open(platformId: string, now: number): Account {
+  open(platformId: string, now: number, userId = this.lastUser + 1): Account {
     const known = this.find(platformId);
     if (known) return known;
-    const account = { platformId, userId: this.lastUser + 1, registerTime: now, token: '', contentKey: secret() };
+    const account = { platformId, userId, registerTime: now, token: '', contentKey: secret() };
     this.keep(account);
     return account;
+  }
+
+  /** The id leads to the player's garden as well, unless it has one of its own. */
+  bind(userId: number, platformId: string, now: number): boolean {
+    const account = this.open(platformId, now, userId);
+    // Whoever has only proved his name has no garden yet. From now on he is no newcomer.
+    if (!account.token) this.change(account, { userId, token: secret() });
+    return account.userId === userId;
+  }
+
+  /** The player's ids begin anew. */
+  forget(userId: number): void {
+    for (const { platformId, token } of [...this.byPlatformId.values()].filter((one) => one.userId === userId)) {
+      this.byPlatformId.delete(platformId);
+      this.byToken.delete(token);
+      this.store.keep(new Map([[KIND + platformId, null]]));
+    }
   }
 
   change(account: Account, changes: Partial<Account>): void {
@@ -63,7 +80,12 @@ export class Accounts {
 
   private keep(account: Account): void {
     this.file(account);
-    this.store.keep(new Map([[KIND + account.platformId, JSON.stringify(account)]]));
+    this.store.keep(
+      new Map([
+        [KIND + account.platformId, JSON.stringify(account)],
+        [LAST, String(this.lastUser)],
+      ]),
+    );
   }
 
   private file(account: Account): void {

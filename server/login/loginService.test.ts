@@ -17,7 +17,7 @@ beforeEach(() => {
 
 /** A server that has just been started. */
 function start() {
-  const { login } = assemble({ signKey: KEY, store, now: () => now });
+  const { login, game } = assemble({ signKey: KEY, store, now: () => now });
   const call = async (path: string, query: Record<string, string>, body: object = {}, address = 'home') => {
     const request = { query: new URLSearchParams(query), body: JSON.stringify(body), headers: {}, method: '', address };
     return (await login.routes[path](request, { setHeader() {} } as unknown as ServerResponse)) as any;
@@ -28,12 +28,19 @@ function start() {
   };
   const enterByName = (account: string, password: string, address?: string) =>
     call('api/game/account', {}, { account, password, sign: login.sign([account, password]) }, address);
-  return { enter, enterByName };
+  return { enter, enterByName, accounts: game.accounts };
 }
 
-it('gives the gardens of others to nobody when their accounts are lost', async () => {
-  store.keep(new Map([['player/100007/bag', '{}']]));
-  expect([await start().enter('newcomer'), await start().enter('newcomer')]).toEqual([100008, 100008]);
+it('leads whoever has bound an account to his garden, until he deletes it', async () => {
+  const { enter, accounts } = start();
+  const [mine, other] = [await enter('visitor_me'), await enter('wx_other')];
+  expect(['wx_other', 'wx_me'].map((id) => accounts.bind(mine, id, now))).toEqual([false, true]);
+  const later = start();
+  expect([await later.enter('wx_me'), await later.enter('wx_other')]).toEqual([mine, other]);
+  const last = await later.enter('visitor_last');
+  for (const id of [mine, last]) later.accounts.forget(id);
+  // A number is never given again.
+  expect(await start().enter('wx_me')).toBe(last + 1);
 });
 
 it('knows everybody again after a restart, whatever the name', async () => {

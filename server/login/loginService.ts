@@ -4,8 +4,7 @@ import type { IdentityReply, LoginReply, Reply } from '../../src/core/platform/s
 import { signatureOf } from '../../src/core/platform/service/signature';
 import type { Admission } from '../game/gate';
 import { type Call, parse, type Route } from '../http';
-import type { Store } from '../store/store';
-import { Accounts, secret } from './accounts';
+import { type Accounts, LONGEST_ID, secret } from './accounts';
 import { isPassword, sealPassword } from './password';
 import { Payments, type Shop } from './payments';
 import { Tries } from './tries';
@@ -13,10 +12,7 @@ import { Tries } from './tries';
 export interface LoginOptions {
   /** Shared with the client. */
   signKey: string;
-  /** Where accounts are kept; without it they last as long as the service. */
-  store?: Store;
-  /** The greatest number of a player who has a garden. */
-  lastUser?: number;
+  accounts: Accounts;
   /** Test mode: purchases of the type "base" need no payment. */
   isOpenGM?: boolean;
   now?: () => number;
@@ -51,7 +47,7 @@ export class LoginService implements Admission {
   private readonly now: () => number;
 
   constructor(private readonly options: LoginOptions) {
-    this.accounts = new Accounts(options.store, options.lastUser);
+    this.accounts = options.accounts;
     this.now = options.now ?? Date.now;
   }
 
@@ -99,7 +95,7 @@ export class LoginService implements Admission {
     if (query.get('sign') !== this.sign([platformId, reqTime, platform, version, params])) {
       return { code: WRONG_SIGN, msg: 'sign' };
     }
-    if (!platformId || platformId.length > 2 * LONGEST_TEXT) return { code: MISSING, msg: 'platformId' };
+    if (!platformId || platformId.length > LONGEST_ID) return { code: MISSING, msg: 'platformId' };
     const known = this.accounts.find(platformId);
     // The names of accounts can be guessed, so the id alone is not enough for them.
     if (known?.password && headers['content-key'] !== known.contentKey) return { code: MISSING, msg: 'password' };

@@ -50,6 +50,7 @@ it('takes over what older versions kept in files', async () => {
       'player/100001/mail': '{}',
       'guild/1001/members': '{"list":[]}',
       'account/visitor_a': '{"userId":100001}',
+      lastUser: '100001',
       key: '"secret"',
     });
     await store.close();

@@ -27,6 +27,9 @@ export function readOldSaves(folder: string): Map<string, string> {
   for (const [name, account] of Object.entries(existsSync(accounts) ? parsed(accounts) : {})) {
     found.set(`account/${name}`, JSON.stringify(account));
   }
+  // Accounts may have been lost: nobody gets the number of another's garden.
+  const ids = [...found.keys()].map((name) => Number(/^player\/(\d+)/.exec(name)?.[1] ?? 0));
+  if (ids.length > 0) found.set('lastUser', String(ids.reduce((last, id) => Math.max(last, id))));
   const text = existsSync(key) && readFileSync(key, 'utf8');
   if (text) found.set('key', JSON.stringify(text));
   return found;

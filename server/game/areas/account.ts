@@ -1,5 +1,7 @@
 import { ProfileType } from '../../../src/core/config/ids';
 import { StringUtil } from '../../../src/core/framework/text/stringUtil';
+import { identificationReg } from '../../../src/core/platform/service/identityRules';
+import { LONGEST_ID } from '../../login/accounts';
 import { area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { privileges } from '../privileges';
@@ -98,10 +100,11 @@ export const accountArea = area({
       const { name, head } = identity(player);
       return { name, headImg: head, endTime: state.nextSync };
     },
-    C_GAME_BIND: (player, { type, platformId, info }) => {
+    C_GAME_BIND: (player, { type, platformId, info }, game) => {
       const state = account(player);
-      need(LOGIN_KINDS.includes(type) && platformId);
+      need(LOGIN_KINDS.includes(type) && platformId && platformId.length <= LONGEST_ID);
       need(Object.keys(state.binds).length === 0, Code.taken);
+      need(game.accounts.bind(player.id, platformId, game.now), Code.bound);
       state.binds[type] = Bind.bound;
       state.boundName = String(StringUtil.$jsonToObj(info)?.uname ?? '').slice(0, 100);
       return { type };
@@ -114,9 +117,9 @@ export const accountArea = area({
       player.bag.give(game.tables.setting('BindReward'));
       return { type };
     },
-    C_CANCEL_ACCOUNT: (player, { name, idCard }) => {
-      need(name.trim() && /^\d{17}[\dXx]$/.test(idCard));
-      player.isGone = true;
+    C_CANCEL_ACCOUNT: (player, { name, idCard }, game) => {
+      need(name.trim() && identificationReg.test(idCard));
+      game.forget(player);
       return { status: true };
     },
   },

@@ -287,6 +287,19 @@ export const farmFightArea = area({
     const { settlements, hasNews } = farmFight(player);
     return [...(settlements.some((one) => !isLost(one)) ? [Dot.reward] : []), ...(hasNews ? [Dot.log] : [])];
   },
+  /** His workers go home, and so do those who were after his carts. */
+  leave(player, game) {
+    const { carts, robbed } = farmFight(player);
+    for (const [id, index] of Object.entries(robbed)) {
+      const owner = game.player(Number(id));
+      const cart = owner && farmFight(owner).carts[index];
+      if (cart) callBack(player, owner, cart, cart.otherCount);
+    }
+    for (const { otherId } of Object.values(carts)) {
+      const robber = game.player(otherId);
+      if (robber) delete farmFight(robber).robbed[player.id];
+    }
+  },
   login(player) {
     if (takesPart(player)) for (const owner of fieldsAround(player)) settleField(owner);
   },

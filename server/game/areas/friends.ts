@@ -72,6 +72,12 @@ function apply(player: Player, other: Player): boolean {
   return applications.length < MOST_APPLICATIONS && applications.push(player.id) > 0;
 }
 
+function forget(player: Player, id: number): void {
+  const mine = circle(player);
+  mine.ids = without(mine.ids, id);
+  mine.marked = without(mine.marked, id);
+}
+
 /** Strangers of about the same level, others each hour. */
 function recommended(player: Player, game: Game): number[] {
   const { ids, applications } = circle(player);
@@ -125,16 +131,9 @@ export const friendsArea = area({
       return { type, friendIds: done };
     },
     C_FRIEND_DELETE: (player, { friendId }, game) => {
-      const pairs: [Player | undefined, number][] = [
-        [player, friendId],
-        [game.player(friendId), player.id],
-      ];
-      for (const [one, id] of pairs) {
-        if (!one) continue;
-        const theirs = circle(one);
-        theirs.ids = without(theirs.ids, id);
-        theirs.marked = without(theirs.marked, id);
-      }
+      forget(player, friendId);
+      const friend = game.player(friendId);
+      if (friend) forget(friend, player.id);
       return { friendId };
     },
     C_FRIEND_MARKING: (player, { friendId }) => {
@@ -153,6 +152,15 @@ export const friendsArea = area({
         data: { bonanza: decorationPoints(other, game), guildName: '', flowerHallCount: places.length },
       };
     },
+  },
+
+  leave(player, game) {
+    const isKnownTo = (one: Player) => [...circle(one).ids, ...circle(one).applications].includes(player.id);
+    for (const { id } of [...game.everybody].filter(isKnownTo)) {
+      const other = game.player(id)!;
+      forget(other, player.id);
+      circle(other).applications = without(circle(other).applications, player.id);
+    }
   },
 
   redDots: (player) => (circle(player).applications.length > 0 ? [APPLICATION_DOT] : []),

@@ -4,6 +4,7 @@ import { GuildMemberType } from '../../../src/game/guild/rules/positions';
 import { TestGame } from '../../../test/bareClient';
 import { about } from '../guild/guild';
 import { memberOf, membership } from '../guild/membership';
+import { Code } from '../refusal';
 
 const { Leader, SubLeader, EliteMember, Member } = GuildMemberType;
 const DAY = 86_400_000;
@@ -115,4 +116,20 @@ it('is led by whoever has given most when its leader stays away', () => {
   iris.ask('C_GUILD_PRESIDENTIAL_ELECTION');
   game.pass(2 * DAY);
   expect(placeOf(fern).position).toBe(Leader);
+});
+
+it('goes on without a leader who deletes his account, also while it grows', () => {
+  const [ann, bea] = [2001, 2002].map(newcomer);
+  bea.ask('C_FRIEND_APPLY', { friendIds: [ann.id] });
+  ann.ask('C_FRIEND_DEAL', { type: 1, friendIds: [bea.id] });
+  const { guildId } = ann.ask('C_GUILD_CREATE', { name: '早霜' });
+  bea.ask('C_GUILD_APPLY', { guildId });
+  game.pass(1000);
+  ann.change(({ bag }) => bag.give({ [FixedItemId.GuildExp]: 100_000, [FixedItemId.GuildFunds]: 100_000 }));
+  ann.ask('C_GUILD_UPGRADE');
+  expect(ann.refusal('C_GUILD_QUIT', {})).toBe(Code.early);
+  ann.ask('C_CANCEL_ACCOUNT', { name: '小兰', idCard: '110101900101123' });
+  const again = newcomer(ann.id);
+  expect(bea.ask('C_GUILD_MEMBER').member).toEqual([expect.objectContaining({ userId: bea.id, position: Leader })]);
+  expect([guildIdOf(again), bea.ask('C_FRIEND_V2').data, game.logged]).toEqual([0, [], []]);
 });

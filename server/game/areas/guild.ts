@@ -95,6 +95,21 @@ const asked = (player: Player) => ({
 const byRank = (a: Guild, b: Guild) =>
   about(b).level - about(a).level || about(b).activity - about(a).activity || a.id - b.id;
 
+/** The highest of those who stay leads on when the leader goes, and among them who has given most. */
+function quit(guild: Guild, player: Player): void {
+  const { game } = guild;
+  const isLeader = leaderOf(guild)?.userId === player.id;
+  leave(guild, player);
+  noteLine(guild, { type: 'quit', uName1: nameOf(player) });
+  const [next] = [...members(guild)].sort((a, b) => a.position - b.position || b.money - a.money);
+  if (isLeader && next) {
+    crown(guild, next);
+    const heir = game.player(next.userId)!;
+    game.afterwards(() => heir.connection?.push('S_WS_DATA_GUILD_LEADER_ID', { leaderId: next.userId }));
+  }
+  tellGuild(guild);
+}
+
 /** The member whom somebody wants to do something with; never himself. */
 function another(player: Player, targetId: number) {
   need(targetId !== player.id);
@@ -251,20 +266,11 @@ export const guildArea = area({
       tellGuild(guild);
       return { targetId };
     },
-    C_GUILD_QUIT(player, _, game) {
+    C_GUILD_QUIT(player) {
       const guild = ownGuild(player);
       const isLeader = ownPlace(player).position === GuildMemberType.Leader;
       need(!isLeader || (!isGrowing(guild) && !owesReward(player, guild)), Code.early);
-      leave(guild, player);
-      noteLine(guild, { type: 'quit', uName1: nameOf(player) });
-      // The highest of those who stay leads on, and among them who has given most.
-      const [next] = [...members(guild)].sort((a, b) => a.position - b.position || b.money - a.money);
-      if (isLeader && next) {
-        crown(guild, next);
-        const heir = game.player(next.userId)!;
-        game.afterwards(() => heir.connection?.push('S_WS_DATA_GUILD_LEADER_ID', { leaderId: next.userId }));
-      }
-      tellGuild(guild);
+      quit(guild, player);
       return { status: true };
     },
     C_GUILD_DISSOLVE(player, _, game) {
@@ -290,6 +296,14 @@ export const guildArea = area({
     const isDue =
       place && game.tables.row('GuildPermission', place.position)?.application === 1 && applicants(guild).length > 0;
     return isDue ? [APPLICANTS_DOT] : [];
+  },
+  leave(player, game) {
+    for (const id of Object.keys(membership(player).applied)) {
+      const asked = game.guild(Number(id));
+      if (asked) applicants(asked, (one) => one !== player.id);
+    }
+    const guild = guildOf(player);
+    if (guild) quit(guild, player);
   },
   login(player) {
     const guild = guildOf(player);
