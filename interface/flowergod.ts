@@ -177,7 +177,9 @@ export const fgDailyView = component(
     btn_help: helpButton().at(108, TOP + 28),
     bgLoader: loader(570, 250, undefined, { fill: 'scaleFree' }).box(90, TOP + 66),
     countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(MID, TOP + 350, 500),
-    desLab: text('label', '').at(MID, TOP + 402, 520),
+    desLab: text('label', '')
+      .at(MID, TOP + 402, 520)
+      .on('status', [DONE, OPEN]),
     costList: wishes(fgDailyCostItem, TOP + 440, 190) as unknown as ReturnType<typeof list<typeof fgDailyCostItem>>,
     desLab2: text('label', key('CN_125'))
       .at(MID, TOP + 640, 300)
@@ -264,13 +266,13 @@ const INVITE = { x: 90, y: 220, width: 570, height: 620 };
 export const fgTipView = component(
   {},
   {
-    ...dialog({ top: 170, height: 960, width: 620 }, key('funName_94')),
+    ...dialog({ top: 170, height: 990, width: 620 }, key('funName_94')),
     bgLoader: loader(INVITE.width, INVITE.height, undefined, { fill: 'scaleFree' }).box(INVITE.x, INVITE.y + 16),
     wordLoader: loader(380, 84).at(MID, 300),
     ...clock(MID, 820, ['timeLab'], 300),
     ...decor(text('body', key('god_invite'), undefined, { lines: 2 }).at(MID, 912, 540)),
     btn_go: button('L', 'petal', key('CN_552'), 280).at(MID, 1014),
-    ...tickLine(MID, 1088, key('CN_2339'), 200),
+    ...tickLine(MID, 1112, key('CN_2339'), 200),
   },
   SCREEN,
 );

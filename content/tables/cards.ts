@@ -250,7 +250,9 @@ const packs: Pack[] = [
 ];
 
 // ---- where one gets tickets
-const Way = { gift: 1501, shop: 1502, craftGift: 1503, recallGift: 1504 } as const;
+/** The way to the shop of the cards. */
+export const CARD_SHOP = 1502;
+const Way = { gift: 1501, shop: CARD_SHOP, craftGift: 1503, recallGift: 1504 } as const;
 const toGifts = (id: number, itemId: number) => ({
   id,
   funId: F.CARD,

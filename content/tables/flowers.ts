@@ -1,5 +1,6 @@
-import { FixedItemId, ItemKind } from '../../src/core/config/ids';
+import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
 import type { Cfg } from '../../src/core/config/tables';
+import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { FLOWERS } from '../art/flowerKinds';
 import { VASES } from '../art/vases';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
@@ -102,6 +103,9 @@ const stand = ({ quality, flowerId }: { quality: number; flowerId: number }): Pa
 const GOLD = [6, 10, 16, 26, 42];
 const EXP = [2, 3, 5, 8, 13];
 
+/** Leads to what is told of the flower itself. */
+const profileWay = (flowerId: number) => 3000 + (flowerId % 1000);
+
 const flowerItems = items(
   varieties.flatMap(({ name, quality, flowerId, cardId, seedId, meaning }) => [
     {
@@ -112,7 +116,7 @@ const flowerItems = items(
       quality,
       // Guild coins for a portion that others take.
       price: 2 * quality,
-      source: [1003],
+      source: [1003, profileWay(flowerId)],
       ...(quality === BEST ? { aniRes: `${flowerId}` } : {}),
     },
     { itemId: cardId, name: `${name}花卡`, type: ItemKind.FlowerCard, quality, icon: String(flowerId), source: [1002] },
@@ -121,6 +125,15 @@ const flowerItems = items(
 );
 
 const flowers: Rows = {
+  GetWay: varieties.map(({ flowerId }) => ({
+    id: profileWay(flowerId),
+    funId: ActAndFunType.Plant,
+    type: 1,
+    closeType: 1,
+    openModuleId: ModuleId.FlowerTypeModule,
+    params: String(flowerId),
+    desc: 'CN_281',
+  })),
   Flower: varieties.map((flower, index) => ({
     flowerId: flower.flowerId,
     unlockLv: flower.level,

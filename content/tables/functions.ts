@@ -99,7 +99,7 @@ const functions: Record<(typeof F)[keyof typeof F], GameFunction> & Record<numbe
   [F.Bind]: { name: '绑定账号', icon: 'keyGold', level: 1, screen: M.BindModule },
   [F.Chris]: { name: '圣诞花会', icon: 'ribbon', isEvent: true, screen: M.ChrisModule, left: 1, isTimed: true, button: 1165 },
   [F.Dress_Gift]: { name: '装饰礼包', icon: 'gift1', isEvent: true, screen: M.GiftOneModule },
-  [F.ACT_Reward]: { name: '累充好礼', icon: 'gift4', isEvent: true },
+  [F.ACT_Reward]: { name: '累充好礼', icon: 'gift4', isEvent: true, screen: M.ChrisRewardModule, left: 20, button: 1166 },
   [F.Daily_Water]: { name: '晨间水滴', icon: 'can', level: 4, screen: M.DailyWaterModule, news: '每天都能领到几次水滴。' },
   [F.Carton_re]: { name: '故事', icon: 'story', level: 2, screen: M.CartonReModule },
   [F.TIME_CULTIVATE]: { name: '限时培育', icon: 'breed', isEvent: true },

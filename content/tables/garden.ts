@@ -1,8 +1,13 @@
 import { ActAndFunType, ItemKind, VideoEnum, VideoReset } from '../../src/core/config/ids';
 import { ToftType } from '../../src/core/config/mapIds';
+import { From } from '../../src/game/decoration/rules';
+import { CARD_SHOP } from './cards';
+import { wayOf } from './functions';
+import { MOON_GIFT } from './gifts';
 import { diamond, gold, itemMap, items, type Rows, texts } from './rows';
 
 const { Cultivate, Bag, Order_Flower, Shop_Show, Happy_Game, Order_Shop, Guild, Friend_Shop, Tree } = ActAndFunType;
+const { CARD, Dress_Gift } = ActAndFunType;
 
 /** Twelve places of the shop, from floor tile to wall, in two suits. The first suit is there from the start. */
 const PLACES = [
@@ -41,6 +46,19 @@ const TILES = [
 /** These pieces cost diamonds. */
 const PRECIOUS = [5, 9];
 
+/** These pieces of the second suit aren't sold in the shop. */
+const elsewhere: Record<number, object | undefined> = {
+  1: { from: From.feature, funId: CARD, wayId: CARD_SHOP, fromDes: 'toftSource_cards', costItems: [] },
+  9: {
+    from: From.giftPack,
+    funId: Dress_Gift,
+    giftId: MOON_GIFT,
+    wayId: wayOf(Dress_Gift),
+    fromDes: 'toftSource_gift',
+    costItems: [],
+  },
+};
+
 const toftId = (suit: number, place: number) => ItemKind.Dress * 10_000 + suit * 100 + place + 1;
 
 const decorations = PLACES.flatMap((names, suit) =>
@@ -57,10 +75,11 @@ const shop: Rows = {
     posX: TILES[place][0],
     posY: TILES[place][1],
     groupId: suit + 1,
-    from: 1,
+    from: From.shop,
     fromDes: suit === 0 ? 'toftSource_start' : 'toftSource_shop',
     costItems: suit === 0 ? [] : [PRECIOUS.includes(place) ? diamond(60) : gold(800 + place * 300)],
     bonanza: 10 + suit * 30,
+    ...(suit === 1 && elsewhere[place]),
   })),
   ToftGroup: [
     { groupId: 1, name: 'toftGroup_1', icon: 'suit_1', decs: 'toftGroupDes_1' },
@@ -255,6 +274,8 @@ export const gardenRows: Rows[] = [
     ),
     toftSource_start: '花店开张时就有',
     toftSource_shop: '在装饰商店购买',
+    toftSource_cards: '花牌开放时，在花牌商店里换',
+    toftSource_gift: '在装饰礼包里，开售时再来看看',
     toftGroup_1: '木趣田园',
     toftGroup_2: '月光茶会',
     toftGroupDes_1: '暖暖的木头，像在外婆家的院子里。',

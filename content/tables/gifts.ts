@@ -50,6 +50,7 @@ interface Pack extends Gift {
   funId?: number;
 }
 
+export const MOON_GIFT = 2004;
 const weekly: Pack[] = [
   {
     goodId: 2001,
@@ -81,7 +82,7 @@ const weekly: Pack[] = [
     extraName: 'gift_extra',
   },
   {
-    goodId: 2004,
+    goodId: MOON_GIFT,
     funId: F.Dress_Gift,
     type: Type.dress,
     name: '在月光下喝一杯茶',

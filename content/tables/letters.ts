@@ -77,6 +77,10 @@ export const NEIGHBOURS_WORDS = [
   '我种出了好看的颜色，第一个就想到你。\n\n有空来我家坐坐，茶已经泡好了。',
 ] as const;
 
+/** With the code of the neighbour who writes. */
+export const INVITATION =
+  '听说填上邻居的邀请码，会有礼物。我的是 {0}，在“邀请好友”里填上就行。\n\n你的我也填好啦，以后一起种花吧！';
+
 /** The row of `rankName` for the events of a function. */
 export const nameOf = (funId: number): number => funId * 10_000 + 1;
 

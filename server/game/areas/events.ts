@@ -30,8 +30,18 @@ import { countWork, dailyReward } from './tasks';
 
 const DAY = 86_400_000;
 const MOST_RANKED = 100;
+/** The money that was spent has brought a reward. */
+const SPENDING_DOT = 19;
 
 const dayOf = (player: Player): number => dayOfPlayer(identity(player).registered, player.game.now);
+
+function canTakeSpending(player: Player): boolean {
+  const activity = activityOf(player, ActAndFunType.ACT_Reward);
+  if (!activity) return false;
+  const { money, taken } = progressIn(player, activity);
+  const steps = player.game.tables.rowsBy('Cumulative', 'activityId', activity.activityId);
+  return steps.some(({ id, num }) => money >= num && !taken.Cumulative?.includes(id));
+}
 
 function canTakeTask(player: Player, activity: Activity): boolean {
   return tasksOf(player, activity).some(
@@ -241,9 +251,11 @@ export const eventsArea = area({
     ];
   },
 
-  redDots: (player, game) =>
-    [...game.events.values()].flatMap(({ functionId, tasks }) => {
+  redDots: (player, game) => [
+    ...[...game.events.values()].flatMap(({ functionId, tasks }) => {
       const activity = tasks?.dot?.server && activityOf(player, functionId);
       return activity && (canTakeTask(player, activity) || canTakeBox(player, activity)) ? [tasks.dot!.server![0]] : [];
     }),
+    ...(canTakeSpending(player) ? [SPENDING_DOT] : []),
+  ],
 });

@@ -1,9 +1,13 @@
+import { INVITATION } from '../../../content/tables/letters';
+import { ActAndFunType } from '../../../src/core/config/ids';
 import { dailyGift, levelGifts } from '../../../src/game/social/invitations/gifts';
 import { area, type Game } from '../area';
+import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
-import { userOf } from './account';
+import type { Townsman } from '../town/habit';
+import { identity, userOf } from './account';
 
 const invitations = statePart('invitations', () => ({
   /** Who has invited the player; 0 for nobody. */
@@ -12,6 +16,8 @@ const invitations = statePart('invitations', () => ({
   isRewarded: false,
   friends: [] as number[],
   taken: [] as number[],
+  /** A neighbour has brought his code. */
+  isVisited: false,
 }));
 const takenToday = dailyPart('invitationsToday', () => ({ taken: [] as number[] }));
 
@@ -31,6 +37,17 @@ const levelOf = (player: Player) =>
     (sum, { bag }) => sum + (player.game.tables.row('InviteFriendsLevel', bag.level)?.inviteLevel ?? 0),
     0,
   );
+/** A neighbour lets the player invite him, and leaves his own code. Each player gets to know one of them so. */
+function bringCode({ player: me, ask }: Townsman, host: Player): void {
+  const theirs = invitations(host);
+  const { minLevel } = host.game.tables.row('FunOpen', ActAndFunType.INVITE_FRIEND)!;
+  if (theirs.isVisited || invitations(me).by || host.bag.level < minLevel) return;
+  ask('C_BE_INVITED', { inviteCode: codeOf(host) });
+  theirs.isVisited = true;
+  const text = INVITATION.replace('{0}', codeOf(me));
+  sendLetter(host, { title: '我的邀请码', from: identity(me).name, text, isWritten: true });
+}
+
 const marked = (ids: readonly number[]) => JSON.stringify(Object.fromEntries(ids.map((id) => [id, 1])));
 
 /** Players who bring others into the game. */
@@ -92,4 +109,6 @@ export const invitationsArea = area({
       return { indexId };
     },
   },
+
+  habits: [{ name: 'invitation', every: 60, atPlayers: bringCode }],
 });

@@ -1,7 +1,7 @@
 import type { Cfg } from '../../core/config/tables';
 
-/** Where decorations come from; anything else is a feature that gives them. */
-export const From = { shop: 1, giftPack: 2 } as const;
+/** Where decorations come from. */
+export const From = { shop: 1, giftPack: 2, feature: 3 } as const;
 /** A suit has one piece for each slot of the shop. */
 export const SLOTS = 12;
 

@@ -1,8 +1,10 @@
 import { ItemInfo } from '../../core/config/itemInfo';
 import { settle } from '../../core/session/items/settle';
 import { Mgr } from '../../core/session/locator/mgr';
+import { RedPointType } from '../../core/session/models/redPointData';
 import type { Replies } from '../../core/session/replies/replies';
-import { ActivityCmd, CommonActivityCmd } from '../../core/ui/notify/names';
+import { Edispatch } from '../../core/ui/notify/edispatch';
+import { ActivityCmd, CommonActivityCmd, MainCmd } from '../../core/ui/notify/names';
 import { givenBy } from '../../widgets/rewards';
 
 /** What the server answers about any event. A row that the tables lack gives nothing, and is taken all the same. */
@@ -57,13 +59,24 @@ export const eventReplies: Replies = {
   },
 };
 
+/** The red point goes when nothing is left to take. */
+function updateSpending(activityId: number): void {
+  const { Recharge, RedPoint } = Mgr.data.Main;
+  const money = Recharge.activityMoney(activityId);
+  const steps = Mgr.cfg.rowsBy('Cumulative', 'activityId', activityId);
+  const isDue = steps.some(({ id, num }) => money >= num && !Recharge.activityReward(activityId, id));
+  RedPoint.setRedPoint(RedPointType.CHRIS_REWARD, isDue);
+  Edispatch.me.dispatch(MainCmd.REDPOINT_CHRIS);
+  Edispatch.me.dispatch(CommonActivityCmd.ACTIVITY_MONEY_UPDATE);
+}
+
 /** The money that was spent while an event runs, and what it brings. */
 export const spendingReplies: Replies = {
   S_GAME_PAYMENT_ACCUMULATED({ activityId, money, info }) {
     const { Recharge } = Mgr.data.Main;
     Recharge.setActivityMoney(activityId, money);
     Recharge.setActivityReward(activityId, info);
-    this.dispatch(CommonActivityCmd.ACTIVITY_MONEY_UPDATE);
+    updateSpending(activityId);
   },
   S_GAME_PAYMENT_ACCUMULATED_REWARD({ activityId, indexId }) {
     const row = Mgr.cfg.row('Cumulative', indexId);
@@ -71,6 +84,6 @@ export const spendingReplies: Replies = {
       Mgr.data.Main.Recharge.addActivityReward(activityId, indexId);
       settle({ rewards: row.rewardItems, show: 'fly' });
     }
-    this.dispatch(CommonActivityCmd.ACTIVITY_MONEY_UPDATE);
+    updateSpending(activityId);
   },
 };

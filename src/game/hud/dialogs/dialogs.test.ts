@@ -80,13 +80,18 @@ it('shows a reward, then goes on', async () => {
     [115, '金币', 'x30'],
     [285, '晨露', 'x2'],
   ]);
+  // Another reward waits for its turn.
+  Mgr.ani.showAlert([item(GOLD, 7)], false, '还有', done);
+  expect(name_title.text).toBe('恭喜获得');
   await tap(btn_ok);
-  expect([closed, openIds()]).toEqual([1, []]);
+  expect([closed, name_title.text]).toEqual([1, '还有']);
+  await tap(btn_ok);
+  expect([closed, openIds()]).toEqual([2, []]);
   // Nothing but a new flower, and a reward while the level rises: what follows comes at once.
   Mgr.ani.showAlert([item(41011004, 1)], false, undefined, done);
   open(ModuleId.LevelUpModule);
   Mgr.ani.showAlert([item(GOLD, 30)], false, undefined, done);
-  expect([closed, Mgr.module.isOpen(RewardAlertModule)]).toEqual([3, false]);
+  expect([closed, Mgr.module.isOpen(RewardAlertModule)]).toEqual([4, false]);
 });
 
 it.each([
@@ -110,7 +115,7 @@ it('leads from a thing to where it comes from', async () => {
   await tap(btn_do);
   const { list, titleLab, countLab } = view(ItemSourceModule);
   const way = list.getChildAt(0);
-  expect([openIds(), titleLab.text, list.numItems, way.nameLab.text]).toEqual([[213], '道具来源', 1, '播种']);
+  expect([openIds(), titleLab.text, list.numItems, way.nameLab.text]).toEqual([[213], '道具来源', 2, '播种']);
   expect(countLab.text).toBe(String(Mgr.data.getItemCount(ROSE)));
   await tap(way.btn_go);
   expect(openIds()).toEqual([]);

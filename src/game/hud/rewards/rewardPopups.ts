@@ -23,6 +23,9 @@ export class RewardPopups {
   private readonly specials: Special[] = [];
   /** The screen in which one of them is shown now. */
   private shown = 0;
+  /** Rewards that came while another was being shown. */
+  private readonly waiting: (() => void)[] = [];
+  private isTelling = false;
 
   /** `done` is called when the first of the screens has closed, or at once when there is none. */
   showAlert(items: readonly ItemInfo[] | null | undefined, leadsOn = false, title?: string, done?: () => void): void {
@@ -36,10 +39,19 @@ export class RewardPopups {
     const rest = items.filter((item) => !isSpecial(item));
     for (const { id } of items.filter(isSpecial)) this.specials.push({ id: id, isVase: kindOf(id) === Vase, leadsOn });
     const next = () => {
-      if (!this.isShowing) this.showNext();
+      this.isTelling = false;
+      const following = this.waiting.shift();
+      if (following) following();
+      else if (!this.isShowing) this.showNext();
       done?.();
     };
-    if (rest.length > 0) openStep(ModuleId.RewardAlertModule, [rest, next, title], next);
+    const tell = () => {
+      this.isTelling = true;
+      openStep(ModuleId.RewardAlertModule, [rest, next, title], next);
+    };
+    const isBusy = this.isTelling && Mgr.module.isOpen(ModuleId.RewardAlertModule);
+    if (isBusy) this.waiting.push(rest.length > 0 ? tell : next);
+    else if (rest.length > 0) tell();
     else next();
   }
 

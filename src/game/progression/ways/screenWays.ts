@@ -63,6 +63,7 @@ const openers: Record<number, Opener | undefined> = {
     (!param || whole(param) === (open.firstActivity(F.Big_MonthCard)?.activityId ?? 0)) &&
     openScreen(openModuleId, param ?? undefined),
   [F.VaseBook]: ({ openModuleId, index }) => openScreen(openModuleId, [undefined, index]),
+  [F.Plant]: ({ openModuleId }, flowerId) => openScreen(openModuleId, whole(flowerId)),
   [F.Happy_Game]: ({ openModuleId, params }) => openScreen(openModuleId, params),
 };
 
