@@ -81,7 +81,7 @@ export class Gardener {
   }
 
   /** Taps what ends a screen, if that can be reached. Answers whether any was open. */
-  private async closeScreen(): Promise<boolean> {
+  protected async closeScreen(): Promise<boolean> {
     const screens = Mgr.module.getOpenModules();
     if (screens.length === 0) return false;
     const exits = screens.flatMap((id) => EXITS.flatMap((name) => this.find(this.screen(id), name) ?? []));

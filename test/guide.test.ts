@@ -2,71 +2,125 @@ import { expect, it, vi } from 'vitest';
 import { ProfileType } from '../src/core/config/ids';
 import { Rpc } from '../src/core/net/rpc';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { controllers } from '../src/core/session/controller/controllers';
 import { Mgr } from '../src/core/session/locator/mgr';
+import { ControllerMgr } from '../src/core/ui/mvc/controllerMgr';
+import { ModuleId } from '../src/core/ui/screen/moduleId';
+import type { FarmInfo } from '../src/game/farm/farmInfo';
+import { mapState } from '../src/game/scene/garden';
 import { differences } from './agreement';
 import { Play } from './harness';
 import { Learner } from './learner';
 
 const HOUR = 3_600_000;
-const POINTER = 2;
+/** The last line of the last lesson. */
+const END = '19_5';
+/** Whoever has tapped in vain so often thinks that the game hangs. */
+const MOST_TAPS = 20;
+const LONGEST = 60_000;
 // Both ends report what is lost with a connection.
 for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
 
 const play = new Play({ hasGuide: true });
 const me = new Learner(play);
 
-/** The steps that the server knows to be done. */
-function learnt(): string[] {
-  const { profileInfoList } = play.game.snapshot(play.game.player(GlobalConfig.userId)!);
-  const record = profileInfoList!.find((one) => one?.infoType === ProfileType.USER_INFO_TYPE_GUIDE);
-  return JSON.parse(record!.info!);
-}
-
-/** From this number on, guides belong to events. */
-const EVENTS = 1000;
-
-/** What can happen to somebody who is being led. */
-const accidents = {
-  'nothing happens': null,
-  'the page is loaded again': async () => {
-    await me.enter();
-    // The news of the day come first.
-    for (let tries = 0; !me.step && tries < 20; tries++) {
-      await me.closeScreens();
-      await me.wait(300);
-    }
-  },
-  'the connection is lost': async () => {
-    play.isOnline = false;
-    play.cut();
-    // He goes on tapping.
-    for (let taps = 0; taps < 3; taps++) await me.obey();
-    play.isOnline = true;
-    await play.until('a connection', () => Rpc.me.isConnected);
-  },
+/** What the current step teaches; nothing while the garden is free. */
+const lesson = () => {
+  const { guideId, currentCfg } = Mgr.data.guide;
+  return me.step && currentCfg?.teaches ? `${guideId}_${currentCfg.backStep} ${currentCfg.teaches}` : '';
 };
 
-it.each(Object.entries(accidents))(
-  'teaches the first hour by taps on what it points at, and in each step %s',
-  async (_name, happen) => {
+/** The last step that the server knows to be done. */
+function learnt(): string {
+  const { profileInfoList } = play.game.snapshot(play.game.player(GlobalConfig.userId)!);
+  const record = profileInfoList!.find((one) => one?.infoType === ProfileType.USER_INFO_TYPE_GUIDE);
+  return JSON.parse(record!.info!).at(-1) ?? '';
+}
+
+const garden = () => ControllerMgr.me.getController('SceneController')!;
+const plots = (holds: (plot: FarmInfo) => boolean) =>
+  Mgr.data.Scene.farms.filter((plot) => !plot.isTechnology && holds(plot));
+
+/** What is taught, done by another way than the finger's, or at least begun. */
+const otherWays: Record<string, (id: number) => unknown> = {
+  sow() {
+    const [flower] = Mgr.data.Main.Bag.getHarvestedFlowers(false);
+    garden().plantFarm(flower.id, [plots(({ canSow }) => canSow).at(-1)!.farmId]);
+  },
+  water: () => garden().waterFarm(plots(({ canWater }) => canWater)),
+  harvest: () => garden().harvestFarm(plots(({ canReap }) => canReap).map(({ farmId }) => farmId)),
+  order: () => controllers.main.completeOrder(),
+  async breed() {
+    const { Cultivate, Bag } = Mgr.data.Main;
+    if (!Cultivate.flowerId) controllers.main.cultivatePlant(Bag.getSeeds()[0].id);
+    await me.wait(300);
+    controllers.main.cultivateSpeedUp();
+    await me.wait(300);
+    controllers.main.cultivateHarvest();
+  },
+  arrange: () => Mgr.module.openModule(ModuleId.FlowerMakerModule),
+  sell: () => Mgr.module.openModule(ModuleId.FlowerSoldModule),
+  meet: () => controllers.main.unlockNPC('npc_10'),
+  place: (id) => controllers.main.buildingUnlock(id),
+  reward: (id) => controllers.main.getMainTaskReward(id),
+  look: (id) => Mgr.module.openModule(id),
+  ask: (id) => Mgr.module.openModule(id, [Mgr.data.Main.Order.getOrderNpcInfo(0), 'npc_01']),
+  close: (id) => Mgr.module.closeModule(id),
+};
+async function goOtherWay(): Promise<void> {
+  const { teaches, teachesId } = Mgr.data.guide.currentCfg!;
+  await otherWays[teaches](teachesId);
+  // A building opens.
+  await play.until('a garden at rest', () => !mapState.isStoryShowing);
+}
+
+async function turnAway(): Promise<void> {
+  // A new level is celebrated to its end.
+  if (!Mgr.data.User.isRising) Mgr.module.closeModuleAll([ModuleId.MainModule]);
+  await me.wait(300);
+  Mgr.module.openModule(ModuleId.BagModule);
+  await me.wait(1000);
+  await me.closeScreens();
+}
+
+async function loseTheLine(): Promise<void> {
+  play.isOnline = false;
+  play.cut();
+  // He goes on tapping.
+  for (let taps = 0; taps < 3; taps++) await me.obey();
+  play.isOnline = true;
+  await play.until('a connection', () => Rpc.me.isConnected);
+}
+
+type Detour = () => Promise<void>;
+it.each<[what: string, before: Detour | null, inTheMiddle: Detour | null]>([
+  ['nothing else', null, null],
+  ['what they teach, by another way', goOtherWay, null],
+  ['that when he has begun to follow', null, goOtherWay],
+  ['something else', turnAway, turnAway],
+  ['the same on a lost line', loseTheLine, loseTheLine],
+  ['nothing until tomorrow', null, () => me.enter()],
+])(
+  'leads through the first hour a player who does %s',
+  async (_what, before, inTheMiddle) => {
     await me.enter(true);
-    const known = new Set(['']);
-    // What closes behind a deed may be over with the game that was running, and somebody's words are lost.
-    const lessons = Mgr.cfg
-      .rows('Guide')
-      .filter(({ guideId, isRepeat, type }) => guideId < EVENTS && (!happen || (!isRepeat && type === POINTER)));
-    const missing = () =>
-      lessons.map(({ guideId, step }) => `${guideId}_${step}`).filter((one) => !learnt().includes(one));
-    for (const end = play.now + HOUR; missing().length > 0 && play.now < end; ) {
-      const { step } = me;
-      if (!step) await me.followTask();
-      else if (!happen || known.has(step)) await me.obey();
-      else {
-        known.add(step);
-        await happen();
-      }
+    const detours = new Set<string>();
+    let [last, taps, since] = ['', 0, play.now];
+    for (const end = play.now + HOUR; learnt() !== END && play.now < end; ) {
+      const now = lesson();
+      const isSame = now === last;
+      if (!isSame) [last, taps, since] = [now, 0, play.now];
+      if (now && (taps > MOST_TAPS || play.now - since > LONGEST))
+        throw new Error(`${now} holds the player in ${me.step}`);
+      const when = now && `${now}${isSame && Mgr.guide.pointer.isPointing}`;
+      const detour = isSame ? inTheMiddle : before;
+      if (when && detour && !detours.has(when)) {
+        detours.add(when);
+        await detour();
+      } else if (!me.step) await me.followTask();
+      else if (await me.obey()) taps++;
     }
-    expect([missing(), differences(play)]).toEqual([[], []]);
+    expect([learnt(), differences(play)]).toEqual([END, []]);
   },
   120_000,
 );

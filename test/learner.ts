@@ -34,7 +34,7 @@ export class Learner extends Gardener {
     if (shown) {
       const { x, y } = middleOf(shown);
       stage.tap(x, y);
-    } else if (!Mgr.guide.isVisible && Mgr.guide.canShow) await this.closeScreens();
+    } else if (!Mgr.guide.isVisible && Mgr.guide.canShow) await this.closeScreen();
     await this.wait(LOOK);
     return shown !== undefined;
   }

@@ -1,28 +1,30 @@
+import { ToftType } from '../../src/core/config/mapIds';
 import type { Cfg } from '../../src/core/config/tables';
 import { placeOf } from './places';
 import { type Rows, texts } from './rows';
 
 type Step = Partial<Cfg<'Guide'>>;
 
+/** What a step leads to, and of which task, building, screen or level. It is over when that has been done anyhow. */
+type Goal = [teaches: string, id: number];
 /**
- * Something that the player learns, at a place that he goes to first and leaves at the end. Each deed is the last of the
- * steps that lead to it. Whoever is cut off is led there again, but what is done stays done.
+ * The way to a goal; whoever leaves it is led on from where he is. Only its last step counts for him who comes back
+ * later. What is said on the way goes with the goal too.
  */
 interface Lesson {
-  enter: Step[];
-  deeds: Step[][];
-  leave: Step[];
+  goal: Goal | null;
+  way: Step[];
 }
-const does = (...way: Step[]): Lesson => ({ enter: [], deeds: [way], leave: [] });
 
 // ---- who speaks
 const words: Record<string, string> = {};
 const says =
   (id: string, isLeft: boolean) =>
-  (line: string, screen = 0): Lesson => {
+  (line: string, goal: Goal | null = null, screen = 0): Lesson => {
     const dialog = `guide_${Object.keys(words).length + 1}`;
     words[dialog] = line;
-    return does({ type: 1, npcName: `name_${id}`, npcRes: id, npcPlace: isLeft ? 1 : 2, dialog, moduleId: screen });
+    const step = { type: 1, npcName: `name_${id}`, npcRes: id, npcPlace: isLeft ? 1 : 2, dialog, moduleId: screen };
+    return { goal, way: [step] };
   };
 const granny = says('npc_01', true);
 const gardener = says('npc_05', true);
@@ -37,14 +39,13 @@ function unit(...thing: Parameters<typeof placeOf>): Step {
 }
 const look = (place: Step): Step => ({ type: 3, ...place });
 const tap = (place: Step): Step => ({ type: 2, targetType: 1, isForce: 1, ...place });
-/** An element of a screen. The screens and the garden answer some taps themselves; others end the step (`press`). */
+/** An element of a screen. */
 const at = (moduleId: number, ...names: string[]): Step => ({
   type: 2,
   targetType: 2,
   moduleId,
   targetName: JSON.stringify(names),
 });
-const press = (moduleId: number, ...names: string[]): Step => ({ ...at(moduleId, ...names), isClickNext: 1 });
 const item = (moduleId: number, list: string, index: number, child = ''): Step => ({
   ...at(moduleId, list),
   targetParms: String(index),
@@ -68,13 +69,18 @@ const Screen = {
 };
 
 const plot = unit('farm', 2);
-const Lock = { breeding: unit('buildingLock', 1), orders: unit('buildingLock', 3), shop: unit('buildingLock', 4) };
+const House = { breeding: ToftType.BUILDING_CULITVATE, orders: ToftType.BUILDING_ORDER, shop: ToftType.BUILDING_SHOP };
 const counter = unit('npc_ike');
 const bed = unit('flowerBed', 101, 1);
 const desk = unit('npc_order');
 
-const openPlace = (place: Step) => does(look(place), tap(place), press(Screen.newPlace, 'btn_sure'));
-const takeReward = does(at(Screen.main, 'taskBar'));
+const does = (goal: Goal, ...way: Step[]): Lesson => ({ goal, way });
+const openPlace = (house: number) => {
+  const lock = unit('buildingLock', house);
+  return does(['place', house], look(lock), tap(lock), at(Screen.newPlace, 'btn_sure'));
+};
+const reward = (task: number): Goal => ['reward', task];
+const takeReward = (task: number) => does(reward(task), at(Screen.main, 'taskBar'));
 
 interface Guide {
   id: number;
@@ -91,6 +97,17 @@ const [PLANTING, SELLING] = [4, 9];
 /** With this one the beginning is over. */
 export const LAST_GUIDE = SELLING;
 
+/** Flowers from this level on had to be bred. */
+const BRED = 2;
+const harvest: Goal = ['harvest', 1];
+const order: Goal = ['order', 2];
+const breed: Goal = ['breed', 4];
+const sowBred: Goal = ['sow', BRED];
+const arrange: Goal = ['arrange', 6];
+const sell: Goal = ['sell', 7];
+const askCustomer: Goal = ['ask', Screen.customer];
+const openBook: Goal = ['look', Screen.book];
+
 /** The first hour. Between the guides the tasks lead on. */
 const guides: Guide[] = [
   {
@@ -98,31 +115,31 @@ const guides: Guide[] = [
     next: 302,
     lessons: [
       granny('你来啦！这座花园，以后就交给你了。'),
-      gardener('我是花婶。来，先种下第一朵花！'),
-      does(look(plot), tap(plot), at(Screen.seeds, 'flowe_0')),
-      does(tap(plot)),
+      gardener('我是花婶。来，先种下第一朵花！', ['sow', 1]),
+      does(['sow', 1], look(plot), tap(plot), at(Screen.seeds, 'flowe_0')),
+      does(['water', 1], tap(plot)),
     ],
   },
   {
     id: 302,
     next: 303,
     lessons: [
-      gardener('喝饱了水，花就开啦！'),
-      gardener('点一下花，再点花篮，开好的花就全都收下。'),
-      does(look(plot), tap(plot), at(Screen.harvest, 'btn_harvest')),
-      gardener('满满一篮！做好一件事，就有一份谢礼。'),
-      takeReward,
+      gardener('喝饱了水，花就开啦！', harvest),
+      gardener('点一下花，再点花篮，开好的花就全都收下。', harvest),
+      does(harvest, look(plot), tap(plot), at(Screen.harvest, 'btn_harvest')),
+      gardener('满满一篮！做好一件事，就有一份谢礼。', reward(1)),
+      takeReward(1),
     ],
   },
   {
     id: 303,
     lessons: [
-      clerk('我是老潘！订单屋还锁着，帮我开门好吗？'),
-      openPlace(Lock.orders),
-      clerk('客人等着买花呢，快看看订单！'),
-      does(look(desk), tap(desk), press(Screen.order, 'sureBtn')),
-      clerk('花卖出去啦！金币归你。'),
-      takeReward,
+      clerk('我是老潘！订单屋还锁着，帮我开门好吗？', ['place', House.orders]),
+      openPlace(House.orders),
+      clerk('客人等着买花呢，快看看订单！', order),
+      does(order, look(desk), tap(desk), at(Screen.order, 'sureBtn')),
+      clerk('花卖出去啦！金币归你。', reward(2)),
+      takeReward(2),
       gardener('接下来做什么，看左上角的任务卡就知道。'),
     ],
   },
@@ -131,32 +148,29 @@ const guides: Guide[] = [
     next: PLANTING,
     isTask: true,
     lessons: [
-      gardener('种得真好！快收下谢礼。'),
-      takeReward,
-      gardener('你有一张新花卡。去培育屋，让它开花！'),
-      openPlace(Lock.breeding),
-      {
-        enter: [tap(Lock.breeding)],
-        deeds: [
-          [
-            item(Screen.breeding, 'seedList', 0),
-            ...[0, 1, 2].map((material) => item(Screen.breeding, 'fertList', material, 'btn_icon')),
-            at(Screen.breeding, 'btn_sure', 'btn'),
-          ],
-          [at(Screen.breeding, 'btn_speed')],
-          [at(Screen.breeding, 'btn_sure', 'btn')],
-        ],
-        leave: [at(Screen.bred, 'card', 'btn_close'), press(Screen.breeding, 'btn_close')],
-      },
-      takeReward,
+      gardener('种得真好！快收下谢礼。', reward(3)),
+      takeReward(3),
+      gardener('你有一张新花卡。去培育屋，让它开花！', breed),
+      openPlace(House.breeding),
+      does(
+        breed,
+        tap(unit('buildingLock', House.breeding)),
+        item(Screen.breeding, 'seedList', 0),
+        ...[0, 1, 2].map((material) => item(Screen.breeding, 'fertList', material, 'btn_icon')),
+        at(Screen.breeding, 'btn_speed'),
+        // It begins, and at the end it brings the flower.
+        at(Screen.breeding, 'btn_sure', 'btn'),
+      ),
+      does(['close', Screen.breeding], at(Screen.bred, 'card', 'btn_close'), at(Screen.breeding, 'btn_close')),
+      takeReward(4),
     ],
   },
   {
     id: PLANTING,
     lessons: [
-      gardener('有新的花可以种了，种一块看看！'),
-      does(tap(plot), at(Screen.seeds, 'flowe_0')),
-      does(tap(plot)),
+      gardener('新花的种子有了，种一块看看！', sowBred),
+      does(sowBred, tap(plot), at(Screen.seeds, 'flowe_0')),
+      does(['water', BRED], tap(plot)),
     ],
   },
   {
@@ -164,34 +178,31 @@ const guides: Guide[] = [
     next: SELLING,
     isTask: true,
     lessons: [
-      granny('花开得真多！这几朵也送给你。'),
-      takeReward,
-      granny('花店关了好久，你来让它开张吧！'),
-      openPlace(Lock.shop),
-      does(tap(counter), press(Screen.newcomer, 'btn_sure')),
-      florist('挑三朵花，插成一束。怎么搭都好看！'),
-      {
-        enter: [tap(counter)],
-        deeds: [
-          [
-            ...[1, 2, 3].flatMap((place) => [
-              press(Screen.arranging, `flowerBtn${place}`),
-              item(Screen.arranging, 'selectList', 0),
-            ]),
-            at(Screen.arranging, 'sureBtn'),
-          ],
-        ],
-        leave: [press(Screen.arranged, 'btn_sure'), press(Screen.arranging, 'btn_close')],
-      },
-      takeReward,
+      granny('花开得真多！这几朵也送给你。', reward(5)),
+      takeReward(5),
+      granny('花店关了好久，你来让它开张吧！', ['place', House.shop]),
+      openPlace(House.shop),
+      does(['meet', 0], tap(counter), at(Screen.newcomer, 'btn_sure')),
+      florist('挑三朵花，插成一束。怎么搭都好看！', arrange),
+      does(
+        arrange,
+        tap(counter),
+        ...[1, 2, 3].flatMap((place) => [
+          at(Screen.arranging, `flowerBtn${place}`),
+          item(Screen.arranging, 'selectList', 0),
+        ]),
+        at(Screen.arranging, 'sureBtn'),
+      ),
+      does(['close', Screen.arranging], at(Screen.arranged, 'btn_sure'), at(Screen.arranging, 'btn_close')),
+      takeReward(6),
     ],
   },
   {
     id: SELLING,
     lessons: [
-      seller('把花束摆上花架，路过的人就会来买。'),
-      does(look(bed), tap(bed), press(Screen.selling, 'sureBtn')),
-      takeReward,
+      seller('把花束摆上花架，路过的人就会来买。', sell),
+      does(sell, look(bed), tap(bed), at(Screen.selling, 'sureBtn')),
+      takeReward(7),
       florist('卖完以后，花架上会冒出金币，记得来收！'),
     ],
   },
@@ -199,22 +210,22 @@ const guides: Guide[] = [
     id: TaskGuide.customers,
     isTask: true,
     lessons: [
-      gardener('客人们都说你的花好！'),
-      takeReward,
-      florist('客人进店啦，问问有什么心愿。'),
-      does({ ...tap({}), actorType: 2, actorParams: 0, isFollow: 1 }),
-      florist('照客人的心愿插一束，谢礼特别多！', Screen.customer),
+      gardener('客人们都说你的花好！', reward(8)),
+      takeReward(8),
+      florist('客人进店啦，问问有什么心愿。', askCustomer),
+      does(askCustomer, { ...tap({}), actorType: 2, actorParams: 0, isFollow: 1 }),
+      florist('照客人的心愿插一束，谢礼特别多！', null, Screen.customer),
     ],
   },
   {
     id: TaskGuide.book,
     isTask: true,
     lessons: [
-      gardener('收了这么多花，花种也攒下不少。'),
-      takeReward,
-      gardener('翻开图鉴，用花种让花升级吧！'),
-      does(at(Screen.main, 'btn_vase')),
-      gardener('等级越高，一次收的花越多。', Screen.book),
+      gardener('收了这么多花，花种也攒下不少。', reward(10)),
+      takeReward(10),
+      gardener('翻开图鉴，用花种让花升级吧！', openBook),
+      does(openBook, at(Screen.main, 'btn_vase')),
+      gardener('等级越高，一次收的花越多。', null, Screen.book),
     ],
   },
 ];
@@ -222,19 +233,13 @@ const guides: Guide[] = [
 /** Numbers the steps, and tells how each is taken up again. */
 function rowsOf({ id, lessons, next = 0, isTask }: Guide): Step[] {
   const rows: Step[] = [];
-  for (const { enter, deeds, leave } of lessons) {
-    const backStep = rows.length + 1;
-    const last = rows.length + enter.length + deeds.flat().length;
-    const add = (step: Step, deed: number) => {
-      const number = rows.length + 1;
-      rows.push({ ...step, step: number, backStep, ...(number !== deed && { isRepeat: 1, relyonStep: deed }) });
-    };
-    for (const step of enter) add(step, last);
-    for (const way of deeds) {
-      const deed = rows.length + way.length;
-      for (const step of way) add(step, deed);
+  for (const { goal, way } of lessons) {
+    const shared = { backStep: rows.length + 1, ...(goal && { teaches: goal[0], teachesId: goal[1] }) };
+    const last = rows.length + way.length;
+    for (const one of way) {
+      const step = rows.length + 1;
+      rows.push({ ...one, ...shared, step, ...(step < last && { isRepeat: 1, relyonStep: last }) });
     }
-    for (const step of leave) add(step, last);
   }
   Object.assign(rows[0], { isForce: 1, isReachComplete: isTask ? 1 : 0 });
   Object.assign(rows[rows.length - 1], { nextId: next, isAutoNext: next ? 1 : 0 });

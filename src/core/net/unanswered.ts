@@ -3,8 +3,6 @@ import { MessageID } from './messages';
 /** Requests on their way. The server answers them in their order, so that a refusal, which names none, is known by it. */
 export class Unanswered {
   private ids: number[] = [];
-  /** How many were lost with their connection so far. */
-  lost = 0;
 
   get isEmpty(): boolean {
     return this.ids.length === 0;
@@ -21,7 +19,6 @@ export class Unanswered {
   }
 
   clear(): void {
-    this.lost += this.ids.length;
     this.ids = [];
   }
 }

@@ -15,15 +15,10 @@ export interface Connection {
 
 /** The guide that leads new players from screen to screen. */
 export interface Guide {
-  readonly isRunning: boolean;
-  /** Whether a step of the running guide needs this screen. */
-  needsView(moduleId: number): boolean;
-  /** Makes the step that begins when this screen opens the current one; false when there is none. */
-  checkOpenStart(moduleId: number): boolean;
-  registerView(moduleId: number, component: GComponent): void;
-  unRegisterView(moduleId: number): void;
-  start(): void;
-  /** A screen has opened while a guide runs. */
+  /** Pop-ups that are no screens are pointed at by a number of their own. */
+  registerView(id: number, component: GComponent): void;
+  unRegisterView(id: number): void;
+  /** A screen has opened. */
   onScreen(moduleId: number): void;
 }
 

@@ -238,6 +238,8 @@ export const progressionTables = {
     level: num,
     isWeak: num,
     showSkip: num,
+    teaches: text, // what the step leads to; without it, it is over when it was shown
+    teachesId: num, // of which task, building, screen or level
   }),
   LimitTask: table('taskId', {
     taskId: num,

@@ -11,11 +11,10 @@ const SHARED_TIPS = 2001;
 export class BaseRender<UI extends GComponent = any, Data = unknown> extends UIRenderMediator<UI, Data> {
   override awake(): void {
     super.awake();
-    if (this.moduleId !== ModuleId.MainModule) this.tellGuide();
+    if (this.moduleId !== ModuleId.MainModule) services.guide?.onScreen(this.moduleId);
   }
 
   override sleep(): void {
-    services.guide?.unRegisterView(this.moduleId);
     services.tips?.removeAllTips(this.moduleId);
     services.tips?.removeAllTips(SHARED_TIPS);
     super.sleep();
@@ -27,18 +26,5 @@ export class BaseRender<UI extends GComponent = any, Data = unknown> extends UIR
 
   removeTip(target: GObject): void {
     services.tips?.removeTips(this.moduleId, target);
-  }
-
-  /** A guide that runs hears of every screen that opens; another may begin with it. */
-  private tellGuide(): void {
-    const { guide } = services;
-    if (!guide) return;
-    if (guide.isRunning) {
-      if (guide.needsView(this.moduleId)) guide.registerView(this.moduleId, this.viewComponent);
-      guide.onScreen(this.moduleId);
-    } else if (guide.checkOpenStart(this.moduleId)) {
-      guide.registerView(this.moduleId, this.viewComponent);
-      guide.start();
-    }
   }
 }

@@ -1,5 +1,4 @@
 import type { plant } from '../../../../interface/loginres';
-import { Mgr } from '../../../core/session/locator/mgr';
 import { services } from '../../../core/ui/services';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
@@ -25,7 +24,7 @@ export class FarmPlantView extends ScenePopupMediator<Bound<typeof plant>> {
   }
 
   override showView(isGuild = false): void {
-    if (Mgr.guide.isRunning) services.guide?.registerView(GUIDE_VIEW, this.view);
+    services.guide?.registerView(GUIDE_VIEW, this.view);
     this.layerType = isGuild ? 'popup' : 'map';
     super.showView();
     this.sow.reload();
@@ -33,7 +32,7 @@ export class FarmPlantView extends ScenePopupMediator<Bound<typeof plant>> {
   }
 
   override hideView(): void {
-    if (Mgr.guide.isRunning) services.guide?.unRegisterView(GUIDE_VIEW);
+    services.guide?.unRegisterView(GUIDE_VIEW);
     if (!this._isShow) return;
     this._isShow = false;
     this.sow.hide(() => {

@@ -42,7 +42,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
   override showView(plotId: number): void {
     const { view } = this;
     super.showView(plotId);
-    if (Mgr.guide.isRunning) services.guide?.registerView(GUIDE_VIEW, view);
+    services.guide?.registerView(GUIDE_VIEW, view);
     const plot = scene().getFarm(plotId);
     view.type.selectedIndex = plot?.canWater ? ForWhat.water : ForWhat.harvest;
     view.water.grayed = !Mgr.data.User.isVip;
@@ -53,7 +53,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
   }
 
   override hideView(): void {
-    if (Mgr.guide.isRunning) services.guide?.unRegisterView(GUIDE_VIEW);
+    services.guide?.unRegisterView(GUIDE_VIEW);
     super.hideView();
   }
 

@@ -11,7 +11,6 @@ import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import { FGuiTextureMgr } from '../../../core/ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { services } from '../../../core/ui/services';
 import { Touch, type TouchEvent } from '../../../engine/display/sprite';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -29,8 +28,6 @@ const HOLD = 150;
 const AUTO_CLOSE = 5000;
 /** Beginners have few flowers: they need no search, and plant one by one. */
 const BEGINNER = 3;
-/** The guide's name for the ring. */
-const GUIDE_VIEW = 900;
 
 type UI = Bound<typeof plant>;
 type Slot = UI['flowe_0'];
@@ -141,9 +138,7 @@ export class SowView {
     const { ui } = this;
     this.isGuild = isGuild;
     fade([ui.page, ui.bg_input], 1);
-    this.ring.open(() => {
-      if (Mgr.guide.isRunning && services.guide?.needsView(GUIDE_VIEW)) Mgr.guide.next();
-    });
+    this.ring.open(() => Mgr.guide.next());
     const isBeginner = Mgr.data.User.level <= BEGINNER;
     ui.btn_plantAll.visible = !isGuild && !isBeginner;
     ui.search_gloup.visible = !isBeginner;

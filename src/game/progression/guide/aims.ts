@@ -6,34 +6,45 @@ import type { Sprite } from '../../../engine/display/sprite';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { SceneActor } from '../../scene/actors/sceneActor';
 import { mapState } from '../../scene/garden';
+import { FarmSize } from '../../scene/units/mapTileRender';
+import { SceneView } from '../../scene/units/sceneView';
 
-/** Where the finger points, and what may be touched there: both on the stage. */
+/** Where the finger points, what may be touched there, and where a tap does it: all on the stage. */
 export interface Spot {
   readonly hole: Rectangle;
   readonly tip: Point;
+  readonly target: Point;
 }
 
 /** What a guide points at. It may move, go and come back. */
 export interface Aim {
+  /** On the map a tap beside its target is meant for it too. */
+  readonly isOnMap: boolean;
   /** Null while it isn't there. */
   find(): Spot | null;
   /** Whether a tap there would do, which meets this. */
   isHit(touched: Sprite | null, x: number, y: number): boolean;
 }
 
-const TILE_HOLE = 80;
-const WALKER_HOLE = { width: 80, height: 150 };
+const WALKER = new Rectangle(-40, -150, 80, 150);
+/** What stands on a tile, from the tile's upper corner. Of a plot it is the ground. */
+const PLOT = new Rectangle(-FarmSize.farm_width / 2, -21, FarmSize.farm_width, FarmSize.farm_height);
+const { TILE_WIDTH, TILE_HEIGHT } = MapTileSize;
 
 const mapLayer = () => LayerManager.instance.get2dLayerByType('map')!;
 
 /** From a corner of something shown to the opposite one, however it is placed and scaled. */
-function boxOn(node: Sprite, x: number, y: number, width: number, height: number): Rectangle {
+function boxOn(node: Sprite, { x, y, width, height }: Rectangle): Rectangle {
   const from = node.localToGlobal(new Point(x, y));
   const to = node.localToGlobal(new Point(x + width, y + height));
   return new Rectangle(from.x, from.y, to.x - from.x, to.y - from.y);
 }
 
-export const middleOf = ({ x, y, width, height }: Rectangle) => new Point(x + width / 2, y + height / 2);
+const middleOf = ({ x, y, width, height }: Rectangle) => new Point(x + width / 2, y + height / 2);
+function spotOn(hole: Rectangle): Spot {
+  const middle = middleOf(hole);
+  return { hole, tip: middle, target: middle };
+}
 
 /** While the map rests nobody can be tapped on it. */
 const isMapHit = (touched: Sprite | null) => !mapState.isStoryShowing && !!touched && mapLayer().contains(touched);
@@ -43,18 +54,27 @@ function isShown(node: Sprite): boolean {
   return node.stage !== null;
 }
 
-/** An element of the interface; `look` finds it again when it has gone. */
-export function elementAim(look: () => GObject | null, onFound: (target: GObject) => void): Aim {
+/** What a tap on a tile is meant for, from that tile. */
+function thingOn(tileX: number, tileY: number): Rectangle {
+  const { buildingLocks, npcs, tabelRenders, deskRender } = SceneView.me;
+  const units = [...buildingLocks.getValues(), ...npcs.getValues(), ...tabelRenders, deskRender];
+  const clips = units.find((unit) => unit?.mapX === tileX && unit.mapY === tileY)?.toft.resCfg?.clips;
+  if (!clips?.length) return PLOT;
+  const across = clips.map(({ x, y }) => ((x - y) * TILE_WIDTH) / 2);
+  const down = clips.map(({ x, y }) => ((x + y) * TILE_HEIGHT) / 2);
+  const [left, top] = [Math.min(...across) - TILE_WIDTH / 2, Math.min(...down)];
+  return new Rectangle(left, top, Math.max(...across) + TILE_WIDTH / 2 - left, Math.max(...down) + TILE_HEIGHT - top);
+}
+
+/** An element of the interface, which may be drawn anew at any time. */
+export function elementAim(look: () => GObject | null): Aim {
   let target: GObject | null = null;
   return {
+    isOnMap: false,
     find() {
-      if (!target?.onStage) {
-        target = look();
-        if (target) onFound(target);
-      }
-      if (!target || !isShown(target.displayObject)) return null;
-      const hole = boxOn(target.displayObject, 0, 0, target.width, target.height);
-      return { hole, tip: middleOf(hole) };
+      target = look();
+      if (!target?.touchable || !isShown(target.displayObject)) return null;
+      return spotOn(boxOn(target.displayObject, new Rectangle(0, 0, target.width, target.height)));
     },
     isHit: (touched) => {
       const own = target?.displayObject;
@@ -63,14 +83,19 @@ export function elementAim(look: () => GObject | null, onFound: (target: GObject
   };
 }
 
-/** A tile of the map; the finger may stand off it. */
+/** What stands on a tile of the map; the finger may stand off it. */
 export function tileAim(tileX: number, tileY: number, offsetX: number, offsetY: number): Aim {
+  const thing = thingOn(tileX, tileY);
   return {
+    isOnMap: true,
     find() {
-      const at = mapLayer().globalToLocal(Mgr.scene.mapToStage(tileX, tileY));
-      const half = TILE_HOLE / 2;
-      const hole = boxOn(mapLayer(), at.x - half, at.y - half + MapTileSize.TILE_HEIGHT / 2, TILE_HOLE, TILE_HOLE);
-      return { hole, tip: mapLayer().localToGlobal(new Point(at.x + offsetX, at.y + offsetY)) };
+      const map = mapLayer();
+      const { x, y } = map.globalToLocal(Mgr.scene.mapToStage(tileX, tileY));
+      return {
+        hole: boxOn(map, new Rectangle(x + thing.x, y + thing.y, thing.width, thing.height)),
+        tip: map.localToGlobal(new Point(x + offsetX, y + offsetY)),
+        target: map.localToGlobal(new Point(x, y + TILE_HEIGHT / 2)),
+      };
     },
     // Whoever passes by would take the tap.
     isHit: (touched, x, y) => isMapHit(touched) && !Mgr.actor.actors.some((walker) => walker.isMouseIn(x, y)),
@@ -78,13 +103,9 @@ export function tileAim(tileX: number, tileY: number, offsetX: number, offsetY: 
 }
 
 export function walkerAim(walker: SceneActor): Aim {
-  const { width, height } = WALKER_HOLE;
   return {
-    find() {
-      if (!walker.stage) return null;
-      const hole = boxOn(walker, -width / 2, -height, width, height);
-      return { hole, tip: middleOf(hole) };
-    },
+    isOnMap: true,
+    find: () => (walker.stage ? spotOn(boxOn(walker, WALKER)) : null),
     isHit: isMapHit,
   };
 }

@@ -17,6 +17,8 @@ export class GuideData extends BaseData {
   stepId = 0;
   /** Steps are tried out and not reported. */
   isTest = false;
+  /** The screens that the player has looked at since the login. */
+  readonly seen = new Set<number>();
   private readonly guides = new Map<number, GuideRow[]>();
   /** What the current run goes through. */
   private steps: readonly number[] = [];
@@ -122,30 +124,23 @@ export class GuideData extends BaseData {
     if (this.take({ guideId, steps: steps.filter((one) => one >= step) })) Mgr.guide.start();
   }
 
-  /**
-   * What the current step needs has gone: answers whether another one leads there again. If that was no good, a deed may
-   * have been lost although it was taken for done: the whole lesson begins anew.
-   */
-  stepBack(isAnew: boolean): boolean {
-    const { guideId, stepId, currentCfg } = this;
-    if (isAnew && currentCfg?.backStep) {
-      const rows = this.getGroups(guideId).slice(currentCfg.backStep - 1);
-      return this.take(wholeGuide(guideId, rows)) !== undefined;
-    }
-    const run = this.last.guideId === guideId ? this.resumed : wholeGuide(guideId, this.getGroups(guideId));
-    if (run?.guideId !== guideId || run.steps[0] === stepId) return false;
-    return this.take(run) !== undefined;
+  // Lessons
+
+  /** The steps that teach the same as the current one. */
+  get lesson(): readonly GuideRow[] {
+    const { currentCfg: row } = this;
+    return row?.teaches ? this.getGroups(row.guideId).filter(({ backStep }) => backStep === row.backStep) : [];
   }
 
-  /** The deed that a step leads to is done already. Answers whether anything comes behind it. */
-  passOver({ guideId, step, relyonStep }: GuideRow): boolean {
-    const deed = relyonStep || step;
-    this.addComplete(guideId, deed);
-    const rows = this.getGroups(guideId);
-    const left = rows.filter((row) => row.step > deed && row.relyonStep !== deed);
-    if (left.length > 0) return this.take(wholeGuide(guideId, left)) !== undefined;
-    this.stepId = rows.at(-1)?.step ?? 0;
-    return false;
+  endLesson(): void {
+    this.stepId = this.lesson.at(-1)?.step ?? this.stepId;
+  }
+
+  /** Goes to another step of the lesson; what lies before it is done. */
+  turnTo(step: number): void {
+    const { currentCfg: row } = this;
+    if (row?.isPassComplete && step > row.step) this.addComplete(row.guideId, row.step);
+    this.stepId = step;
   }
 
   // What is done

@@ -36,7 +36,7 @@ export class GuideDialogView extends GuideOverlay<Bound<typeof guideDialog>> {
     dialog.txt_dialog.text = clientText(step.dialog);
     textureMgr.addGLoader(headImg, PathCenter.me.getRoleImg(step.npcRes));
     this.turn(step.npcPlace === LEFT);
-    this.once([rect, dialog], () => this.answer(() => Mgr.guide.next()));
+    this.once([rect, dialog], () => this.answer(() => Mgr.guide.advance()));
     this.once([btn_skip], () => this.answer(() => Mgr.guide.skip()));
     this.updateUI();
   }

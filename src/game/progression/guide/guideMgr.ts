@@ -3,7 +3,6 @@ import { LogUtil } from '../../../core/framework/log/logUtil';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
-import { Rpc } from '../../../core/net/rpc';
 import { JsUtil } from '../../../core/platform/jsUtil';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -15,15 +14,18 @@ import { SceneView } from '../../scene/units/sceneView';
 import { GuideDialogView } from './guideDialogView';
 import { GuideModalView } from './guideModalView';
 import { InputMask } from './inputMask';
-import { ElementStep, MapStep } from './pointers';
+import { canLearn, isLearnt } from './lessons';
+import { ElementStep, MapStep, PointerStep } from './pointers';
 import type { GuideRow } from './resume';
 import { CameraStep, type GuideStep, ScreenStep, SpeechStep, WayStep } from './steps';
 
 const BEAT = 200;
 /** Who hides the guide shows it again, unless what he waited for has failed. */
 const LONGEST_HIDE = 8000;
-/** Whoever gets nowhere is let go after so many tries. */
-const MOST_RETURNS = 6;
+/** A finger that has lost its target looks for another way after the first of these, and lets go after the second. */
+const Lost = { turns: 800, ends: 3000 } as const;
+/** Nothing comes of a tap. */
+const VAIN_TAPS = 3;
 const ON_THE_MAP = 1;
 
 /** At these steps the pop-up that the step before has opened is what is pointed at. */
@@ -43,18 +45,18 @@ export class GuideMgr implements Guide {
   canShow = true;
   /** Without it, no guide ever runs. */
   isOpen = true;
-  isRunning = false;
   readonly mask = new InputMask();
 
+  private isUnderWay = false;
   private step: GuideStep | null = null;
   /** The step waits until the player has seen to something else. */
   private isWaiting = false;
+  /** The lesson can't be had now: the garden is the player's own. */
+  private isResting = false;
+  /** The way to it has led nowhere. */
+  private isLost = false;
+  private lostSince = 0;
   private readonly views = new Map<number, GComponent>();
-  /** How often the player was led somewhere again since he last did something new, and what that was. */
-  private returns = 0;
-  private farthest = 0;
-  /** While the server's answer to a deed is due: how many requests had been lost before. */
-  private lostBefore: number | null = null;
   private hiddenAt = 0;
   private beat = 0;
   private dialogView: GuideDialogView | null = null;
@@ -82,12 +84,16 @@ export class GuideMgr implements Guide {
 
   // Running
 
+  get isRunning(): boolean {
+    return this.isUnderWay && !this.isResting;
+  }
+
   start(): void {
     const row = Mgr.data.guide.currentCfg;
     if (!this.isOpen || !row) return;
     this.closeOthers(Mgr.data.guide.getGuideCfg(row.guideId, 1)?.keepModules ?? []);
-    this.isRunning = true;
-    this.returns = this.farthest = 0;
+    this.isUnderWay = true;
+    this.isLost = false;
     this.beat ||= TimeMgr.me.addSecond(this.watch, this, 0, BEAT);
     this.perform();
   }
@@ -111,18 +117,32 @@ export class GuideMgr implements Guide {
     LogUtil.me.trace('当前执行新手步骤：', guideId, step);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.guide, { guide_step: guideId, guide_sub_type: step });
     if (isReachComplete) Mgr.data.guide.addComplete(guideId, step);
-    this.lostBefore = null;
     this.step = make(row, this);
     this.isWaiting = true;
-    this.begin();
+    this.begin(row);
   }
 
-  private begin(): void {
-    if (this.isHeld) {
+  private begin(row: GuideRow): void {
+    if (isLearnt(row)) {
+      this.passLesson();
+      return;
+    }
+    const isPossible = canLearn(row);
+    // Whoever is where it can be done already needs no way there.
+    const here = isPossible && !this.isLost && this.step instanceof MapStep && this.firstReachable(ElementStep);
+    if (here) {
+      this.turnTo(here);
+      return;
+    }
+    // Later it may be possible again.
+    if (!isPossible) this.isLost = false;
+    this.isResting = !isPossible || this.isLost;
+    if (this.isResting || this.isHeld) {
       this.mask.hide();
       return;
     }
     this.isWaiting = false;
+    this.lostSince = 0;
     this.mask.show();
     this.step?.enter();
   }
@@ -134,30 +154,16 @@ export class GuideMgr implements Guide {
     return isInGarden ? isSomethingOpen || mapState.isStoryShowing : isSomethingOpen && Mgr.data.User.isRising;
   }
 
-  /** The current step is done. */
+  /** Something has happened: the current step may be over. */
   next(): void {
-    if (!this.isRunning || this.isWaiting) return;
-    const { unanswered } = Rpc.me;
-    if (!this.step?.isDeed || (services.connection.isConnected && unanswered.isEmpty)) this.getOn();
-    else if (services.connection.isConnected) this.lostBefore = unanswered.lost;
+    const row = Mgr.data.guide.currentCfg;
+    if (!this.isRunning || this.isWaiting || !row) return;
+    if (row.teaches) this.teach(row);
+    else this.advance();
   }
 
-  /** The deed is done once the server has answered. If the connection was lost before, the step isn't over. */
-  private checkAnswer(): void {
-    const { unanswered } = Rpc.me;
-    if (this.lostBefore === null) return;
-    if (unanswered.lost > this.lostBefore) this.lostBefore = null;
-    else if (unanswered.isEmpty) this.getOn();
-  }
-
-  private getOn(): void {
-    const { stepId } = Mgr.data.guide;
-    if (stepId > this.farthest) this.returns = 0;
-    this.farthest = Math.max(this.farthest, stepId);
-    this.advance();
-  }
-
-  private advance(): void {
+  /** The current step is over. */
+  advance(): void {
     const { guide } = Mgr.data;
     const { currentCfg: row } = guide;
     if (row?.isPassComplete) guide.addComplete(row.guideId, row.step);
@@ -174,17 +180,17 @@ export class GuideMgr implements Guide {
   }
 
   skip(): void {
-    if (this.isRunning) this.complete();
+    if (this.isUnderWay) this.complete();
   }
 
   private complete(): void {
-    const wasRunning = this.isRunning;
-    this.isRunning = false;
+    const wasUnderWay = this.isUnderWay;
+    this.isUnderWay = this.isResting = false;
     this.leave();
     TimeMgr.me.removeFromSecond(this.beat);
     this.beat = 0;
     this.mask.hide();
-    if (wasRunning) Mgr.data.guide.complete();
+    if (wasUnderWay) Mgr.data.guide.complete();
   }
 
   private leave(): void {
@@ -210,32 +216,70 @@ export class GuideMgr implements Guide {
     }
   }
 
+  // Lessons
+
+  /** What the lesson teaches has been done. */
+  private passLesson(): void {
+    this.isLost = false;
+    Mgr.data.guide.endLesson();
+    this.advance();
+  }
+
+  /** The player may do what is taught by another way, or something else. */
+  private teach(row: GuideRow): void {
+    if (isLearnt(row)) this.passLesson();
+    else if (!canLearn(row)) this.perform();
+    else if (this.step instanceof PointerStep && !this.mask.isShown) this.lead(row);
+  }
+
+  /** The finger goes where the player can go on. */
+  private lead({ step: at }: GuideRow): void {
+    const { isPointing, taps } = this.pointer;
+    const { ct: now } = TimeMgr.me;
+    const open = Mgr.module.getOpenModules();
+    const isElsewhere = this.isHeld && !Mgr.data.guide.lesson.some(({ moduleId }) => open.includes(moduleId));
+    if ((isPointing && taps === 0) || isElsewhere || !services.connection.isConnected) {
+      this.lostSince = this.pointer.taps = 0;
+      return;
+    }
+    this.lostSince ||= now;
+    const lost = now - this.lostSince;
+    const isGone = !isPointing && lost > Lost.turns;
+    const other =
+      this.firstReachable(PointerStep, (step) => step > at) ??
+      (isGone ? this.firstReachable(PointerStep, (step) => step < at) : undefined);
+    if (other) this.turnTo(other);
+    else if (lost > Lost.ends && (!isPointing || taps >= VAIN_TAPS)) {
+      this.isLost = true;
+      this.perform();
+    }
+  }
+
+  /** The first step of the lesson, of one kind, whose target the player can get at. */
+  private firstReachable(kind: typeof PointerStep, isMeant = (_step: number) => true): GuideRow | undefined {
+    return Mgr.data.guide.lesson.find((row) => {
+      const step = isMeant(row.step) && stepTypes[row.type]?.(row, this);
+      return step instanceof kind && step.isReachable;
+    });
+  }
+
+  private turnTo({ step }: GuideRow): void {
+    Mgr.data.guide.turnTo(step);
+    this.perform();
+  }
+
   // What comes between
 
   private watch(): void {
-    if (this.isWaiting) this.begin();
-    else if (!this.isHeld && this.lostBefore !== null) this.checkAnswer();
-    else if (!this.isHeld && this.canShow) this.step?.watch();
+    const row = Mgr.data.guide.currentCfg;
+    if (row && this.isWaiting) this.begin(row);
+    else if (row && this.canShow) {
+      if (!this.isHeld) this.step?.watch();
+      if (row.teaches) this.teach(row);
+    }
     const hasFailed = !this.canShow && TimeMgr.me.ct - this.hiddenAt > LONGEST_HIDE;
     if (hasFailed && Mgr.module.getOpenModules().length === 0) this.show();
     if (this.dialogView?.showing) this.dialogView.updateUI();
-  }
-
-  /** What the step is about has gone, or nothing comes of it. The player is led there again, or the guide goes on. */
-  goBack(): void {
-    if (++this.returns > MOST_RETURNS) this.complete();
-    else if (Mgr.data.guide.stepBack(this.returns % 2 === 0)) {
-      this.clearView();
-      this.perform();
-    } else this.advance();
-  }
-
-  /** The player has done by himself what the step leads to. */
-  passOver(): void {
-    const { guide } = Mgr.data;
-    const { currentCfg: row } = guide;
-    if (row && guide.passOver(row)) this.perform();
-    else this.complete();
   }
 
   /** For a while something else is to be seen. */
@@ -279,18 +323,12 @@ export class GuideMgr implements Guide {
     return this.views.get(id);
   }
 
-  /** Some step of the guide names the screen. */
-  needsView(moduleId: number): boolean {
-    const { guide } = Mgr.data;
-    return guide.getGroups(guide.guideId).some((row) => row.moduleId === moduleId);
-  }
-
-  checkOpenStart(moduleId: number): boolean {
-    return Mgr.data.guide.checkOpenStart(moduleId) !== undefined;
-  }
-
-  /** Every screen that wakes moves the guide on, but for those of a new level. */
+  /** A screen has opened. Each moves the guide on, but for those of a new level; or a guide begins with it. */
   onScreen(moduleId: number): void {
-    if (moduleId !== ModuleId.LevelUpModule && !Mgr.data.User.isRising) this.next();
+    const { guide, User } = Mgr.data;
+    guide.seen.add(moduleId);
+    if (!this.isRunning) {
+      if (guide.checkOpenStart(moduleId)) this.start();
+    } else if (moduleId !== ModuleId.LevelUpModule && !User.isRising) this.next();
   }
 }

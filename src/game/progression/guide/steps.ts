@@ -21,11 +21,6 @@ export abstract class GuideStep {
     return true;
   }
 
-  /** Its deed needs the server: without a connection it can't have been done. */
-  get isDeed(): boolean {
-    return false;
-  }
-
   abstract enter(): void;
 
   leave(): void {
@@ -43,6 +38,8 @@ export abstract class GuideStep {
   }
 }
 
+const CLOSED = 500;
+
 /** Somebody says a line: in a screen, if the step names one. */
 export class SpeechStep extends GuideStep {
   override get isInGarden(): boolean {
@@ -52,6 +49,12 @@ export class SpeechStep extends GuideStep {
   override enter(): void {
     this.guide.dialog.showView(this.row);
     this.guide.mask.hide(0);
+  }
+
+  /** What is said about a screen goes with it. */
+  override watch(): void {
+    const { moduleId } = this.row;
+    if (this.lasts(moduleId > 0 && !Mgr.module.isOpen(moduleId), CLOSED)) this.guide.advance();
   }
 
   override leave(): void {
@@ -79,7 +82,7 @@ export class CameraStep extends GuideStep {
   private arrive(): void {
     if (this.hasLeft) return;
     this.guide.mask.hide();
-    this.guide.next();
+    this.guide.advance();
   }
 }
 
@@ -94,7 +97,7 @@ export class ScreenStep extends GuideStep {
   override enter(): void {
     const { moduleId, targetParms } = this.row;
     const isThere = moduleId > 0 && Mgr.module.openModule(moduleId, targetParms || undefined);
-    if (isThere === false) this.guide.next();
+    if (isThere === false) this.guide.advance();
   }
 
   /** Without a connection nothing opens, and a screen may fail to load: the player is free until it is tried again. */
@@ -116,7 +119,7 @@ export class WayStep extends GuideStep {
 
   override enter(): void {
     const wayId = whole(this.row.targetParms);
-    this.guide.next();
+    this.guide.advance();
     if (wayId) TimeMgr.me.doNext(() => Mgr.way.goto(wayId));
   }
 }

@@ -1,0 +1,95 @@
+import { ToftType } from '../../../core/config/mapIds';
+import { Mgr } from '../../../core/session/locator/mgr';
+import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
+import { ActorType } from '../../../core/session/records/kinds';
+import type { FarmInfo } from '../../farm/farmInfo';
+import type { GuideRow } from './resume';
+
+/** What steps teach together. The numbers are what the row names: a task, a building, a screen, the level of a flower. */
+interface Lesson {
+  /** The player has done it, by whatever way. */
+  isDone(id: number): boolean;
+  /** He could do it now. Without it, always. */
+  canDo?(id: number): boolean;
+  /** Where in the field it can be done. */
+  plot?(plot: FarmInfo, id: number): boolean;
+}
+
+const CASHIER = 'npc_10';
+const FLOWERS_OF_A_BUNCH = 3;
+const FIRST_LEVEL = 1;
+const HARVEST_TASK = 1;
+
+const isTaskDone = (id: number) => {
+  const { mainTask } = Mgr.task;
+  return Mgr.task.isPast(id) || (mainTask?.id === id && mainTask.isComplete);
+};
+
+// In the field
+const has = (holds: (plot: FarmInfo) => boolean) =>
+  Mgr.data.Scene.farms.some((plot) => !plot.isTechnology && holds(plot));
+const isFrom = (level: number, flowerId: number) => (Mgr.cfg.row('Flower', flowerId)?.unlockLv ?? 0) >= level;
+/** What blooms in a new garden is nobody's work. */
+const isSown = (level: number, { itemId, canReap }: FarmInfo) =>
+  isFrom(level, itemId) && (level > FIRST_LEVEL || !canReap);
+const isPicked = (level: number) =>
+  level > FIRST_LEVEL &&
+  Mgr.data.Main.Bag.getHarvestedFlowers(false).some(({ id, count }) => count > 0 && isFrom(level, id));
+const isThirsty = ({ canWater, itemId }: FarmInfo, level = FIRST_LEVEL) => canWater && isFrom(level, itemId);
+
+const hasMaterials = ({ id }: FlowerInfo) =>
+  !!Mgr.cfg.row('Flower', id)?.costItems.every((cost) => Mgr.data.isEnough(cost));
+
+const flowerCount = () => Mgr.data.Main.Bag.getHarvestedFlowers(false).reduce((sum, { count }) => sum + count, 0);
+
+/** By the names that the table of guides uses. */
+const lessons: Record<string, Lesson | undefined> = {
+  sow: {
+    isDone: (level) => isPicked(level) || has((plot) => isSown(level, plot)),
+    canDo: () => has(({ canSow }) => canSow),
+    plot: ({ canSow }) => canSow,
+  },
+  water: {
+    isDone: (level) =>
+      isPicked(level) ||
+      has((plot) => isSown(level, plot) && plot.statue > 0) ||
+      (isTaskDone(HARVEST_TASK) && !has((plot) => isThirsty(plot))),
+    canDo: (level) => has((plot) => isThirsty(plot, level)),
+    plot: isThirsty,
+  },
+  harvest: { isDone: isTaskDone, canDo: () => has(({ canReap }) => canReap), plot: ({ canReap }) => canReap },
+  order: {
+    isDone: isTaskDone,
+    canDo: () =>
+      !!Mgr.data.Main.Order.orderInfos[0]?.target.every(({ id, count }) => Mgr.data.getItemCount(id) >= count),
+  },
+  breed: {
+    isDone: isTaskDone,
+    canDo: () => Mgr.data.Main.Cultivate.flowerId > 0 || Mgr.data.Main.Bag.getSeeds().some(hasMaterials),
+  },
+  arrange: {
+    isDone: isTaskDone,
+    canDo: () => flowerCount() >= FLOWERS_OF_A_BUNCH,
+  },
+  sell: { isDone: isTaskDone, canDo: () => Mgr.data.Main.Bag.getFlowerMades().length > 0 },
+  reward: { isDone: (id) => Mgr.task.isPast(id), canDo: isTaskDone },
+  place: {
+    isDone: (id) => Mgr.data.Main.isBuildingUnlock(id),
+    canDo: (id) => Mgr.data.Main.canBuildingUnlock(id),
+  },
+  meet: {
+    isDone: () => Mgr.actor.isUnlock(CASHIER),
+    canDo: () => Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP),
+  },
+  look: { isDone: (id) => Mgr.data.guide.seen.has(id) },
+  ask: {
+    isDone: (id) => Mgr.data.guide.seen.has(id),
+    canDo: () => Mgr.actor.getActorByType(ActorType.customer, 0) !== undefined,
+  },
+  close: { isDone: (id) => !Mgr.module.isOpen(id) },
+};
+
+/** What a step teaches; nothing when it only goes by. */
+export const lessonOf = ({ teaches }: GuideRow): Lesson | undefined => lessons[teaches];
+export const isLearnt = (row: GuideRow): boolean => lessonOf(row)?.isDone(row.teachesId) ?? false;
+export const canLearn = (row: GuideRow): boolean => lessonOf(row)?.canDo?.(row.teachesId) ?? true;
