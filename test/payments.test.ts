@@ -211,7 +211,12 @@ const cases: Partial<Record<RequestName, Case>> = {
   },
   C_DAILY_WATER_REWARD: {},
   C_FUND_REWARD: { args: numbers(1) },
-  C_TOUR_GIFT_REWARD: { args: first('TourGift', undefined, 1) },
+  C_TOUR_GIFT_REWARD: {
+    args: first('TourGift', undefined, 1),
+    ready({ bag, game: { tables } }) {
+      for (const id of tables.rows('TourGift')[0].flowerId) bag.add(tables.row('Flower', id)!.cardId, 1);
+    },
+  },
   C_SEVEN_DAY_LOGIN_REWARD: {},
   C_SEVEN_DAY_LOGIN_REWARD_V2: { args: numbers(1), ready: (player) => (part(player, 'sevenDays').taken = []) },
   C_PROP_GIFT_REWARD: { of: F.Train_Gift, args: first('PropGift', isFree) },

@@ -137,7 +137,8 @@ it('rewards what a new player does in his first week', async () => {
     const claim = () => tap(taskList.getChildAt(0).btn_do, 1500);
     await loseAnswer('C_TASK_REWARD', claim);
     for (const _ of targets) await claim();
-    expect([day, ...both(Gold)]).toEqual([day, gold + targets.length * 100 * day, gold + targets.length * 100 * day]);
+    const after = gold + targets.length * 500 * day;
+    expect([day, ...both(Gold)]).toEqual([day, after, after]);
     await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, PACE);
   }
   const { taskBox4 } = await open(M.SevenDayModule);
@@ -224,14 +225,14 @@ const cases: Record<string, Case> = {
   'taking what the balloon brings': {
     message: 'C_HOT_AIR_BALLOON_REWARD',
     act: () => takeBalloon('btn_get'),
-    change: { [Gold]: 200 },
+    change: { [Gold]: 2000 },
     ready: () => sendBalloon(1),
     isDone: () => Mgr.data.User.balloonTime > play.now,
   },
   'watching a video for the balloon': {
     message: 'C_HOT_AIR_BALLOON_REWARD',
     act: () => takeBalloon('btn_video'),
-    change: { [Gold]: 1000 },
+    change: { [Gold]: 10_000 },
     ready: () => sendBalloon(4),
     isDone: () => Mgr.data.User.balloonTime > play.now,
   },

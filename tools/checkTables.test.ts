@@ -23,6 +23,8 @@ it('names each fault', () => {
   Object.assign(data.Item.data[0], { colour: 1, price: '5', itemName: 'N0', source: [77] });
   data.Item.data.push({ ...data.Item.data[1] }, { quality: 1 });
   data.Training.data[12].taskType = TaskType.bedUnlocked;
+  const { cardId } = data.Flower.data[2];
+  data.SevenLogin.data[1].rewardItems = [{ entityID: cardId, value: 1 }];
   const id = data.Item.data[0].itemId;
   expect(checkTables(data, ['CN_nowhere'])).toEqual([
     'Itme: there is no such table',
@@ -36,5 +38,6 @@ it('names each fault', () => {
     `Item ${id}: price can't hold "5"`,
     `Item ${id}: source names GetWay 77, which is missing`,
     `Item ${id}: there is no column colour`,
+    `SevenLogin 2: gives ${cardId}, the card of a flower that comes with a level`,
   ]);
 });

@@ -76,6 +76,10 @@ export function checkTables(data: GameData, usedTexts: Iterable<string> = []): s
       if (RUNS_OUT.includes(taskType) && !(name === 'Training' && id === GUIDED_TASK))
         faults.push(`${name} ${id}: asks for what a player may have already`);
 
+  /** Whoever gets them sooner can't plant them. */
+  const withLevels = new Set(
+    rowsOf(data, 'Flower').flatMap(({ cardId, unlockLv }) => (Number(unlockLv) > 0 ? String(cardId) : [])),
+  );
   for (const name of names) {
     const columns: Record<string, Cell<unknown>> = tables[name].columns;
     for (const row of rowsOf(data, name)) {
@@ -88,6 +92,8 @@ export function checkTables(data: GameData, usedTexts: Iterable<string> = []): s
           const known = keys.get(cell.of);
           for (const key of references(cell, value)) {
             if (!known?.has(key)) faults.push(`${at}: ${column} names ${cell.of} ${key}, which is missing`);
+            if (/reward/i.test(column) && withLevels.has(key))
+              faults.push(`${at}: gives ${key}, the card of a flower that comes with a level`);
           }
         }
       }

@@ -205,10 +205,10 @@ const HEAPS: Record<string, Drawing> = {
     ['feedQuick', 134, 252, 0.62],
     ['ticketGold', 292, 256, 0.62],
   ),
-  gift_sunflower: heap(
+  gift_peony: heap(
     ['basket', 96, 190, 1.1, -6],
     ['coin', 326, 198, 1.05, 10],
-    [{ flower: '红绒' }, 210, 146, 1.95],
+    [{ flower: '晚霞' }, 210, 146, 1.95],
     ['drop', 146, 254, 0.56],
     ['feedQuick', 284, 250, 0.6],
   ),
@@ -236,7 +236,7 @@ const SIGNS: Record<string, Thing> = {
   gift_tide: 'gift2',
 };
 /** Flowers whose packs have the bloom itself as their sign. */
-const BLOOMS = ['红绒', '紫雾', '夜曲', '白蝶', '素月', '紫蝶', '虎纹', '粉云', '雪盏', '碧落'] as const;
+const BLOOMS = ['晚霞', '紫雾', '夜曲', '白蝶', '珊瑚', '冰川', '星语'] as const;
 export type Bloom = (typeof BLOOMS)[number];
 /** The name of a pack as a picture bears its words. */
 export const GIFT_NAMES = {

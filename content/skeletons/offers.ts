@@ -41,7 +41,7 @@ export const offerEffects: Record<string, DrawnSkeleton> = {
       ...(
         [
           ['晚霞', -62, 74, 46],
-          ['紫翎', 66, 70, 42],
+          ['冰川', 66, 70, 42],
           ['星语', 2, 104, 54],
         ] as const
       ).map(([name, x, y, size], i) => ({

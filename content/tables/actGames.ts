@@ -21,7 +21,7 @@ const [TILES, MORE_TILES, GROW] = [SPRING, ETERNAL_FLOWER, WORKER].map((host, i)
 
 /** Words, what is counted, how much of it, and what it brings. */
 const TASKS: [work: Work | 'play', need: number, ...rewards: CfgItem[]][] = [
-  ['play', 1, ticket(1), gold(200)],
+  ['play', 1, ticket(1), gold(2000)],
   ['harvest', 60, ticket(2)],
   ['order', 8, ticket(2)],
   ['play', 5, ticket(2), item(DEW, 5)],
@@ -64,7 +64,7 @@ const WON = 600;
 
 /** All points, and what they bring. */
 const RUNGS: [num: number, reward: CfgItem][] = [
-  [100, gold(300)],
+  [100, gold(3000)],
   [1000, ticket(2)],
   [2500, item(FixedItemId.SpeedUp, 5)],
   [5000, diamond(30)],
@@ -74,19 +74,25 @@ const RUNGS: [num: number, reward: CfgItem][] = [
   [40_000, diamond(150)],
 ];
 const PLACES: [min: number, max: number, ...rewards: CfgItem[]][] = [
-  [1, 1, diamond(200), gold(2000)],
-  [2, 2, diamond(150), gold(1500)],
-  [3, 3, diamond(100), gold(1000)],
-  [4, 10, diamond(60), gold(800)],
-  [11, 50, diamond(30), gold(500)],
+  [1, 1, diamond(200), gold(20_000)],
+  [2, 2, diamond(150), gold(15_000)],
+  [3, 3, diamond(100), gold(10_000)],
+  [4, 10, diamond(60), gold(8000)],
+  [11, 50, diamond(30), gold(5000)],
 ];
 const TO_TASKS = 17_301;
 
 const tables: Rows = {
   Activity: [TILES, MORE_TILES, GROW],
   ActivityGame: [
-    { gameId: 101, activityId: TILES.activityId, ...tiles, deleteType: 6, successItems: [diamond(10), gold(300)] },
-    { gameId: 102, activityId: MORE_TILES.activityId, ...tiles, deleteType: 8, successItems: [diamond(15), gold(400)] },
+    { gameId: 101, activityId: TILES.activityId, ...tiles, deleteType: 6, successItems: [diamond(10), gold(3000)] },
+    {
+      gameId: 102,
+      activityId: MORE_TILES.activityId,
+      ...tiles,
+      deleteType: 8,
+      successItems: [diamond(15), gold(4000)],
+    },
     {
       gameId: GROWING,
       activityId: GROW.activityId,
@@ -96,7 +102,7 @@ const tables: Rows = {
       changeScore: 1500,
       spendBuy: [diamond(20)],
       spendMax: 5,
-      successItems: [gold(300), item(FixedItemId.SpeedUp, 1)],
+      successItems: [gold(3000), item(FixedItemId.SpeedUp, 1)],
     },
   ],
   ActivityGameReward: [

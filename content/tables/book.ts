@@ -1,32 +1,52 @@
-import { FixedItemId, ItemKind } from '../../src/core/config/ids';
+import { FixedItemId } from '../../src/core/config/ids';
+import type { CfgItem } from '../../src/core/config/tables/cells';
+import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { VASES } from '../art/vases';
-import { vaseId } from './flowers';
-import { diamond, item, type Rows, texts } from './rows';
+import { card, vaseId } from './flowers';
+import { coupon, diamond, item, type Rows, texts, water } from './rows';
 
 /** What the collector offers, always. */
 const ALWAYS = { startTime: 0, endTime: 4102416000 };
 const FOR_EVER = -1;
-/** Flowers that a player meets late, by quality and number in the book. */
-const CARDS = [
-  [2, 14],
-  [3, 21],
-  [3, 25],
-  [4, 29],
-  [4, 33],
-  [5, 34],
-  [5, 36],
-] as const;
+/** Flowers that no level brings. */
+const CARDS: [name: string, price: CfgItem][] = [
+  ['珊瑚', coupon(20)],
+  ['白蝶', coupon(30)],
+  ['冰川', coupon(50)],
+  ['晚霞', diamond(500)],
+  ['紫雾', diamond(600)],
+  ['夜曲', diamond(1000)],
+  ['星语', diamond(1200)],
+  ['星河', diamond(2000)],
+];
+/** What he gives for coupons every day. */
+const THINGS = [item(FixedItemId.SpeedUp, 3), water(40)];
 
+/** Gardens remember by these numbers what they have got. */
+const [VASE, FLOWER, THING] = [9, 31, 41];
 const offers = [
-  { reward: item(FixedItemId.SpeedUp, 5), price: 10, limit: 20, isNew: 1 },
-  { reward: item(FixedItemId.Coupon, 3), price: 15, limit: 20 },
-  ...CARDS.map(([quality, number]) => ({
-    reward: item(ItemKind.FlowerCard * 10_000 + quality * 1000 + number, 1),
-    price: quality * 60,
+  { indexId: 1, reward: item(FixedItemId.SpeedUp, 5), price: diamond(10), limit: 20 },
+  { indexId: 2, reward: item(FixedItemId.Coupon, 3), price: diamond(15), limit: 20 },
+  ...CARDS.map(([name, price], i) => ({
+    indexId: FLOWER + i,
+    reward: card(name),
+    price,
     limit: 1,
-    isNew: quality === 5 ? 1 : 0,
+    isNew: name === '星河' ? 1 : 0,
   })),
-  ...VASES.map((_, vase) => ({ reward: item(vaseId(vase), 1), price: 40 + vase * 20, limit: 1 })).slice(1),
+  ...THINGS.map((reward, i) => ({
+    indexId: THING + i,
+    reward,
+    price: coupon(2),
+    limit: 2,
+    limitType: ExchangeLimitType.DAY,
+  })),
+  ...VASES.map((_, vase) => ({
+    indexId: VASE + vase,
+    reward: item(vaseId(vase), 1),
+    price: diamond(40 + vase * 20),
+    limit: 1,
+  })).slice(1),
 ];
 
 /** The bonuses that a star can draw: kind, and each value with the colour that tells how rare it is. */
@@ -42,8 +62,7 @@ const VALUES = [
 
 const tables: Rows = {
   Exchange: offers.map(({ reward, price, ...row }, i) => ({
-    indexId: i + 1,
-    costItems: [diamond(price)],
+    costItems: [price],
     rewardItems: [reward],
     limitType: FOR_EVER,
     sort: i + 1,
@@ -52,9 +71,9 @@ const tables: Rows = {
   })),
   // Another bonus for a star costs gold, for the third one diamonds, and always some of what the flower is bred from.
   FlowerStarRefresh: [
-    { refreshStar: 1, flowerLevel: 3, consumePercent: 50, currencyType: 1, propPercent: 50 },
-    { refreshStar: 2, flowerLevel: 4, consumePercent: 50, currencyType: 1, propPercent: 100 },
-    { refreshStar: 3, flowerLevel: 5, consumePercent: 1, currencyType: 2, propPercent: 150 },
+    { refreshStar: 1, flowerLevel: 3, consumePercent: 200, currencyType: 1, propPercent: 20 },
+    { refreshStar: 2, flowerLevel: 4, consumePercent: 200, currencyType: 1, propPercent: 40 },
+    { refreshStar: 3, flowerLevel: 3, consumePercent: 1, currencyType: 2, propPercent: 60 },
   ],
   FlowerStarAddition: VALUES.flatMap((values, kind) =>
     values.map((value, rank) => ({

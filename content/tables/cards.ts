@@ -41,7 +41,7 @@ const dress = (place: number) => item(ItemKind.Dress * 10_000 + 100 + place, 1);
 // ---- what the pools hold: rarity, chance (percent), the thing, and what comes for one that is there already
 type Prize = [rarity: 1 | 2 | 3, rate: number, reward: CfgItem, replaced?: CfgItem];
 const plain: Prize[] = [
-  [3, 14, gold(600)],
+  [3, 14, gold(6000)],
   [3, 14, speedUp(2)],
   [3, 13, item(DEW, 3)],
   [3, 13, item(POLLEN, 3)],
@@ -51,8 +51,8 @@ const plain: Prize[] = [
 const evening: Prize[] = [
   [1, 1, card('夜曲'), item(stamp, 60)],
   [1, 2, card('紫雾'), item(stamp, 40)],
-  [2, 4, card('粉云'), item(stamp, 15)],
-  [2, 4, card('碧落'), item(stamp, 15)],
+  [2, 4, item(POLLEN, 12)],
+  [2, 4, item(DEW, 12)],
   [2, 4, diamond(50)],
   [2, 5, speedUp(10)],
   ...plain,
@@ -60,8 +60,8 @@ const evening: Prize[] = [
 ];
 const stars = (name: string): Prize[] => [
   [1, 2.5, card(name), item(stamp, 50)],
-  [2, 4, card('青瓷'), item(stamp, 15)],
-  [2, 4, card('金缕'), item(stamp, 15)],
+  [2, 4, item(LEAF_MOULD, 12)],
+  [2, 4, water(80)],
   [2, 3, item(recall, 1)],
   [2, 6, coupon(4)],
   ...plain,
@@ -97,7 +97,7 @@ const signs: [sign: number, name: string, flower: string][] = [
   [4, '巨蟹座', '冰川'],
   [5, '狮子座', '晚霞'],
   [8, '天蝎座', '紫雾'],
-  [9, '射手座', '紫翎'],
+  [9, '射手座', '星河'],
   [12, '双鱼座', '星语'],
 ];
 const isNow = (i: number) => i === signs.length - 1;
@@ -239,12 +239,12 @@ const exchanges = [
 
 type Pack = [activityId: number, name: string, yuan: number, limitType: number, limit: number, ...rewards: CfgItem[]];
 const packs: Pack[] = [
-  [EVENING, '今日花牌', 1, DAY, 1, item(ticket, 3), gold(300)],
+  [EVENING, '今日花牌', 1, DAY, 1, item(ticket, 3), gold(3000)],
   [EVENING, '一束花牌', 6, All, 5, item(ticket, 10), speedUp(5)],
   [EVENING, '重返星空', 12, All, 3, item(recall, 1), item(ticket, 12)],
   [EVENING, '一篮花牌', 30, All, 5, item(ticket, 55), diamond(100)],
   [EVENING, '满园花牌', 68, All, -1, item(ticket, 130), diamond(300), stamps(20)],
-  [CRAFT, '今日工匠牌', 1, DAY, 1, item(craftTicket, 3), gold(300)],
+  [CRAFT, '今日工匠牌', 1, DAY, 1, item(craftTicket, 3), gold(3000)],
   [CRAFT, '工匠的口袋', 6, All, 5, item(craftTicket, 10), item(LEAF_MOULD, 5)],
   [CRAFT, '工匠的箱子', 30, All, -1, item(craftTicket, 55), diamond(100)],
 ];
@@ -272,7 +272,7 @@ const guide = [
 
 const activity = (activityId: number, funId: number) => ({ activityId, funId, level: LEVEL, timeType: BY_CALENDAR });
 const boxes: [stars: number, ...rewards: CfgItem[]][] = [
-  [1, item(ticket, 5), gold(1000)],
+  [1, item(ticket, 5), gold(10_000)],
   [2, item(recall, 1), speedUp(10)],
   [4, diamond(100), item(ticket, 10)],
   [6, diamond(300), item(ticket, 20)],
@@ -333,7 +333,7 @@ const stories: Record<string, string> = {
   4: '巨蟹座的月亮照着一条结冰的小溪。冰化的时候，溪边开出一片蓝色的花。\n它们还记得冬天的样子。',
   5: '狮子座的太阳落得最慢。它舍不得走，就把最后一点颜色留在了花瓣上。\n人们叫它晚霞。',
   8: '天蝎座的雾是紫色的。有人在雾里迷了路，闻着花香走回了家。\n他把那朵花种在门前，好让别人也能找到路。',
-  9: '射手座的箭落在山谷里，箭羽生了根，开出紫色的花。\n风一吹，它们还想飞。',
+  9: '射手座的箭飞得太远，碰翻了银河，星星洒了一池塘。\n天亮时，水面上开满了星河。',
   12: '双鱼座的两条小鱼跃出水面，想听星星说话。\n星星的话太轻了，落到地上，就变成了花。把耳朵靠近星语，也许还能听见一句。',
 };
 const help = helps({

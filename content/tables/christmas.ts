@@ -12,7 +12,7 @@ const { All, DAY } = ExchangeLimitType;
 const star = (count: number) => item(Thing.star, count);
 
 const exchanges = [
-  [star(3), gold(800), -1, All],
+  [star(3), gold(8000), -1, All],
   [star(5), speedUp(3), 5, DAY],
   [star(8), item(Thing.stick, 3), 3, DAY],
   [star(6), item(Thing.mitten, 3), 3, DAY],
@@ -23,7 +23,7 @@ const exchanges = [
   [item(Thing.snow, 300), item(FixedItemId.VipDays, 3), 1, All],
 ] as const;
 const packs = [
-  [6, '一篮圣诞礼物', item(Thing.stick, 5), star(6), gold(2000)],
+  [6, '一篮圣诞礼物', item(Thing.stick, 5), star(6), gold(20_000)],
   [18, '满满的圣诞袜', item(Thing.mitten, 10), star(20), diamond(120)],
   [68, '圣诞老人的雪橇', star(90), diamond(600), speedUp(20)],
 ] as const;
@@ -121,7 +121,7 @@ export const christmasRows: readonly Rows[] = [
       id: 16_801 + i,
       activityId: SPENDING,
       num,
-      rewardItems: [diamond(20 * (i + 1) ** 2), speedUp(5 * (i + 1)), gold(1000 * (i + 1))],
+      rewardItems: [diamond(20 * (i + 1) ** 2), speedUp(5 * (i + 1)), gold(10_000 * (i + 1))],
     })),
   },
   texts({

@@ -170,7 +170,7 @@ const TASKS: [Work, number, ...CfgItem[]][] = [
 
 const DAYS: CfgItem[][] = [
   [dice(5)],
-  [gold(300)],
+  [gold(3000)],
   [item(RICE, 2)],
   [speedUp(2)],
   [dice(5)],
@@ -181,7 +181,7 @@ const DAYS: CfgItem[][] = [
   [dice(6)],
   [coupon(2)],
   [item(YOLKS, 2)],
-  [gold(800)],
+  [gold(8000)],
   [item(THREAD, 2)],
   [diamond(50), dice(10)],
 ];
@@ -200,16 +200,16 @@ const rungs = (type: number, steps: readonly (readonly [num: number, ...rewards:
 const { DAY, All } = ExchangeLimitType;
 const zongzi = (count: number) => INGREDIENTS.map((one) => item(one, count));
 const exchanges: [isOnly: number, limitType: number, limit: number, costs: CfgItem[], reward: CfgItem][] = [
-  [1, All, 1, zongzi(4), item(cardOf('红荷'), 1)],
-  [1, All, 1, zongzi(3), item(cardOf('素月'), 1)],
+  [1, All, 1, zongzi(4), item(cardOf('白蝶'), 1)],
+  [1, All, 1, zongzi(3), speedUp(20)],
   [1, DAY, 1, [item(RICE, 1), item(LEAVES, 1)], speedUp(3)],
   [1, DAY, 1, [item(DATES, 1), item(YOLKS, 1), item(THREAD, 1)], diamond(10)],
-  [2, All, 1, [coins(600)], item(cardOf('金缕'), 1)],
+  [2, All, 1, [coins(600)], item(cardOf('冰川'), 1)],
   [2, DAY, 5, [coins(20)], dice(1)],
   [2, All, 20, [coins(30)], item(POLLEN, 3)],
   [2, All, 20, [coins(30)], item(DEW, 3)],
   [2, DAY, 3, [coins(40)], coupon(1)],
-  [2, All, -1, [coins(10)], gold(50)],
+  [2, All, -1, [coins(10)], gold(500)],
 ];
 
 const packs: [name: string, yuan: number, limitType: number, limit: number, ...rewards: CfgItem[]][] = [
@@ -307,7 +307,7 @@ const tables: Rows = {
     ]),
     ...rungs(Counted.shares, [
       [1, dice(2)],
-      [3, dice(3), gold(500)],
+      [3, dice(3), gold(5000)],
       [5, dice(5), speedUp(3)],
       [8, diamond(50), dice(8)],
     ]),

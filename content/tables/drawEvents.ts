@@ -24,7 +24,7 @@ export interface DrawEvent {
 
 /** What a player wins most of the time. */
 export const COMMON_PRIZES: DrawEvent['prizes'] = [
-  [3, 16, gold(500)],
+  [3, 16, gold(5000)],
   [3, 16, speedUp(2)],
   [3, 14, item(DEW, 3)],
   [3, 14, item(POLLEN, 3)],
@@ -78,7 +78,7 @@ export function drawEventRows(event: DrawEvent): Rows {
       ...task(number * 100 + i + 1, work, count),
       activityId,
       claimTimes: 1,
-      rewardItems: [ticket(tickets), gold(200)],
+      rewardItems: [ticket(tickets), gold(2000)],
     })),
     GetWay: waysOf(event).map((way, i) => ({
       id: way,

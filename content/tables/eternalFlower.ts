@@ -4,7 +4,7 @@ import { EternalItem } from '../../src/game/events/eternalFlower/plan';
 import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
 import { card, flowerOf } from './flowers';
 import { helps } from './help';
-import { LEAF_MOULD } from './items';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts } from './rows';
 
 const ETERNAL = 1720001;
@@ -16,8 +16,8 @@ const bloom = (count: number) => item(EternalItem.bloom, count);
 const prizes: DrawEvent['prizes'] = [
   [1, 1, card('紫雾'), bloom(80)],
   [1, 2, card('白蝶'), bloom(50)],
-  [2, 4, card('碧落'), bloom(15)],
-  [2, 4, card('粉云'), bloom(15)],
+  [2, 4, item(POLLEN, 12)],
+  [2, 4, item(DEW, 12)],
   [2, 5, diamond(50)],
   [2, 4, item(FixedItemId.VipDays, 1)],
   ...COMMON_PRIZES,
@@ -32,7 +32,7 @@ const exchanges: DrawEvent['exchanges'] = [
   [All, -1, bloom(10), brush(1)],
 ];
 const packs: DrawEvent['packs'] = [
-  ['学徒的画笔', 1, DAY, 1, brush(3), gold(300)],
+  ['学徒的画笔', 1, DAY, 1, brush(3), gold(3000)],
   ['一盒画笔', 6, DAY, 2, brush(10), speedUp(5)],
   ['画师的工具箱', 30, All, 5, brush(55), diamond(100)],
   ['整间画室', 68, All, -1, brush(130), diamond(300)],

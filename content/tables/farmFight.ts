@@ -18,9 +18,9 @@ const power = (count: number) => item(POWER, count);
 
 /** What a cart carries. Heavier ones go slower, and more helpers have room at them. */
 const carts: [name: string, level: number, weight: number, growerMax: number, ...rewards: CfgItem[]][] = [
-  ['野花车', 1, 1, 3, plank(3), gold(100)],
-  ['蜂蜜车', 1, 1, 3, cake(2), gold(100)],
-  ['郁金香车', 2, 2, 4, gold(800), plank(4)],
+  ['野花车', 1, 1, 3, plank(3), gold(1000)],
+  ['蜂蜜车', 1, 1, 3, cake(2), gold(1000)],
+  ['郁金香车', 2, 2, 4, gold(8000), plank(4)],
   ['向日葵车', 2, 2, 4, item(FixedItemId.SpeedUp, 2), cake(3)],
   ['薰衣草车', 3, 3, 5, item(POLLEN, 6), item(DEW, 6), item(LEAF_MOULD, 6), plank(5)],
   ['玫瑰车', 4, 4, 6, diamond(12), cake(6), power(2)],

@@ -39,10 +39,10 @@ const packs: [goodId: number, name: string, yuan: number, icon: string, ...rewar
   [194001, '百花贺礼', 6, 'chooseTools', cake(6), speedUp(6), diamond(60)],
   [194002, '花宴贺礼', 30, 'chooseFlowers', wine(4), coupon(10), diamond(300)],
 ];
-const BLOOM: Bloom = '雪盏';
+const BLOOM: Bloom = '白蝶';
 const bloomPack = 194101;
 const boxes: Box[] = [
-  free(3, LEAF, gold(500)),
+  free(3, LEAF, gold(5000)),
   free(8, LEAF, speedUp(5)),
   free(15, HONEY, nectar(5), diamond(10)),
   { targetPoint: 20, color: PETAL, boxType: SMALL, giftId: packs[0][0], giftType: 1 },
@@ -54,50 +54,50 @@ const boxes: Box[] = [
   free(75, HONEY, wreath(3), diamond(30)),
   { targetPoint: 85, color: PETAL, boxType: SMALL, giftId: packs[1][0], giftType: 1 },
   free(90, LEAF, speedUp(15)),
-  free(100, HONEY, diamond(100), gold(5000)),
+  free(100, HONEY, diamond(100), gold(50_000)),
 ];
 
 // ---- rungs of the player's own points
 const rungs: [num: number, ...rewards: CfgItem[]][] = [
-  [50, gold(300)],
+  [50, gold(3000)],
   [150, speedUp(3)],
   [300, diamond(10)],
   [500, cake(2), item(DEW, 5), speedUp(2), water(20)],
   [800, coupon(2)],
-  [1200, speedUp(5), gold(800)],
+  [1200, speedUp(5), gold(8000)],
   [1700, diamond(20)],
-  [2400, item(cardOf('虹塔'), 1)],
+  [2400, item(cardOf('晚霞'), 1)],
   [3200, coupon(3), item(POLLEN, 8)],
   [4200, diamond(40)],
   [5500, speedUp(15)],
-  [7000, wine(1), diamond(100), coupon(8), gold(5000)],
+  [7000, wine(1), diamond(100), coupon(8), gold(50_000)],
 ];
 const RUNG = { small: 1, large: 2 };
 
 const TASKS: [Work, number, ...CfgItem[]][] = [
   ['water', 10, nectar(3)],
-  ['harvest', 20, nectar(4), gold(100)],
+  ['harvest', 20, nectar(4), gold(1000)],
   ['plant', 30, nectar(5), speedUp(1)],
   ['order', 3, cake(2), nectar(2)],
-  ['harvest', 80, cake(3), gold(300)],
+  ['harvest', 80, cake(3), gold(3000)],
   ['serve', 3, cake(3), diamond(5)],
   ['arrange', 3, cake(2), item(DEW, 3)],
-  ['sell', 6, wreath(1), gold(500)],
+  ['sell', 6, wreath(1), gold(5000)],
   ['order', 12, wreath(2), diamond(10)],
   ['harvest', 300, wine(1), diamond(20)],
 ];
 
 /** What the spirit of the mushroom wishes for, and what it gives. */
 const WISHES: [costs: CfgItem[], rewards: CfgItem[]][] = [
-  [[flower('初雪', 8)], [nectar(4), gold(80)]],
-  [[flower('晴天', 8)], [nectar(4), gold(80)]],
+  [[flower('初雪', 8)], [nectar(4), gold(800)]],
+  [[flower('晴天', 8)], [nectar(4), gold(800)]],
   [
     [flower('初雪', 5), flower('晴天', 5)],
     [cake(1), nectar(2)],
   ],
   [
     [flower('粉颊', 6), flower('晴天', 4)],
-    [cake(2), gold(100)],
+    [cake(2), gold(1000)],
   ],
   [
     [flower('秋樱', 6), flower('初雪', 6)],

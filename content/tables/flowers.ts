@@ -12,6 +12,9 @@ const BULB = 3;
 const POND = 4;
 const [RED, ORANGE, YELLOW, GREEN, BLUE, PURPLE, PINK, WHITE] = [1, 2, 3, 4, 5, 6, 7, 8];
 
+/** The level of flowers that are only given, won or exchanged: never for money alone. At any level they can grow. */
+const PRIZE = -1;
+
 /** In the order in which players meet them: quality, level, kind, months, colour, language of the flower, a curious fact. */
 const book: [string, number, number, number, number[], number, string, string][] = [
   ['初雪', 1, 1, HERB, [3, 4, 5], WHITE, '藏在心底的爱', '太阳下山，雏菊就合上花瓣睡觉。'],
@@ -21,7 +24,7 @@ const book: [string, number, number, number, number[], number, string, string][]
   ['秋樱', 1, 4, HERB, [8, 9, 10], PINK, '少女的纯真', '土地越贫瘠，波斯菊开得越多。'],
   ['紫烟', 1, 5, SHRUB, [6, 7, 8], PURPLE, '等待重逢', '把薰衣草放进衣柜，虫子就不来了。'],
   ['白鸽', 2, 6, BULB, [5, 6, 7], WHITE, '百年好合', '百合的花粉沾在衣服上很难洗掉。'],
-  ['珊瑚', 1, 7, HERB, [4, 5, 6], RED, '快活的一天', '雏菊的每一片花瓣，其实都是一朵小花。'],
+  ['珊瑚', 1, PRIZE, HERB, [4, 5, 6], RED, '快活的一天', '雏菊的每一片花瓣，其实都是一朵小花。'],
   ['朱颜', 1, 8, HERB, [4, 5, 6], RED, '温柔的安慰', '虞美人的花苞低着头，开花时才抬起来。'],
   ['蓝铃', 2, 9, BULB, [3, 4], BLUE, '浪漫的记忆', '把风信子的种球养在水里，冬天也能开花。'],
   ['蜜桃', 2, 10, SHRUB, [5, 6, 9, 10], ORANGE, '感谢有你', '蔷薇的刺是用来攀爬的。'],
@@ -35,21 +38,21 @@ const book: [string, number, number, number, number[], number, string, string][]
   ['紫蝶', 2, 18, BULB, [4, 5], PURPLE, '好消息就要到了', '鸢是一种鹰，鸢尾的花瓣就像它的尾巴。'],
   ['虎纹', 2, 19, BULB, [7, 8], ORANGE, '骄傲的心', '卷丹在叶子旁边结出会发芽的小黑珠。'],
   ['红绒', 3, 20, HERB, [7, 8, 9], RED, '深藏的热情', '小向日葵跟着太阳转，长大了就只朝东。'],
-  ['粉云', 3, 21, SHRUB, [6, 7, 8], PINK, '轻轻的希望', '我们看到的绣球花瓣，其实是萼片。'],
-  ['雪盏', 3, 22, SHRUB, [1, 2, 12], WHITE, '理想的爱', '茶花凋谢时，整朵一起落下。'],
-  ['碧落', 3, 23, HERB, [6, 7], BLUE, '高处的梦', '蓝色的绿绒蒿长在雪山脚下。'],
-  ['红荷', 3, 24, POND, [6, 7, 8], PINK, '清雅脱俗', '千年前的莲子，今天还能发芽。'],
-  ['金缕', 3, 25, BULB, [4, 5, 6], YELLOW, '闪光的信使', '鸢尾花瓣上的花纹，是给蜜蜂看的路标。'],
-  ['青柠', 3, 26, HERB, [1, 2, 3], GREEN, '君子之交', '蕙兰的一枝花能开两个月。'],
-  ['青瓷', 3, 27, SHRUB, [7, 8, 9], GREEN, '慢慢变美', '圆锥绣球从绿开到白，再从白开到粉。'],
-  ['白蝶', 4, 28, HERB, [1, 2, 3], WHITE, '幸福飞来了', '蝴蝶兰的根也像叶子一样，靠阳光长大。'],
-  ['紫雾', 4, 29, SHRUB, [5, 6, 9, 10], PURPLE, '一见钟情', '世上没有真正的蓝玫瑰，紫色最接近。'],
-  ['冰川', 4, 30, BULB, [4, 5], BLUE, '冷静的智慧', '鸢尾的根茎晒干三年，才会有香气。'],
-  ['晚霞', 4, 32, SHRUB, [4, 5], PINK, '盛大的落幕', '牡丹里面的花瓣，是雄蕊变成的。'],
-  ['紫翎', 4, 34, HERB, [10, 11, 12], PURPLE, '优雅的朋友', '兰花的种子像灰尘一样细。'],
-  ['夜曲', 5, 36, BULB, [4, 5], PURPLE, '神秘的夜晚', '黑色郁金香在阳光下是深紫色的。'],
-  ['星语', 5, 38, BULB, [6, 7, 8], PINK, '说给星星听', '百合在夜里最香，等着飞蛾来。'],
-  ['星河', 5, 40, POND, [7, 8, 9], BLUE, '梦里的远方', '睡莲每天准时开门，准时关门。'],
+  ['粉云', 3, 22, SHRUB, [6, 7, 8], PINK, '轻轻的希望', '我们看到的绣球花瓣，其实是萼片。'],
+  ['雪盏', 3, 25, SHRUB, [1, 2, 12], WHITE, '理想的爱', '茶花凋谢时，整朵一起落下。'],
+  ['碧落', 3, 28, HERB, [6, 7], BLUE, '高处的梦', '蓝色的绿绒蒿长在雪山脚下。'],
+  ['红荷', 3, 32, POND, [6, 7, 8], PINK, '清雅脱俗', '千年前的莲子，今天还能发芽。'],
+  ['金缕', 3, 38, BULB, [4, 5, 6], YELLOW, '闪光的信使', '鸢尾花瓣上的花纹，是给蜜蜂看的路标。'],
+  ['青柠', 3, 45, HERB, [1, 2, 3], GREEN, '君子之交', '蕙兰的一枝花能开两个月。'],
+  ['青瓷', 3, 52, SHRUB, [7, 8, 9], GREEN, '慢慢变美', '圆锥绣球从绿开到白，再从白开到粉。'],
+  ['白蝶', 4, PRIZE, HERB, [1, 2, 3], WHITE, '幸福飞来了', '蝴蝶兰的根也像叶子一样，靠阳光长大。'],
+  ['紫雾', 4, PRIZE, SHRUB, [5, 6, 9, 10], PURPLE, '一见钟情', '世上没有真正的蓝玫瑰，紫色最接近。'],
+  ['冰川', 4, PRIZE, BULB, [4, 5], BLUE, '冷静的智慧', '鸢尾的根茎晒干三年，才会有香气。'],
+  ['晚霞', 4, PRIZE, SHRUB, [4, 5], PINK, '盛大的落幕', '牡丹里面的花瓣，是雄蕊变成的。'],
+  ['紫翎', 4, 60, HERB, [10, 11, 12], PURPLE, '优雅的朋友', '兰花的种子像灰尘一样细。'],
+  ['夜曲', 5, PRIZE, BULB, [4, 5], PURPLE, '神秘的夜晚', '黑色郁金香在阳光下是深紫色的。'],
+  ['星语', 5, PRIZE, BULB, [6, 7, 8], PINK, '说给星星听', '百合在夜里最香，等着飞蛾来。'],
+  ['星河', 5, PRIZE, POND, [7, 8, 9], BLUE, '梦里的远方', '睡莲每天准时开门，准时关门。'],
 ];
 
 /** The ids go by the shelves of the book: the first flower of each. */
@@ -89,8 +92,6 @@ const isOf = (flowerId: number, quality: number) =>
 export const isMoving = (flowerId: number): boolean => isOf(flowerId, BEST);
 /** Those that are shown where one can win them move there. */
 export const isShown = (flowerId: number): boolean => isOf(flowerId, SHOWN);
-/** This one was given out only once; the collector still has its card. */
-const RARE = '星河';
 
 /** How a flower stands on its page: on the ground, in a pot, or moving. */
 const stand = ({ quality, flowerId }: { quality: number; flowerId: number }): Partial<Cfg<'Flower'>> => {
@@ -138,14 +139,14 @@ const flowers: Rows = {
     flowerId: flower.flowerId,
     unlockLv: flower.level,
     sourceDes1: 'flowerSource_level',
-    ...(flower.name === RARE
-      ? { unlockLv: -1, isLimit: 1, moduleId1: 141, wayId1: 1025, sourceDes1: 'flowerSource_collector' }
+    ...(flower.level === PRIZE
+      ? { isLimit: 1, moduleId1: 141, wayId1: 1025, sourceDes1: 'flowerSource_collector' }
       : {}),
     effectTime: NEVER,
     quality: flower.quality,
     cardId: flower.cardId,
     seedId: flower.seedId,
-    rewardItems: [gold(GOLD[flower.quality - 1] * 10)],
+    rewardItems: [gold(GOLD[flower.quality - 1] * 100)],
     costItems: [DEW, POLLEN, LEAF_MOULD].map((material) => item(material, flower.quality * 2 + 1)),
     minPrice: GOLD[flower.quality - 1],
     rdPrice: GOLD[flower.quality - 1] * 2,
@@ -173,7 +174,7 @@ const flowers: Rows = {
     cropCount: [4, 4, 5, 5, 6, 6, 7, 8],
     exp: EXP[i],
     upgrade: [5, 10, 20, 40, 70, 110, 160, 220].map((seeds) => Math.ceil(seeds / (i + 1))),
-    coin: [100, 200, 400, 700, 1200, 2000, 3200, 5000].map((coins) => coins * (i + 1)),
+    coin: [100, 300, 1000, 3000, 8000, 20_000, 60_000, 100_000].map((coins) => coins * (i + 1)),
     interval: [12, 12, 11, 11, 10, 10, 9, 8].map((part) => part * [1, 5, 15, 40, 90][i]),
     // The simplest flowers bloom once; the better ones come again, the first of them after a minute.
     frequency: i ? [2, 2, 3, 3, 4, 4, 5, 5] : [1, 2, 2, 3, 3, 4, 4, 5],
@@ -216,14 +217,16 @@ function named(prefix: string, names: string[]): Record<string, string> {
 }
 
 export const vaseId = (vase: number) => ItemKind.Vase * 10_000 + vase + 1;
-/** The player's level that brings a vase. */
-const vaseLevel = (vase: number) => Math.max(1, vase * 3);
+/** The player's levels that bring the vases. */
+const VASE_LEVELS = [1, 3, 6, 9, 12, 15, 18, 23, 29, 35, 48, 56];
 
-/** Each place of a vase takes one of two flowers: its own, or one from the page of the next vase. */
-const choicesOf = (vase: number) => {
-  const other = vase + 1 < VASES.length ? vase + 1 : vase - 1;
-  return [0, 1, 2].map((place) => [varieties[vase * 3 + place], varieties[other * 3 + place]]);
-};
+/** Each place of a vase takes one of two flowers: its own, or one that everybody has had before. */
+const choicesOf = (vase: number) =>
+  [0, 1, 2].map((place) => {
+    const others = vase ? Array.from({ length: vase }, (_, i) => vase - 1 - i) : [1];
+    const common = others.map((other) => varieties[other * 3 + place]).find(({ level }) => level !== PRIZE)!;
+    return [varieties[vase * 3 + place], common];
+  });
 /** The same as numbers of drawn flowers. */
 export const vaseChoices = (vase: number): number[][] =>
   choicesOf(vase).map((flowers) => flowers.map(({ name }) => FLOWERS.findIndex((one) => one.name === name)));
@@ -246,13 +249,13 @@ const vases: Rows = {
       .flat()
       .map(({ flowerId }) => flowerId)
       .sort((a, b) => a - b),
-    unlockLv: vaseLevel(i),
+    unlockLv: VASE_LEVELS[i],
     bgDes: `vasePage_${(i % 4) + 1}`,
     scaleX: 1,
     scaleY: 1,
     sourceDes: 'flowerSource_level',
     sort: i + 1,
-    rewardItems: [gold(200 * (i + 1))],
+    rewardItems: [gold(1000 * (i + 1))],
     collectRewards: [diamond(20)],
     vsRewards: [diamond(10)],
     cion: `N${vaseId(i)}`,
@@ -266,7 +269,7 @@ const vases: Rows = {
     goldAdditionRatio: 240,
     probability: 100,
     desId: `arrangement_${vase + 1}`,
-    level: Math.max(vaseLevel(vase), ...flowers.map(({ level }) => level)),
+    level: Math.max(VASE_LEVELS[vase], ...flowers.map(({ level }) => level)),
     integral: vase + 1,
   })),
 };

@@ -43,6 +43,7 @@ const TILES = [
   [57, 75],
   [50, 65],
 ];
+const FIRST_PIECE = 5;
 /** These pieces cost diamonds. */
 const PRECIOUS = [5, 9];
 
@@ -71,13 +72,14 @@ const shop: Rows = {
     type: place + 1,
     tileName: String(id),
     desc: `D${id}`,
-    unlockLv: suit * 10,
+    // Each level brings two pieces.
+    unlockLv: suit && FIRST_PIECE + (place >> 1),
     posX: TILES[place][0],
     posY: TILES[place][1],
     groupId: suit + 1,
     from: From.shop,
     fromDes: suit === 0 ? 'toftSource_start' : 'toftSource_shop',
-    costItems: suit === 0 ? [] : [PRECIOUS.includes(place) ? diamond(60) : gold(800 + place * 300)],
+    costItems: suit === 0 ? [] : [PRECIOUS.includes(place) ? diamond(60) : gold(8000 + place * 3000)],
     bonanza: 10 + suit * 30,
     ...(suit === 1 && elsewhere[place]),
   })),
@@ -110,12 +112,16 @@ const field: Rows = {
   // The first field is free; the others open in rows of three.
   FarmUnlock: Array.from({ length: 60 }, (_, i) => {
     const step = Math.max(0, Math.floor(i / 3) - 2);
-    return { indexId: i + 1, unlockLv: step ? step * 2 : 1, costItems: step ? [gold(step * step * 100)] : [] };
+    return {
+      indexId: i + 1,
+      unlockLv: step ? step * 2 : 1,
+      costItems: step ? [gold(Math.round(step ** 2.5 / 2) * 100)] : [],
+    };
   }),
-  Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 50, limit: 50 }],
+  Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 500, limit: 50 }],
   // Twice the reward for a rabbit; everything that grows is ripe.
   Video: [
-    { videoId: VideoEnum.moreForRabbit, limit: 10, freshTime: VideoReset.Midnight, rewardItems: itemMap(gold(100)) },
+    { videoId: VideoEnum.moreForRabbit, limit: 10, freshTime: VideoReset.Midnight, rewardItems: itemMap(gold(1000)) },
     { videoId: VideoEnum.ripeNow, limit: 5, freshTime: VideoReset.Midnight },
   ],
 };

@@ -59,16 +59,16 @@ const weekly: Pack[] = [
     name: '紫雾花礼',
     rechargeId: price(18, 45),
     ...potted('紫雾', 'lilac', 3),
-    rewardItems: [card('紫雾'), gold(3000), speedUp(8)],
+    rewardItems: [card('紫雾'), gold(30_000), speedUp(8)],
   },
   {
     goodId: 2002,
     funId: F.Flower_Gift2,
     type: Type.things,
-    name: '红绒向阳礼',
+    name: '晚霞花礼',
     rechargeId: price(6, 18),
-    ...heap('gift_sunflower', 'morning', bloomSign('红绒')),
-    rewardItems: [card('红绒'), gold(1000), water(60)],
+    ...heap('gift_peony', 'morning', bloomSign('晚霞')),
+    rewardItems: [card('晚霞'), gold(10_000), water(60)],
   },
   {
     goodId: 2003,
@@ -77,7 +77,7 @@ const weekly: Pack[] = [
     name: '夜曲典藏礼',
     rechargeId: price(68, 198),
     ...heap('gift_tulip', 'sunset', bloomSign('夜曲')),
-    rewardItems: [card('夜曲'), gold(8000), speedUp(20), diamond(300)],
+    rewardItems: [card('夜曲'), gold(80_000), speedUp(20), diamond(300)],
     zkShow: 'gift_third',
     extraName: 'gift_extra',
   },
@@ -126,7 +126,7 @@ const weekly: Pack[] = [
     name: '闪亮财宝',
     rechargeId: price(6, 15),
     ...heap('gift_riches', 'sunset'),
-    rewardItems: [diamond(60), gold(1500), coupon(3)],
+    rewardItems: [diamond(60), gold(15_000), coupon(3)],
   },
   {
     goodId: 2009,
@@ -145,8 +145,8 @@ const levels: [level: number, name: string, yuan: number, picture: string, scene
   [15, '初绽礼包', 12, 'gift_bloom', 'petals', diamond(120), speedUp(12), item(DEW, 12)],
   [20, '盛放礼包', 18, 'gift_bloom', 'lake', diamond(180), coupon(8), item(POLLEN, 12)],
   [25, '丰收礼包', 30, 'gift_harvest', 'lilac', diamond(300), speedUp(25), item(LEAF_MOULD, 20)],
-  [30, '花宴礼包', 45, 'gift_feast', 'sunset', diamond(450), speedUp(30), gold(10_000)],
-  [35, '园主礼包', 68, 'gift_feast', 'petals', diamond(680), speedUp(40), gold(20_000)],
+  [30, '花宴礼包', 45, 'gift_feast', 'sunset', diamond(450), speedUp(30), gold(100_000)],
+  [35, '园主礼包', 68, 'gift_feast', 'petals', diamond(680), speedUp(40), gold(200_000)],
 ];
 const levelGifts = levels.map(
   ([level, name, yuan, picture, scene, ...rewardItems], i): Pack => ({
@@ -163,8 +163,8 @@ const levelGifts = levels.map(
 
 /** Three flowers that belong together; what two of them bring, and what all three do. */
 const tours: [yuan: number, scene: string, flowers: Bloom[], two: CfgItem, three: CfgItem, instead: CfgItem][] = [
-  [6, 'lake', ['素月', '紫蝶', '虎纹'], diamond(60), card('青柠'), diamond(120)],
-  [12, 'petals', ['粉云', '雪盏', '碧落'], diamond(120), card('青瓷'), diamond(240)],
+  [6, 'lake', ['珊瑚', '白蝶', '晚霞'], diamond(60), card('紫雾'), diamond(120)],
+  [18, 'petals', ['冰川', '夜曲', '星语'], diamond(180), card('星河'), diamond(360)],
 ];
 const tourGifts = tours.map(([yuan, scene, flowers], tour) =>
   flowers.map(
@@ -176,7 +176,7 @@ const tourGifts = tours.map(([yuan, scene, flowers], tour) =>
       ...potted(flower, scene, i % 2 ? 2 : 3),
       startTime: -1,
       endTime: -1,
-      rewardItems: [card(flower), gold(500 * yuan), speedUp(yuan / 2)],
+      rewardItems: [card(flower), gold(5000 * yuan), speedUp(yuan / 2)],
     }),
   ),
 );

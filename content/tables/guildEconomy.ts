@@ -26,7 +26,7 @@ const byVideo = donation(3, DonationType.video, 0, 100, VideoEnum.guildGift);
 const DAYS = 7;
 const hotOf = (day: number) => varieties.filter((_, i) => i % DAYS === day).map(({ flowerId }) => flowerId);
 const orderRewards = [
-  { progress: 15, rewardItems: [coins(15), gold(300), funds(60), experience(40)] },
+  { progress: 15, rewardItems: [coins(15), gold(3000), funds(60), experience(40)] },
   { progress: 35, rewardItems: [coins(30), diamond(5), funds(120), experience(80)] },
   { progress: 60, rewardItems: [coins(50), item(SpeedUp, 3), funds(200), experience(140)] },
   { progress: 100, rewardItems: [coins(90), diamond(20), funds(350), experience(250)] },
@@ -45,8 +45,8 @@ const goods: [reward: CfgItem, price: number, show?: string][] = [
   [item(POLLEN, 15), 30, 'guildShop_more'],
   [item(LEAF_MOULD, 15), 30, 'guildShop_more'],
   [item(Coupon, 1), 15],
-  [gold(1000), 15],
-  [gold(4000), 50],
+  [gold(10_000), 15],
+  [gold(40_000), 50],
   [water(10), 20],
   [diamond(10), 60, 'guildShop_rare'],
   [seed(3), 16],

@@ -76,8 +76,8 @@ const haunting = levels.flatMap((_, i) =>
   ),
 );
 const targets: [target: number, ...rewards: CfgItem[]][] = [
-  [100, gold(300), ...kitchen(4)],
-  [300, speedUp(3), gold(600)],
+  [100, gold(3000), ...kitchen(4)],
+  [300, speedUp(3), gold(6000)],
   [700, diamond(15), ...kitchen(10)],
   [1300, coupon(3), diamond(25)],
   [2200, diamond(60), speedUp(10)],
@@ -85,7 +85,7 @@ const targets: [target: number, ...rewards: CfgItem[]][] = [
 
 // ---- what both bring
 const rungs: [number, CfgItem][] = [
-  [20, gold(500)],
+  [20, gold(5000)],
   [60, speedUp(3)],
   [120, item(Sweet.sugar, 20)],
   [200, diamond(20)],
@@ -172,7 +172,7 @@ export const halloweenRows: readonly Rows[] = [
       {
         ID: 1,
         limit: 3,
-        freeReward: [...kitchen(6), gold(200)],
+        freeReward: [...kitchen(6), gold(2000)],
         // One diamond for each three minutes that have begun.
         speedCost: [3, 1],
         unlockCost: [diamond(30)],

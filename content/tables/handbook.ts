@@ -25,7 +25,7 @@ const pages: Page[] = [
     functionId: F.Plant,
     words: '点一下空花田，选一朵花种下去。浇上水，花才会开。',
     gives: [Gold, Exp],
-    reward: [gold(100), water(10)],
+    reward: [gold(1000), water(10)],
   },
   {
     level: 2,
@@ -41,7 +41,7 @@ const pages: Page[] = [
     functionId: F.Order_Flower,
     words: '订单桌前总有人等着买花。照着单子交付鲜花，金币比花店给得多。',
     gives: [Gold, Exp],
-    reward: [gold(200), item(Coupon, 1)],
+    reward: [gold(2000), item(Coupon, 1)],
   },
   {
     level: 3,
@@ -49,7 +49,7 @@ const pages: Page[] = [
     functionId: F.Flower_Make,
     words: '挑一只花瓶，插上三朵花。花越名贵，花束卖得越贵。',
     gives: '美丽花束',
-    reward: [gold(300), item(SpeedUp, 2)],
+    reward: [gold(3000), item(SpeedUp, 2)],
   },
   {
     level: 3,
@@ -57,7 +57,7 @@ const pages: Page[] = [
     functionId: F.Flower_Made_Sell,
     words: '把花束摆上花架，过一会儿就有人来买。记得回来收金币！',
     gives: [Gold],
-    reward: [gold(300), diamond(5)],
+    reward: [gold(3000), diamond(5)],
   },
   {
     level: 4,
@@ -65,7 +65,7 @@ const pages: Page[] = [
     functionId: F.VaseBook,
     words: '收花时会掉落花种。攒够花种，就能在图鉴里让花升级，一次收得更多。',
     gives: '更多鲜花',
-    reward: [gold(400), item(SpeedUp, 2)],
+    reward: [gold(4000), item(SpeedUp, 2)],
   },
   {
     level: 5,
@@ -87,7 +87,7 @@ const pages: Page[] = [
     level: 7,
     name: '收藏家来访',
     functionId: F.Collect_Actor,
-    words: '鹿先生带着少见的花卡和花瓶，用钻石就能跟他换。',
+    words: '鹿先生带着少见的花卡和花瓶，用钻石或收藏券就能跟他换。',
     gives: '稀有花卡',
     reward: [diamond(20)],
   },
@@ -97,7 +97,7 @@ const pages: Page[] = [
     functionId: F.Order_Shop,
     words: '火车每天进站几次，装满车厢，就能换回一大笔金币。',
     gives: [Gold, Exp],
-    reward: [gold(800), exp(100)],
+    reward: [gold(8000), exp(100)],
   },
   {
     level: 10,

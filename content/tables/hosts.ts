@@ -7,28 +7,28 @@ const { SpeedUp, Coupon } = FixedItemId;
 
 /** The rewards for coming in by a host's sidebar, day by day; the last one stays. */
 const sidebar = [
-  [gold(200), water(10)],
-  [gold(300), water(10)],
-  [gold(300), item(SpeedUp, 1)],
-  [gold(400), water(20)],
-  [gold(400), item(SpeedUp, 2)],
-  [gold(500), item(Coupon, 1)],
+  [gold(2000), water(10)],
+  [gold(3000), water(10)],
+  [gold(3000), item(SpeedUp, 1)],
+  [gold(4000), water(20)],
+  [gold(4000), item(SpeedUp, 2)],
+  [gold(5000), item(Coupon, 1)],
   [diamond(20), item(SpeedUp, 3)],
-  [gold(500), water(20), diamond(5)],
+  [gold(5000), water(20), diamond(5)],
 ];
 
 const signIns = [
   [1, water(20)],
-  [2, gold(500)],
+  [2, gold(5000)],
   [3, item(SpeedUp, 3)],
   [5, item(Coupon, 3)],
   [7, diamond(50)],
 ] as const;
 
 const tasks = [
-  [ClubDeed.like, 3, '给花友点赞 {0}', [gold(200), water(5)]],
-  [ClubDeed.comment, 1, '评论一条帖子 {0}', [gold(300), item(SpeedUp, 1)]],
-  [ClubDeed.post, 1, '发一条帖子 {0}', [gold(500), diamond(5)]],
+  [ClubDeed.like, 3, '给花友点赞 {0}', [gold(2000), water(5)]],
+  [ClubDeed.comment, 1, '评论一条帖子 {0}', [gold(3000), item(SpeedUp, 1)]],
+  [ClubDeed.post, 1, '发一条帖子 {0}', [gold(5000), diamond(5)]],
 ] as const;
 
 /** What the hosts of mini-games have players rewarded for. */

@@ -5,9 +5,9 @@ import { diamond, gold, type Rows, water } from './rows';
 const STEPS = [
   [1, [diamond(20)]],
   [3, [diamond(40), water(50)]],
-  [6, [diamond(80), gold(2000)]],
-  [10, [diamond(150), gold(5000)]],
-  [20, [diamond(300), gold(10_000)]],
+  [6, [diamond(80), gold(20_000)]],
+  [10, [diamond(150), gold(50_000)]],
+  [20, [diamond(300), gold(100_000)]],
 ] as const;
 /** The same a day: a higher level takes the place of a lower one. */
 const DAILY = [

@@ -32,7 +32,7 @@ export const itemRows = items([
   ]).map((row) => ({ ...row, quality: 0 })),
   ...of(Item, [
     [FixedItemId.SpeedUp, '速效花肥', 'feedQuick', '撒上一把，花儿立刻长大。', [1028]],
-    [FixedItemId.Coupon, '刷新券', 'ticket', '换一批新的订单。', [1028]],
+    [FixedItemId.Coupon, '收藏券', 'ticket', '收藏家正在找它，能跟他换花卡和肥料。', [1028]],
     [20010004, '体力', 'heart', '推花车要用的力气。'],
   ]),
   ...of(PlantItem, [

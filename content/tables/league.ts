@@ -24,7 +24,7 @@ type Work = readonly [
   of?: readonly number[],
 ];
 /** Flowers that every member can grow. */
-const COMMON = varieties.filter(({ level }) => level <= 4).map(({ flowerId }) => flowerId);
+const COMMON = varieties.filter(({ level }) => level > 0 && level <= 4).map(({ flowerId }) => flowerId);
 const WORK: readonly Work[] = [
   ['收获{0}朵鲜花', 'basket', TaskType.harvested, EASY, 30, 0.8, 4],
   ['收获{0}朵{1}', 'basket', TaskType.harvested, MIDDLE, 20, 1.6, 6, COMMON],
@@ -121,11 +121,11 @@ export const leagueRows: readonly Rows[] = [
     })),
     GuildCompetitionRank: [tier(1, 2, 0), tier(2, 1, 1), tier(3, 1, 2), tier(4, 0, 2)],
     GuildCompetitionReward: [
-      box(0, item(FixedItemId.LeagueCoin, 30), [gold(400), water(10), item(DEW, 3), item(POLLEN, 3)]),
-      box(1, key(2), [gold(800), water(15), item(LEAF_MOULD, 4), diamond(3)]),
-      box(2, key(2), [gold(1200), water(20), item(POLLEN, 6), diamond(5)]),
-      box(3, key(3), [gold(2000), item(DEW, 10), item(FixedItemId.SpeedUp, 2), diamond(10)]),
-      box(4, key(3), [gold(3000), item(LEAF_MOULD, 12), item(FixedItemId.SpeedUp, 3), diamond(15)]),
+      box(0, item(FixedItemId.LeagueCoin, 30), [gold(4000), water(10), item(DEW, 3), item(POLLEN, 3)]),
+      box(1, key(2), [gold(8000), water(15), item(LEAF_MOULD, 4), diamond(3)]),
+      box(2, key(2), [gold(12_000), water(20), item(POLLEN, 6), diamond(5)]),
+      box(3, key(3), [gold(20_000), item(DEW, 10), item(FixedItemId.SpeedUp, 2), diamond(10)]),
+      box(4, key(3), [gold(30_000), item(LEAF_MOULD, 12), item(FixedItemId.SpeedUp, 3), diamond(15)]),
     ],
     GuildCompetitionRobot: ROBOTS.map((_, i) => ({ indexId: i + 1, robotName: `leagueRobot_${i + 1}` })),
     GuildCompetitionHire: [

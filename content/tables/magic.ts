@@ -115,7 +115,7 @@ const tables: Rows = {
       id: 100 * (season + 1) + i,
       activityId,
       target,
-      commonReward: [i % 2 ? item(SEEDS, 1) : gold(200 * (i + 1))],
+      commonReward: [i % 2 ? item(SEEDS, 1) : gold(2000 * (i + 1))],
       seniorReward: [i === TIERS.length - 1 ? card('夜曲') : item(i % 2 ? RARE_SEEDS : FINE_SEEDS, 1 + (i >> 1))],
       replaceRewards: [diamond(100)],
       itemId: FixedItemId.MagicCardPoint,

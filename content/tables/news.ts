@@ -73,9 +73,9 @@ export const newsRows: readonly Rows[] = [
       })),
     ),
     GiftCode: [
-      { codeId: 1, level: 1, rewardItems: [gold(500), diamond(50), item(FixedItemId.SpeedUp, 5)] },
-      { codeId: 2, level: 1, rewardItems: [water(50), gold(200)] },
-      { codeId: 3, level: 10, rewardItems: [gold(3000), diamond(100)] },
+      { codeId: 1, level: 1, rewardItems: [gold(5000), diamond(50), item(FixedItemId.SpeedUp, 5)] },
+      { codeId: 2, level: 1, rewardItems: [water(50), gold(2000)] },
+      { codeId: 3, level: 10, rewardItems: [gold(30_000), diamond(100)] },
     ],
   },
   texts({

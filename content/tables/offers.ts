@@ -37,7 +37,7 @@ const firstOffers: FirstOffer[] = [
     atOnce: [diamond(60)],
     extra: [speedUp(5)],
     days: [
-      [card('晚霞'), gold(1000), water(30)],
+      [card('晚霞'), gold(10_000), water(30)],
       [coupon(5), item(DEW, 10), speedUp(5)],
       [frame('向阳花环'), diamond(60), item(POLLEN, 10)],
     ],
@@ -48,7 +48,7 @@ const firstOffers: FirstOffer[] = [
     atOnce: [diamond(300)],
     extra: [speedUp(10)],
     days: [
-      [card('紫翎'), gold(3000), water(60)],
+      [card('冰川'), gold(30_000), water(60)],
       [vip(3), item(LEAF_MOULD, 15), speedUp(10)],
       [diamond(200), item(POLLEN, 15), coupon(5)],
     ],
@@ -59,7 +59,7 @@ const firstOffers: FirstOffer[] = [
     atOnce: [diamond(680)],
     extra: [speedUp(20)],
     days: [
-      [card('星语'), gold(8000), water(100)],
+      [card('星语'), gold(80_000), water(100)],
       [vip(7), item(DEW, 30), speedUp(15)],
       [diamond(500), item(POLLEN, 30), coupon(10)],
     ],
@@ -80,8 +80,8 @@ const offerDays = firstOffers.flatMap(({ days }, i) =>
 
 // ---- rewards for all purchases together
 const tiers: [yuan: number, senior: CfgItem[], common: CfgItem[], flowers: string[]][] = [
-  [6, [speedUp(5)], [gold(500), water(20)], []],
-  [30, [coupon(5)], [gold(1000), speedUp(5)], []],
+  [6, [speedUp(5)], [gold(5000), water(20)], []],
+  [30, [coupon(5)], [gold(10_000), speedUp(5)], []],
   [98, [card('白蝶')], [diamond(100), item(DEW, 10)], ['白蝶']],
   [198, [vip(7)], [diamond(200), item(POLLEN, 20)], []],
   [328, [card('冰川')], [diamond(300), speedUp(20)], ['冰川', '紫雾']],
@@ -99,11 +99,11 @@ const CARD = 1410001;
 const MONTH = 30;
 /** Points, the free reward, that of the card, and whether the offer shows it. The last tier is for its owners alone. */
 const cardTiers: [points: number, common: CfgItem | null, senior: CfgItem, isShown?: boolean][] = [
-  [5, gold(200), speedUp(5)],
+  [5, gold(2000), speedUp(5)],
   [20, water(20), diamond(30)],
   [40, item(DEW, 3), item(DEW, 10)],
-  [60, speedUp(2), card('红荷'), true],
-  [85, gold(500), diamond(60)],
+  [60, speedUp(2), card('晚霞'), true],
+  [85, gold(5000), diamond(60)],
   [110, coupon(1), coupon(5)],
   [140, item(POLLEN, 3), item(POLLEN, 12)],
   [170, diamond(20), diamond(120)],
@@ -120,14 +120,14 @@ const cardTasks: [name: string, Work, number, points: number][] = [
 const DAILY = 1970001;
 const dailySteps: (CfgItem | string)[] = [
   speedUp(3),
-  gold(800),
+  gold(8000),
   coupon(2),
   item(DEW, 5),
   diamond(30),
   water(40),
-  '金缕',
+  '紫雾',
   speedUp(5),
-  gold(1500),
+  gold(15_000),
   coupon(3),
   item(POLLEN, 10),
   diamond(60),

@@ -17,7 +17,7 @@ const goals: [functionId: number, name: string, about: string, point: string, of
     '浇水、收花、卖花，都能得到小铃兰',
     '小铃兰',
     [
-      [5, gold(300)],
+      [5, gold(3000)],
       [8, water(5)],
       [12, speedUp(2)],
       [30, diamond(15)],
@@ -31,7 +31,7 @@ const goals: [functionId: number, name: string, about: string, point: string, of
     '蜂蜜滴',
     [
       [5, water(3)],
-      [10, gold(700)],
+      [10, gold(7000)],
       [15, speedUp(3)],
       [40, diamond(20)],
       [60, item(FixedItemId.VipDays, 1)],
@@ -43,7 +43,7 @@ const goals: [functionId: number, name: string, about: string, point: string, of
     '早起干活的人，能收到最亮的晨露',
     '亮晨露',
     [
-      [5, gold(300)],
+      [5, gold(3000)],
       [10, speedUp(2)],
       [20, water(15)],
       [35, diamond(18)],
@@ -140,10 +140,10 @@ export const pointEventRows: readonly Rows[] = [
       activityId: BOX,
       desId: `box_${quality}`,
       costItems: [diamond(price)],
-      rewardItems: [item(boxPoint, points), gold(20 * points)],
+      rewardItems: [item(boxPoint, points), gold(200 * points)],
     })),
     SurpriseBoxExchange: [
-      [5, gold(300)],
+      [5, gold(3000)],
       [12, speedUp(2)],
       [30, diamond(12)],
     ].map(([price, reward], i) => ({
@@ -159,7 +159,7 @@ export const pointEventRows: readonly Rows[] = [
         activityId: activityOf(functionId),
         itemId: points,
         num,
-        rewardItems: [gold(200 * (i + 1)), i % 2 ? diamond(5 * i) : speedUp(i + 1)],
+        rewardItems: [gold(2000 * (i + 1)), i % 2 ? diamond(5 * i) : speedUp(i + 1)],
       })),
     ),
   },

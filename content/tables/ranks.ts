@@ -23,7 +23,7 @@ const ranks: Record<'RankFlower' | 'RankCultivate' | 'RankWater' | 'RankToft', R
   RankFlower: {
     frame: '百花之王',
     titles: ['百花之王', '花海名家', '种花高手', '勤劳园丁', '花田常客'],
-    rewards: [diamond(30), diamond(20), gold(1000), gold(300)],
+    rewards: [diamond(30), diamond(20), gold(10_000), gold(3000)],
   },
   RankCultivate: {
     frame: '育花大师',
@@ -38,7 +38,7 @@ const ranks: Record<'RankFlower' | 'RankCultivate' | 'RankWater' | 'RankToft', R
   RankToft: {
     frame: '繁荣之冠',
     titles: ['繁荣之冠', '装扮名家', '装扮高手', '爱美园丁', '花店常客'],
-    rewards: [diamond(30), diamond(20), gold(1000), gold(300)],
+    rewards: [diamond(30), diamond(20), gold(10_000), gold(3000)],
   },
 };
 const title = (table: string, place: number) => `title_${table}_${place + 1}`;

@@ -33,7 +33,9 @@ const jewels = [6, 30, 68, 128, 328, 648].map((yuan, i) => {
 });
 const coins = [6, 18, 45, 98].map((yuan, i) => {
   named(201 + i, ['一把金币', '一袋金币', '一罐金币', '一箱金币'][i]);
-  return good(201 + i, Tab.gold, yuan, `coins${i + 1}`, { rewardItems: [gold([3000, 10_000, 28_000, 68_000][i])] });
+  return good(201 + i, Tab.gold, yuan, `coins${i + 1}`, {
+    rewardItems: [gold([30_000, 100_000, 280_000, 680_000][i])],
+  });
 });
 
 const VIP = 301;
@@ -52,7 +54,7 @@ const CELLS = [
   [
     [item(FixedItemId.SpeedUp, 20), item(FixedItemId.Coupon, 8), water(160)],
     [item(DEW, 40), item(POLLEN, 40), item(LEAF_MOULD, 40)],
-    [diamond(300), gold(16_000), item(FixedItemId.VipDays, 3)],
+    [diamond(300), gold(160_000), item(FixedItemId.VipDays, 3)],
   ],
 ];
 
@@ -66,7 +68,7 @@ const special: Good[] = [
     limitType: ExchangeLimitType.DAY,
   }),
   good(WEEKLY_BAG, Tab.special, 12, 'gems6', {
-    rewardItems: [diamond(160), gold(5000), water(80)],
+    rewardItems: [diamond(160), gold(50_000), water(80)],
     show: 'good_weekly',
     limit: 2,
     limitType: ExchangeLimitType.WEEK,

@@ -86,7 +86,7 @@ export const settingRows: Rows = {
       // The first challenge comes with the fifth order of a day, the second with the fifteenth.
       challengingCondition: [5, 15],
       guaranteedCondition: 2,
-      guaranteedRewards: [gold(100), exp(20)],
+      guaranteedRewards: [gold(1000), exp(20)],
       durationTime: 600,
       onceMore: [diamond(30)],
       orderMax: 10,

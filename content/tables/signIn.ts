@@ -3,19 +3,19 @@ import { cardOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { coupon, diamond, gold, item, type Rows, speedUp, texts, water } from './rows';
 
-/** What each of the seven days gives: the first time with a flower that others meet far later, and then again and again. */
+/** What each of the seven days gives: the first time with a flower that no level brings, and then again and again. */
 const weeks: CfgItem[][][] = [
   [
-    [gold(200)],
+    [gold(2000)],
     [water(20)],
     [diamond(10)],
     [speedUp(3)],
     [item(POLLEN, 5)],
     [diamond(20)],
-    [item(cardOf('金缕'), 1), diamond(50)],
+    [item(cardOf('白蝶'), 1), diamond(50)],
   ],
   [
-    [gold(500)],
+    [gold(5000)],
     [water(20)],
     [item(DEW, 5)],
     [speedUp(3)],
@@ -27,13 +27,13 @@ const weeks: CfgItem[][][] = [
 /** Boxes for many days: after how many, and what is in them. */
 const boxes: [day: number, items: CfgItem[]][][] = [
   [
-    [3, [gold(300), speedUp(2)]],
+    [3, [gold(3000), speedUp(2)]],
     [7, [diamond(30), item(DEW, 5)]],
     [14, [diamond(50), item(POLLEN, 8)]],
     [21, [item(cardOf('晚霞'), 1), diamond(80)]],
   ],
   [
-    [5, [gold(800), speedUp(3)]],
+    [5, [gold(8000), speedUp(3)]],
     [10, [diamond(30), coupon(3)]],
     [20, [diamond(50), item(POLLEN, 8)]],
     [30, [diamond(120), speedUp(10)]],

@@ -5,7 +5,7 @@ import { SpringItem } from '../../src/game/events/spring/plan';
 import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
 import { card, flowerOf, vaseId } from './flowers';
 import { helps } from './help';
-import { DEW } from './items';
+import { DEW, POLLEN } from './items';
 import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts } from './rows';
 
 const SPRING = 1910001;
@@ -22,15 +22,15 @@ const vase = (place: number) => item(vaseId(place), 1);
 const prizes: DrawEvent['prizes'] = [
   [1, 1, card('星语'), blossom(80)],
   [1, 2, card('冰川'), blossom(50)],
-  [2, 4, card('金缕'), blossom(15)],
-  [2, 4, card('碧落'), blossom(15)],
+  [2, 4, item(POLLEN, 12)],
+  [2, 4, item(DEW, 12)],
   [2, 4, diamond(50)],
   [2, 5, speedUp(10)],
   ...COMMON_PRIZES,
 ];
 const exchanges: DrawEvent['exchanges'] = [
   [All, 1, blossom(120), card('冰川')],
-  [All, 1, blossom(40), card('金缕')],
+  [All, 1, blossom(40), diamond(120)],
   [All, 1, blossom(30), dress(6)],
   [All, 1, blossom(30), dress(7)],
   [All, -1, blossom(10), kite(1)],
@@ -39,7 +39,7 @@ const exchanges: DrawEvent['exchanges'] = [
   [DAY, 10, blossom(2), item(DEW, 2)],
 ];
 const packs: DrawEvent['packs'] = [
-  ['春风小礼', 1, DAY, 1, kite(3), gold(300)],
+  ['春风小礼', 1, DAY, 1, kite(3), gold(3000)],
   ['一串风筝', 6, DAY, 2, kite(10), speedUp(5)],
   ['踏青食盒', 30, All, 5, kite(55), diamond(100)],
   ['满园春色', 68, All, -1, kite(130), diamond(300), blossom(20)],
@@ -61,7 +61,7 @@ const ways: DrawEvent['ways'] = [
 const album: [series: number, things: CfgItem[], rewards: CfgItem[], replaced?: CfgItem[]][] = [
   [1, ['初雪', '粉颊', '焰心', '蓝铃'].map(card), [kite(5)]],
   [1, ['珊瑚', '朱颜', '虹塔', '粉黛'].map(card), [kite(10)]],
-  [1, ['杏子', '紫蝶', '金缕', '冰川'].map(card), [diamond(200)]],
+  [1, ['杏子', '紫蝶', '绯霞', '冰川'].map(card), [diamond(200)]],
   [2, [0, 1, 2, 3].map(vase), [kite(5)]],
   [2, [2, 3, 4, 5].map(dress), [kite(10)]],
   [2, [6, 7, 8, 9].map(dress), [diamond(200)]],
@@ -99,7 +99,7 @@ export const springRows: readonly Rows[] = [
         aniShow: 'animation',
         aniTime: 1700,
         flowerShow: 'spring_story',
-        storyReward: [kite(5), gold(500)],
+        storyReward: [kite(5), gold(5000)],
       },
     ],
     ...drawEventRows({

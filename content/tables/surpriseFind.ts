@@ -77,8 +77,8 @@ export const surpriseFindRows: readonly Rows[] = [
         sendGiftLimit: 5,
         getGiftLimit: 3,
         getGiftCost: [diamond(3)],
-        giftReward1: [gold(200), exp(20)],
-        giftReward2: [gold(500), exp(50), diamond(2)],
+        giftReward1: [gold(2000), exp(20)],
+        giftReward2: [gold(5000), exp(50), diamond(2)],
       },
     ],
     TreasureCell: floors.map(([cellNum, start], i) => ({
@@ -94,7 +94,7 @@ export const surpriseFindRows: readonly Rows[] = [
       activityId,
       itemId: Find.shell,
       num,
-      rewardItems: [[gold(500), speedUp(3), diamond(15), water(30), coupon(5), diamond(50)][i]],
+      rewardItems: [[gold(5000), speedUp(3), diamond(15), water(30), coupon(5), diamond(50)][i]],
     })),
   },
   texts({

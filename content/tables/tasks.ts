@@ -157,7 +157,7 @@ const always = (activityId: number, funId: number) => ({
 const tables: Rows = {
   Activity: [
     always(TRAINING_ACTIVITY, ActAndFunType.New_Player),
-    always(DAILY_ACTIVITY, ActAndFunType.Daily_Task),
+    { ...always(DAILY_ACTIVITY, ActAndFunType.Daily_Task), param: '0,1' },
     always(ROAD_ACTIVITY, ActAndFunType.Road_Grown),
     always(TARGET_ACTIVITY, ActAndFunType.Seven_Day_Task),
   ],
@@ -167,7 +167,12 @@ const tables: Rows = {
     return {
       ...row,
       progress,
-      rewardItems: [gold(50 * (i + 1)), exp(10 + 5 * i), EXTRAS[i % EXTRAS.length], ...(GIFTS[i + 1] ?? [])],
+      rewardItems: [
+        gold(50 * (i + 1) + 10 * i * i),
+        exp(10 + 5 * i),
+        EXTRAS[i % EXTRAS.length],
+        ...(GIFTS[i + 1] ?? []),
+      ],
       ...(guide && { completeGuideId: guide, rewardGuideId: guide }),
       nextId: i + 1 < TRAINING.length ? i + 2 : 0,
       lastId: i,
@@ -179,7 +184,8 @@ const tables: Rows = {
     nameId: `dailyTask_${work}`,
     activityId: DAILY_ACTIVITY,
     level: 1,
-    rewardItems: [gold(200), item(POINTS, 20)],
+    // For each piece of the work; more with the player's level.
+    rewardItems: [gold(800 / count), item(POINTS, 20)],
   })),
   Task: ROAD.map(([work, count], i) => ({
     ...task(2001 + i, work, count),
@@ -190,7 +196,7 @@ const tables: Rows = {
   SevenTargetTask: SEVEN_DAYS.flatMap((targets, i) =>
     targets.map(([work, count], j) => {
       const { desId, ...row } = task(3001 + 10 * i + j, work, count);
-      return { ...row, taskDes: desId, day: i + 1, rewardItems: [gold(100 * (i + 1)), item(TARGET_POINTS, 10)] };
+      return { ...row, taskDes: desId, day: i + 1, rewardItems: [gold(500 * (i + 1)), item(TARGET_POINTS, 10)] };
     }),
   ),
   TaskProgressReward: [

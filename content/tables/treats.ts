@@ -21,7 +21,7 @@ const fundGoods: [goodId: number, marker: number, cost: number, name: string][] 
 ];
 const fundRewards = (tier: number, step: number): CfgItem[] => [
   diamond((30 + 20 * step) * 2 ** tier),
-  gold(500 * (step + 1) * (tier + 1)),
+  gold(5000 * (step + 1) * (tier + 1)),
   [speedUp, coupon][step % 2]((tier + 1) * (2 + step)),
   ...(step === LEVELS - 1 ? [vip(3 * (tier + 1))] : []),
 ];
@@ -30,19 +30,19 @@ const fundRewards = (tier: number, step: number): CfgItem[] => [
 /** The flower that waits for the second day. */
 export const SECOND_DAY_FLOWER = '珊瑚';
 const firstWeek: CfgItem[][] = [
-  [gold(300)],
+  [gold(3000)],
   [card(SECOND_DAY_FLOWER)],
   [speedUp(5)],
   [coupon(3)],
   [item(DEW, 8)],
   [diamond(60)],
-  [card('晴空'), diamond(100), frame('向阳花环')],
+  [speedUp(10), diamond(100), frame('向阳花环')],
 ];
 
 // ---- the train: what a carriage costs, and what it holds
 const TRAIN = 1600001;
 const carriages: [yuan: number, first: CfgItem, second?: CfgItem][] = [
-  [0, gold(300)],
+  [0, gold(3000)],
   [1, speedUp(5), diamond(10)],
   [0, water(20)],
   [3, coupon(5), diamond(30)],
@@ -53,17 +53,17 @@ const carriages: [yuan: number, first: CfgItem, second?: CfgItem][] = [
   [0, diamond(10)],
   [18, vip(7), diamond(200)],
   [0, speedUp(3)],
-  [30, card('青柠'), diamond(300)],
+  [30, card('紫雾'), diamond(300)],
 ];
 
 // ---- the wheel: chance (percent) and prize; several things let choose one
 const wheel: [rate: number, ...prize: CfgItem[]][] = [
-  [3, card('粉云'), card('碧落'), card('紫雾'), diamond(300), speedUp(30), coupon(20), vip(7)],
+  [3, card('白蝶'), card('晚霞'), card('紫雾'), diamond(300), speedUp(30), coupon(20), vip(7)],
   [20, speedUp(5)],
   [10, item(POLLEN, 10)],
   [16, water(60)],
   [7, diamond(200)],
-  [18, gold(2000)],
+  [18, gold(20_000)],
   [12, diamond(80)],
   [14, coupon(3)],
 ];
@@ -71,8 +71,8 @@ const wheel: [rate: number, ...prize: CfgItem[]][] = [
 // ---- the draw: ten prizes, and what each draw after the first costs (diamonds)
 const DRAW = 1880001;
 const prizes = [
-  gold(500),
-  card('虹塔'),
+  gold(5000),
+  card('冰川'),
   water(30),
   diamond(50),
   speedUp(3),

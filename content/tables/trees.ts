@@ -29,7 +29,7 @@ const GROUPS: [tasks: [Work, number][], reward: ReturnType<typeof item>[]][] = [
       ['water', 10],
       ['order', 3],
     ],
-    [seed(1, 2), gold(500)],
+    [seed(1, 2), gold(5000)],
   ],
   [
     [
@@ -91,7 +91,7 @@ const LEVELS: [exp: number, price: number, fruits: number, better: number, chanc
   [400, 8000, 4, 40, [25, 30, 25, 15, 5]],
   [800, 20_000, 5, 50, [15, 25, 30, 20, 10]],
 ];
-const FRUITS = [[gold(200)], [exp(60)], [item(FixedItemId.SpeedUp, 2)], [diamond(10)], [seed(3, 1), diamond(10)]];
+const FRUITS = [[gold(2000)], [exp(60)], [item(FixedItemId.SpeedUp, 2)], [diamond(4)], [seed(3, 1), diamond(4)]];
 
 const tables: Rows = {
   Activity: [{ activityId: ACTIVITY, funId: ActAndFunType.Tree, level: 1, timeType: BY_CALENDAR, endTime: NEVER }],
@@ -130,9 +130,9 @@ const tables: Rows = {
       CD: 1,
       freeWish: 1,
       wishMax: 5,
-      cdMature1: MINUTE,
+      cdMature1: 5 * MINUTE,
       speedCost1: [diamond(20)],
-      cdMature2: MINUTE,
+      cdMature2: 10 * MINUTE,
       speedCost2: [diamond(10)],
     },
   ],

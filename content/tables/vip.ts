@@ -17,10 +17,10 @@ const standing = [
   [item(LEAF_MOULD, 5), gold(300), 5],
   [item(FixedItemId.Coupon, 2), gold(800), 2],
   [item(FixedItemId.SpeedUp, 5), diamond(8), 5],
-  [gold(1000), diamond(8), -1],
+  [gold(10_000), diamond(8), -1],
   [water(100), diamond(10), 5],
   [item(FixedItemId.Coupon, 5), diamond(16), 2],
-  [gold(6000), diamond(40), 1],
+  [gold(60_000), diamond(40), 1],
 ] as const;
 
 /** They take turns, one a day. */
@@ -29,13 +29,14 @@ const ofTheDay = [
   [water(150), diamond(8)],
   [item(FixedItemId.SpeedUp, 8), diamond(8)],
   [item(POLLEN, 20), diamond(6)],
-  [gold(3000), diamond(12)],
+  [gold(20_000), diamond(12)],
   [item(LEAF_MOULD, 20), diamond(6)],
   [item(FixedItemId.Coupon, 6), diamond(10)],
 ] as const;
 
-/** One flower for each month of the year. */
-const ofTheMonth = ['雪盏', '青柠', '碧落', '晚霞', '金缕', '紫雾', '红荷', '粉云', '青瓷', '冰川', '紫翎', '白蝶'];
+/** One flower for each month of the year: they take turns. */
+const flowers = ['晚霞', '冰川', '白蝶', '紫雾'];
+const ofTheMonth = [...flowers, ...flowers, ...flowers];
 
 const DAILY = { limitType: ExchangeLimitType.DAY };
 const rows: Offer[] = [

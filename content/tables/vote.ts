@@ -49,7 +49,7 @@ export const voteRows: readonly Rows[] = [
       indexId: 18_601 + i,
       itemId: CAST,
       num,
-      rewardItems: [gold(500 * (i + 1)), diamond(10 * (i + 1))],
+      rewardItems: [gold(5000 * (i + 1)), diamond(10 * (i + 1))],
     })),
   },
   texts({

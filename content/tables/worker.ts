@@ -4,7 +4,7 @@ import { WorkerItem } from '../../src/game/events/worker/plan';
 import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
 import { card, flowerOf } from './flowers';
 import { helps } from './help';
-import { LEAF_MOULD } from './items';
+import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts } from './rows';
 
 const WORKER = 1950001;
@@ -16,8 +16,8 @@ const badge = (count: number) => item(WorkerItem.badge, count);
 const prizes: DrawEvent['prizes'] = [
   [1, 1, card('星语'), badge(80)],
   [1, 2, card('晚霞'), badge(50)],
-  [2, 4, card('红荷'), badge(15)],
-  [2, 4, card('雪盏'), badge(15)],
+  [2, 4, item(POLLEN, 12)],
+  [2, 4, item(DEW, 12)],
   [2, 4, diamond(50)],
   [2, 5, item(FixedItemId.VipDays, 1)],
   ...COMMON_PRIZES,
@@ -31,7 +31,7 @@ const exchanges: DrawEvent['exchanges'] = [
   [DAY, 10, badge(2), item(LEAF_MOULD, 2)],
 ];
 const packs: DrawEvent['packs'] = [
-  ['一顶草帽', 1, DAY, 1, ticket(3), gold(300)],
+  ['一顶草帽', 1, DAY, 1, ticket(3), gold(3000)],
   ['一双手套', 6, DAY, 2, ticket(10), speedUp(5)],
   ['一车花苗', 30, All, 5, ticket(55), diamond(100)],
   ['整座花房', 68, All, -1, ticket(130), diamond(300), badge(20)],
@@ -82,7 +82,7 @@ export const workerRows: readonly Rows[] = [
         aniShow: 'animation',
         aniTime: 1700,
         flowerShow: 'worker_story',
-        storyReward: [ticket(5), gold(500)],
+        storyReward: [ticket(5), gold(5000)],
       },
     ],
     ...drawEventRows({ activityId: WORKER, packKey: 'worker_pack', prizes, exchanges, packs, tasks, ways, ticket }),

@@ -3,6 +3,7 @@ import { beds } from '../../server/game/areas/beds';
 import { breeding } from '../../server/game/areas/breeding';
 import { shop } from '../../server/game/areas/breedingShop';
 import { market } from '../../server/game/areas/flowerMarket';
+import { stars } from '../../server/game/areas/flowerStars';
 import { orders } from '../../server/game/areas/orders';
 import { plots } from '../../server/game/areas/plots';
 import { training } from '../../server/game/areas/tasks';
@@ -16,14 +17,26 @@ import { ActAndFunType, FixedItemId, TaskType, VideoEnum } from '../../src/core/
 import type { Cfg, TableName } from '../../src/core/config/tables';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import type { Draft, Messages } from '../../src/core/net/messages';
+import { StarBonus } from '../../src/game/book/flowerStarInfo';
+import { starRefreshCosts } from '../../src/game/book/starRules';
 import { canReap, canSow, canWater } from '../../src/game/farm/rules';
 import { GameType, Outcome } from '../../src/game/minigames/park/rules';
 import { BareClient } from '../bareClient';
 import type { SimulatedGame } from './simulatedGame';
 
 const { Gold } = FixedItemId;
-const { Cultivate, Shop_Show, VaseBook, Order_NPC, Order_Shop, Flower_Made_Sell, Tree, Happy_Game, Collect_Actor } =
-  ActAndFunType;
+const {
+  Cultivate,
+  Shop_Show,
+  VaseBook,
+  Order_NPC,
+  Order_Shop,
+  Flower_Made_Sell,
+  Tree,
+  Happy_Game,
+  Collect_Actor,
+  Flower_Star,
+} = ActAndFunType;
 
 /** A finger looks, decides and taps. */
 const TAP = 1500;
@@ -32,8 +45,10 @@ const HOUR = 3_600_000;
 /** How often he does the same before he looks round again. */
 const IN_A_ROW = 4;
 const TRAINING = 1110001;
-/** Rounds that he plays in the park each day. */
-const PARK_ROUNDS = 10;
+/** The best that a star can add (percent). */
+const BEST_BONUS = 20;
+/** Rounds that he plays in the park when he comes. */
+const PARK_ROUNDS = 3;
 /** Plots that a finger passes over in one stroke. */
 const STROKE = 6;
 /** With so many bunches a flower bed is worth filling. */
@@ -54,7 +69,7 @@ export class SimulatedPlayer {
   /** The stories that he has seen. */
   readonly stories: string[] = [];
   private client!: BareClient;
-  private roundsToday = 0;
+  private rounds = 0;
 
   constructor(
     private readonly game: SimulatedGame,
@@ -73,13 +88,13 @@ export class SimulatedPlayer {
 
   newDay(): void {
     this.flow = {};
-    this.roundsToday = 0;
   }
 
   visit(): void {
     const { game, temper } = this;
     const end = game.now + temper.minutes * 60_000;
     this.enter();
+    this.rounds = 0;
     this.look();
     this.ask('C_VIDEO_REWARD', { videoId: VideoEnum.moreGold }, 20);
     while (game.now < end) {
@@ -107,6 +122,7 @@ export class SimulatedPlayer {
     () => this.build(),
     () => this.breed(),
     () => this.upgrade(),
+    () => this.polish(),
     () => this.harvest() || this.water() || this.sow(),
     () => this.sell(),
     () => this.serve(),
@@ -240,13 +256,19 @@ export class SimulatedPlayer {
     if (!next) return this.collect();
     for (const { entityID, value } of next.costItems) {
       const itemId = Number(entityID);
-      this.ask('C_CULTIVATE_SHOP', {});
-      for (const [i, { goods, currency }] of shop(player).slots.entries())
-        if (goods === itemId && currency === Gold && bag.count(itemId) < value)
-          this.ask('C_CULTIVATE_SHOP_BUY', { pos: i + 1 }, 2);
-      if (bag.count(itemId) < value) this.ask('C_CULTIVATE_REPAIR', { flowerId: next.flowerId, itemId }, 1);
+      if (!this.fetch(itemId, value)) this.ask('C_CULTIVATE_REPAIR', { flowerId: next.flowerId, itemId }, 1);
     }
     return this.ask('C_CULTIVATE_PLANT', { itemId: next.flowerId }, 5);
+  }
+
+  /** Buys of a material what the shop has for gold, until there is enough. */
+  private fetch(itemId: number, count: number): boolean {
+    const { player, bag } = this;
+    if (bag.count(itemId) < count) this.ask('C_CULTIVATE_SHOP', {});
+    for (const [i, { goods, currency }] of shop(player).slots.entries())
+      if (goods === itemId && currency === Gold && bag.count(itemId) < count)
+        this.ask('C_CULTIVATE_SHOP_BUY', { pos: i + 1 }, 2);
+    return bag.count(itemId) >= count;
   }
 
   /** Looks what the collector has that grows nowhere else. */
@@ -270,6 +292,28 @@ export class SimulatedPlayer {
       return seeds >= upgrade[level - 1] && bag.count(Gold) >= coin[level - 1] * spare;
     });
     return !!ready && this.ask('C_FLOWER_UPGRADE', { itemId: ready.flowerId }, 4);
+  }
+
+  /** Draws other bonuses for the stars of his flowers until they are the best: the first for gold, the next for experience. */
+  private polish(): unknown {
+    const { player, temper } = this;
+    if (!this.opened(Flower_Star) || temper.isSaver) return false;
+    for (const flower of grownFlowers(player)) {
+      const itemId = flower.flowerId;
+      for (const pos of [StarBonus.price, StarBonus.exp]) {
+        const worth = (star: { additionType: number; value: number }) => (star.additionType === pos ? star.value : 0);
+        const star = stars(player).open[itemId]?.[pos];
+        if (!star && this.ask('C_FLOWER_STAR_ACTIVATION', { itemId, pos }, 3)) return true;
+        if (!star || worth(star) === BEST_BONUS) continue;
+        const quality = this.row('FlowerQuality', flower.quality);
+        const [gold, material] = starRefreshCosts(flower, quality, this.row('FlowerStarRefresh', pos));
+        if (!this.affords([gold], 3) || !this.fetch(Number(material.entityID), material.value)) continue;
+        const drawn = this.ask('C_FLOWER_STAR_REFRESH', { itemId, pos }, 1);
+        if (drawn && worth(drawn) > worth(star)) this.ask('C_FLOWER_STAR_REPLACE', { itemId, pos }, 1);
+        return drawn;
+      }
+    }
+    return false;
   }
 
   private plotsThat = (holds: (plot: ReturnType<typeof plots>['byId'][number]) => boolean) =>
@@ -387,11 +431,12 @@ export class SimulatedPlayer {
 
   /** Wins a few rounds of each game, for its rank. */
   private playInPark(): boolean {
-    if (!this.opened(Happy_Game) || this.roundsToday >= PARK_ROUNDS) return false;
+    const { game } = this;
+    if (!this.opened(Happy_Game) || this.rounds >= PARK_ROUNDS) return false;
     const games = this.rows('HappyParadiseV2').filter(({ gameType }) => gameType === GameType.score);
-    const { gameId } = games[this.roundsToday++ % games.length];
+    const { gameId } = games[(new Date(game.now).getHours() + this.rounds++) % games.length];
     this.ask('C_HAPPY_PARADISE_V2', {});
-    const round = this.ask('C_HAPPY_PARADISE_GAME_START_V2', { gameId, level: 0 }, 40);
+    const round = this.ask('C_HAPPY_PARADISE_GAME_START_V2', { gameId, level: 0 }, 20);
     if (!round) return false;
     const { gameKey } = round;
     return !!this.ask('C_HAPPY_PARADISE_GAME_END_V2', { gameId, type: Outcome.won, gameKey, num: 0 }, 2);

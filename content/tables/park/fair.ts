@@ -31,16 +31,16 @@ const GOODS: [reward: CfgItem, price: number, limit: number, limitType?: number]
   [item(POLLEN, 5), 30, 5],
   [item(LEAF_MOULD, 5), 30, 5],
   [water(20), 25, 5],
-  [gold(500), 20, 10],
+  [gold(5000), 20, 10],
   [coins(2), 10, -1, ALWAYS],
 ];
 
 const SCORE_GAMES = [GameId.FIND, GameId.DELETE, GameId.CARD, GameId.COMPOSE, GameId.FLOWER];
 const PRIZES: [min: number, max: number, ...rewards: CfgItem[]][] = [
-  [1, 1, diamond(50)],
-  [2, 3, diamond(30)],
-  [4, 10, diamond(20)],
-  [11, 50, diamond(10)],
+  [1, 1, diamond(10), tickets(50)],
+  [2, 3, diamond(6), tickets(40)],
+  [4, 10, diamond(4), tickets(30)],
+  [11, 50, diamond(2), tickets(20)],
   [51, 0, tickets(10)],
 ];
 

@@ -45,7 +45,7 @@ it('counts each round once, and only what can be reached', () => {
   expect([play(700), play(0), play(300), count(ticket)]).toEqual([true, false, false, 0]);
   expect([score, best].map((id) => gainedIn(client.player, activityId, id))).toEqual([1000, 700]);
   expect(client.ask('C_WAY_DAY', { activityId }).info).toMatchObject({ total: 1000, score: 700 });
-  expect(count(FixedItemId.Gold)).toBe(gold + 300);
+  expect(count(FixedItemId.Gold)).toBe(gold + 3000);
 });
 
 it('sells so many tickets a day, and so many uses of a tool a round', () => {

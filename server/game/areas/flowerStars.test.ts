@@ -15,7 +15,7 @@ it('opens stars, and keeps what was drawn last until it is taken', () => {
   client.change(({ bag }) => {
     bag.state.flowers[TULIP] = { level: 3, count: 0, seeds: 0, status: 2 };
     bag.state.items[FixedItemId.Diamond] = 20;
-    bag.state.items[FixedItemId.Gold] = 400;
+    bag.state.items[FixedItemId.Gold] = 4000;
     bag.state.items[DEW] = 10;
   });
   expect([4, 2, 0].map((pos) => client.refusal('C_FLOWER_STAR_ACTIVATION', star(pos)))).toEqual([
@@ -35,7 +35,7 @@ it('opens stars, and keeps what was drawn last until it is taken', () => {
 
   client.ask('C_FLOWER_STAR_REFRESH', star(1));
   const { additionType, value } = client.ask('C_FLOWER_STAR_REFRESH', star(1));
-  expect([bag.count(FixedItemId.Gold), bag.count(DEW)]).toEqual([0, 6]);
+  expect([bag.count(FixedItemId.Gold), bag.count(DEW)]).toEqual([0, 8]);
   expect(client.refusal('C_FLOWER_STAR_REFRESH', star(1))).toBe(Code.items);
   expect(JSON.parse(client.ask('C_FLOWER_STAR_REPLACE', star(1)).data!.first)).toEqual({
     state: 1,

@@ -15,7 +15,7 @@ interface Star {
 
 const PLACES = ['first', 'second', 'third'] as const;
 
-const stars = statePart('stars', () => ({
+export const stars = statePart('stars', () => ({
   /** The open stars of each flower by place, from 1. */
   open: {} as Record<number, Record<number, Star>>,
   /** What was drawn last for a star, until the player takes it. */

@@ -8,7 +8,7 @@ const { Gold, Exp, Diamond } = FixedItemId;
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 const LEVEL = 12;
-const MUSIC_CARD = 3;
+const MUSIC_CARD = 34;
 
 /** A player who has reached everything, and owns plenty. */
 function start(level = LEVEL) {

@@ -135,7 +135,7 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   const before = count(FixedItemId.Gold);
   expect([tier.reward1.status.selectedIndex, tier.reward2.lock.selectedIndex]).toEqual([1, 0]);
   for (let i = 0; i < 2; i++) await tap(tier.reward1);
-  expect([count(FixedItemId.Gold) - before, tier.reward1.status.selectedIndex, told]).toEqual([200, 2, ['已领取']]);
+  expect([count(FixedItemId.Gold) - before, tier.reward1.status.selectedIndex, told]).toEqual([2000, 2, ['已领取']]);
   // The other reward is for the owner of the card.
   await tap(tier.reward2);
   for (let i = 0; i < 2; i++) play.tap(view(MagicUnlockModule).btn_buy.btnTab);

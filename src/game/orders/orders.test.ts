@@ -183,10 +183,10 @@ it('plays a challenge, takes its reward and tries again', async () => {
 
   await hand.wait(10 * MINUTE + SECOND);
   const reward = hand.screen(SuperOrderRewardModule);
-  expect([reward.rewardLab1.text, reward.rewardLab2.text]).toEqual([`${gold + 100}`, `${exp + 20}`]);
+  expect([reward.rewardLab1.text, reward.rewardLab2.text]).toEqual([`${gold + 1000}`, `${exp + 20}`]);
   const before = [Gold, Exp].map(count);
   await hand.tap(reward.closeBtn);
-  expect([Gold, Exp].map(count)).toEqual([before[0] + gold + 100, before[1] + exp + 20]);
+  expect([Gold, Exp].map(count)).toEqual([before[0] + gold + 1000, before[1] + exp + 20]);
   agree(Gold, Exp);
 
   // A new level may put the offer away; the customer repeats it.
@@ -203,7 +203,7 @@ it('plays a challenge, takes its reward and tries again', async () => {
 });
 
 it('exchanges what the collector has', async () => {
-  await change(({ bag }) => bag.add(Diamond, 500));
+  await change(({ bag }) => bag.add(Diamond, 1000));
   const ui = await meet(ActorType.collect, CollectModule);
   const cells = () => Array.from({ length: ui.itemList.numChildren }, (_, i) => ui.itemList.getChildAt(i));
   const offer = (name: string) => cells().find(({ txt_name }) => txt_name.text === name);
@@ -212,15 +212,15 @@ it('exchanges what the collector has', async () => {
     await hand.tap(offer(name).btn_exhange);
     await hand.tap(hand.screen(AlertModule).btn_sure);
   };
-  expect(cells().map(({ newSign }) => newSign.visible)).toEqual([true, true, true, ...Array(6).fill(false)]);
+  expect([0, 1].map((i) => cells()[i].newSign.visible)).toEqual([true, false]);
   await exchange('速效花肥');
   expect([ui.txt_count.text, offer('速效花肥').btn_exhange.text]).toEqual([`${diamonds - 10}`, '兑换']);
 
   // What is owned can't be had again.
-  await exchange('晴空花卡');
+  await exchange('晚霞花卡');
   await hand.tap(hand.screen(FlowerAlertModule).btn_go);
-  expect([offer('晴空花卡').btn_exhange.text, ui.txt_count.text]).toEqual(['已兑换', `${diamonds - 130}`]);
-  await hand.tap(offer('晴空花卡').btn_exhange);
+  expect([offer('晚霞花卡').btn_exhange.text, ui.txt_count.text]).toEqual(['已兑换', `${diamonds - 510}`]);
+  await hand.tap(offer('晚霞花卡').btn_exhange);
   expect(Mgr.module.getOpenModules()).toEqual([CollectModule]);
 
   await hand.tap(ui.tab_1);
@@ -228,7 +228,7 @@ it('exchanges what the collector has', async () => {
   const price = Number(vase.txt_count.text);
   await exchange(vase.txt_name.text);
   await hand.tap(hand.screen(VaseAlertModule).btn_go);
-  expect(count(Diamond)).toBe(diamonds - 130 - price);
+  expect(count(Diamond)).toBe(diamonds - 510 - price);
   agree(Diamond, SpeedUp);
 
   await hand.tap(ui.btn_select);

@@ -31,14 +31,14 @@ it('sells an offer, and gives its rewards day by day', async () => {
   await tap(ui.btn_do.btnTab);
   play.onSend = null;
   await play.pass(10_000);
-  expect([count(Gold) - gold, ...state()]).toEqual([1000, '已领取', true, true, false]);
+  expect([count(Gold) - gold, ...state()]).toEqual([10_000, '已领取', true, true, false]);
   const [first] = Mgr.cfg.rows('TargetRecharge');
   // Asked once more, the server gives the answer that was lost, and then nothing.
   for (const _ of [1, 2]) {
     controllers.offers?.getFlowerActReward(FlowerAbout.offerDay, first.id);
     await play.pass(1000);
   }
-  expect([count(Gold) - gold, told.at(-1)]).toEqual([1000, '已经领取过了']);
+  expect([count(Gold) - gold, told.at(-1)]).toEqual([10_000, '已经领取过了']);
 
   // The second day begins at midnight, not a day after the purchase.
   Mgr.module.closeModuleAll([MainModule, FirstRechargeModule]);

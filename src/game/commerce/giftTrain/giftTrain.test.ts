@@ -16,6 +16,6 @@ it('moves on when the first car was taken', async () => {
   await tap(view(ModuleId.RewardAlertModule).btn_ok, 300);
   await play.pass(1000);
   const after = places();
-  expect([before[0], before[1], after[0], after.length]).toEqual(['x300 22,14', 'x5 309,14', 'x5 22,14', 6]);
+  expect([before[0], before[1], after[0], after.length]).toEqual(['x3000 22,14', 'x5 309,14', 'x5 22,14', 6]);
   expect(after[5]).toBe('x2 309,572');
 });

@@ -170,7 +170,7 @@ it('gives a reward for two flowers of a tour, and another for all of them', asyn
   const cells = () => [0, 1].map((i) => ui.rewardList.getChildAt(i));
   const buttons = () => cells().map(({ btn_do }) => [btn_do.text, btn_do.grayed]);
   const waiting = ['领取', true];
-  const [flowers, names] = [() => ui.flowerList, ['素月', '紫蝶', '虎纹']];
+  const [flowers, names] = [() => ui.flowerList, ['珊瑚', '白蝶', '晚霞']];
   expect([ui.indexLab.text, buttons()]).toEqual(['1/2', [waiting, waiting]]);
   for (const { btn_do } of cells()) await tap(btn_do, 100);
   expect(told).toEqual(['集齐2张花卡才能领取', '集齐3张花卡才能领取']);
@@ -195,7 +195,7 @@ it('gives a reward for two flowers of a tour, and another for all of them', asyn
   Mgr.module.closeModule(RewardAlertModule);
 
   // Whoever has what the whole set brings gets something else.
-  change(({ bag }) => bag.give(['虎纹', '青柠'].map((name) => item(cardOf(name), 1))));
+  change(({ bag }) => bag.give(['晚霞', '紫雾'].map((name) => item(cardOf(name), 1))));
   await enter();
   const again = await open(GiftCircleModule, 3001);
   const last = again.rewardList.getChildAt(1);

@@ -39,7 +39,7 @@ describe('the host with a sidebar', () => {
     const [gold, water] = [count(Gold), count(Water)];
     await loseAnswer('C_SIDEBAR_REWARD_V2', () => tap(ui.btn_get));
     await tap(ui.btn_get, 2000);
-    expect([count(Gold) - gold, count(Water) - water]).toEqual([200, 10]);
+    expect([count(Gold) - gold, count(Water) - water]).toEqual([2000, 10]);
     expect([ui.btn_get.enabled, ui.btn_get.text, ui.des3Lab.text]).toEqual([false, '已领取', '明日可领取']);
     await closeReward();
     await play.pass(13 * HOUR, 10 * MINUTE);
@@ -133,7 +133,7 @@ describe('the host with a club', () => {
     await play.pass(700);
     const gold = count(Gold);
     await tap(ui.taskList.getChildAt(0).btn_buy, 2000);
-    expect([count(Gold) - gold, ui.taskList.getChildAt(0).btn_buy.text]).toEqual([200, '已领取']);
+    expect([count(Gold) - gold, ui.taskList.getChildAt(0).btn_buy.text]).toEqual([2000, '已领取']);
   });
 });
 

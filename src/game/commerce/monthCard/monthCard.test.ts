@@ -36,7 +36,7 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   const gold = count(Gold);
   for (let i = 0; i < 2; i++) await tap(rows()[0].reward1);
   await tap(rows()[2].reward1);
-  expect([count(Gold) - gold, told]).toEqual([200, ['已领取', '积分还不够']]);
+  expect([count(Gold) - gold, told]).toEqual([2000, ['已领取', '积分还不够']]);
 
   // What the card gives is for sale; bought, it holds also for the tiers that were reached before.
   await tap(rows()[0].reward2);

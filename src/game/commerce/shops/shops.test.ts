@@ -134,7 +134,7 @@ it('tells what is short and what has to be there first, and asks before what can
   const [, rare, owned, dear, locked] = cells();
   for (const { btn_cost } of [owned, dear, locked]) await tap(btn_cost);
   expect([told, view(CardExchangeModule), view(AlertModule)]).toEqual([
-    ['钻石不足，还需要99999', `需要先拥有${Mgr.cfg.getItemName(RARE_CARD)}`],
+    ['钻石不足，需要99999', `需要先拥有${Mgr.cfg.getItemName(RARE_CARD)}`],
     undefined,
     undefined,
   ]);

@@ -55,13 +55,13 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   await tap(page.btn_reward);
   const rung = view(ModuleId.FlowerGodRewardModule).panel.getChildAt(0);
   for (let i = 0; i < 2; i++) await tap(rung, 400);
-  expect([both(Gold), rung.status.selectedIndex]).toEqual([gold.map((before) => before + 300), 2]);
+  expect([both(Gold), rung.status.selectedIndex]).toEqual([gold.map((before) => before + 3000), 2]);
   Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.FlowerGodModule]);
   await play.pass(700);
   await tap(page.btn_gift);
   const gift = view(ModuleId.FlowerGodRewardAllModule).panel.getChildAt(0);
   for (let i = 0; i < 2; i++) await tap(gift, 400);
-  expect([both(Gold), gift.status.selectedIndex]).toEqual([gold.map((before) => before + 800), 2]);
+  expect([both(Gold), gift.status.selectedIndex]).toEqual([gold.map((before) => before + 8000), 2]);
   Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.FlowerGodModule]);
 
   await play.until('the next feast', () => activityId() !== first, 120_000);
@@ -96,7 +96,7 @@ const deeds: Deed[] = [
     'C_FLOWER_GOD_FREE_REWARD',
     () => requests().getFlowerGodReward(activityId(), 1),
     () => count(Gold),
-    500,
+    5000,
     () => requests().getFlowerGodReward(activityId(), 13),
   ],
   ['C_FLOWER_GOD_TASK_COMMIT', () => requests().flowerGodDailyCommit(activityId()), () => god().times, 1],

@@ -98,7 +98,7 @@ it('gives for points what the ladder tells, once', async () => {
     await play.pass(700);
   }
   expect([count(FixedItemId.Gold) - gold, Mgr.data.Activity.isTaken(STREET, 18_201), told]).toEqual([
-    500,
+    5000,
     true,
     ['攒到1400积分才能领取'],
   ]);

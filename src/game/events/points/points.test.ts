@@ -29,7 +29,7 @@ it('exchanges points, also when the answer is lost', async () => {
   await loseAnswer('C_GOALS_EXCHANGE', () => tap(amount.btn_cost));
   expect([both(GOAL), both(Gold)]).toEqual([
     [7, 7],
-    [gold + 300, gold + 300],
+    [gold + 3000, gold + 3000],
   ]);
 });
 

@@ -110,7 +110,7 @@ it('gives a friend something once, takes what came, and answers it', async () =>
     Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.SurpriseFindGetGiftModule]);
     await play.pass(700);
   }
-  expect([count(FixedItemId.Gold) - gold, hunt().giftGetTimes]).toEqual([1000, 2]);
+  expect([count(FixedItemId.Gold) - gold, hunt().giftGetTimes]).toEqual([10_000, 2]);
   // Neither can be answered any more.
   for (const i of [1, 2]) await tap(ui.list.getChildAt(i).btn_send);
   expect(hunt().giftCount).toBe(1);

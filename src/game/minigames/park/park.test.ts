@@ -190,7 +190,7 @@ it('rewards the best of the day by mail, and begins anew', async () => {
   await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, 300_000);
   const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_park');
   // One for each game that was played.
-  expect(letters().map(({ letter }) => letter.items?.length)).toEqual([1, 1, 1]);
+  expect(letters().map(({ letter }) => letter.items?.length)).toEqual([2, 2, 2]);
   await open(HappyGameModule, '0');
   expect([HappyGame.getValue(GameId.FIND), HappyGame.getRank(GameId.FIND)]).toEqual([0, -1]);
   await play.pass(60_000, 1000);

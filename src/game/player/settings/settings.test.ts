@@ -116,7 +116,7 @@ it('gives what a code stands for, once', async () => {
     await tap(ui.btn_sure, ANSWER);
     expect(ui.codeInput.text).toBe('');
   }
-  expect([count(Gold), player().bag.count(Gold)]).toEqual([gold + 500, gold + 500]);
+  expect([count(Gold), player().bag.count(Gold)]).toEqual([gold + 5000, gold + 5000]);
 });
 
 it('tells what the last days brought', async () => {

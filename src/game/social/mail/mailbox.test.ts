@@ -61,7 +61,7 @@ it('shows letters as they were written or filled, and gives what is in them once
   expect([amounts(), row(0).getImg.visible]).toEqual([[before + 2, before + 2], true]);
 
   await tap(row(1));
-  expect(view(ModuleId.MailInfoModule).des.desLab.text).toContain('“春日花会”中，您得到了第3名');
+  expect(view(ModuleId.MailInfoModule).des.desLab.text).toContain('“春日花会”里，你得到了第3名');
   await tap(view(ModuleId.MailInfoModule).btn_sure);
 
   // A letter with a link is opened first, and then claimed.
