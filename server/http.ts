@@ -90,6 +90,8 @@ export function createHttpServer(files: Files, routes: Record<string, Route>, ke
       }
       response.end(typeof answer === 'string' ? answer : JSON.stringify(answer ?? {}));
     } catch (error) {
+      // Whoever has hung up waits for no answer.
+      if (request.readableAborted) return;
       console.error('request failed', error);
       if (!response.headersSent) response.writeHead(500);
       response.end();

@@ -1,5 +1,7 @@
 import { request } from 'node:http';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import type { WebSocket } from 'ws';
+import { frameOf } from '../test/bareClient';
 import { connect } from '../test/networkClient';
 import { type RunningServer, startServer } from './main';
 
@@ -30,6 +32,19 @@ it.each([
   expect([answered, text.includes('signKey')]).toEqual([status, status === 200]);
 });
 
+it('forgets an upload that breaks off, and lets no page frame the counter', async () => {
+  const told = vi.spyOn(console, 'error').mockReturnValue();
+  const headers = { 'Content-Length': 100, Expect: '100-continue' };
+  const upload = request(`${server.address}api/game/login`, { method: 'POST', headers });
+  upload.on('error', () => {}).flushHeaders();
+  await new Promise((resolve) => upload.once('continue', resolve));
+  upload.destroy();
+  const counter = await fetch(`${server.address}counter`);
+  expect(counter.headers.get('Content-Security-Policy')).toContain("frame-ancestors 'none'");
+  expect(told).not.toHaveBeenCalled();
+  told.mockRestore();
+});
+
 it('ends the line to a client that never reads', async () => {
   const client = await connect(server.address, 'deaf');
   client.pause();
@@ -42,5 +57,26 @@ it('ends the line to a client that never reads', async () => {
   }
   expect(player.connection).toBe(null);
   client.resume();
+  await ended;
+});
+
+it('lets nobody wait for a client that sends much, and cuts off who sends too much', async () => {
+  const [flood, other] = await Promise.all(['flood', 'other'].map((name) => connect(server.address, name)));
+  const answers: WebSocket[] = [];
+  const count = 2000;
+  const done = new Promise<void>((resolve) => {
+    for (const client of [flood, other]) {
+      client.on('message', () => answers.push(client) > count && resolve());
+    }
+  });
+  const request = frameOf('C_FRIEND_RECOMMEND', {});
+  flood.send(Buffer.concat(Array(count).fill(request)));
+  other.send(request);
+  await done;
+  expect(answers.indexOf(other)).toBeLessThan(count / 2);
+
+  const ended = Promise.all([flood, other].map((client) => new Promise((resolve) => client.once('close', resolve))));
+  flood.send(Buffer.alloc(1 << 20));
+  for (let i = 0; i < 8; i++) other.send(Buffer.concat(Array(1000).fill(request)));
   await ended;
 });

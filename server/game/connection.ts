@@ -24,12 +24,18 @@ export class Connection {
   }
 
   receive(bytes: Uint8Array): void {
+    for (const _ of this.requests(bytes));
+  }
+
+  /** Takes a message frame by frame, each when it is asked for. */
+  *requests(bytes: Uint8Array): Generator<void> {
     const buffer = new ByteArray(bytes, false);
     while (this.isOpen && buffer.bytesAvailable > 0) {
       const frame = readFrame(buffer, (id) => id !== MessageID.C_WS_BASE);
       this.take(frame);
       // Nobody can tell where the next frame would begin.
       if (!frame) return;
+      yield;
     }
   }
 

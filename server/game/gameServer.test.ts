@@ -1,8 +1,11 @@
 import { describe, expect, it } from 'vitest';
+import { sampleRows } from '../../content/tables/all';
 import { FixedItemId } from '../../src/core/config/ids';
 import { MessageID, type Messages } from '../../src/core/net/messages';
 import { BareClient, frameOf, TestGame } from '../../test/bareClient';
 import { seededRandom } from '../../test/random';
+import { gameTables } from '../../tools/gameData';
+import { inScenario } from '../scenario';
 import { MemoryStore } from '../store/store';
 import { Answers } from './answers';
 import type { Area } from './area';
@@ -185,7 +188,9 @@ describe('requests', () => {
   });
 
   it('can be anything: the server stays up and nobody gets rich', () => {
-    const game = new TestGame();
+    const tables = inScenario(gameTables(sampleRows), 'all', new TestGame().now);
+    const game = new TestGame({}, { tables });
+    const events = game.server.tables.rows('Activity');
     game.pass(0);
     const client = game.play(1001);
     const random = seededRandom(5);
@@ -203,6 +208,7 @@ describe('requests', () => {
         ...Object.fromEntries(fields.map((field) => [field, value()])),
         decorIds: [value(), value()],
         itemIds: [value()],
+        activityId: events[random(events.length)].activityId,
         value: String(value()),
       };
       const name = names[random(names.length)] as keyof Messages;

@@ -3,6 +3,7 @@ import { type RawData, WebSocketServer } from 'ws';
 import type { SocketBackend, SocketLine } from '../../src/engine/display/socket';
 import type { Connection } from './connection';
 import type { GameServer } from './gameServer';
+import { Inbox } from './inbox';
 
 /** What the game asks the login service about whoever connects. */
 export interface Admission {
@@ -13,7 +14,6 @@ export interface Admission {
 }
 
 const BT = '32';
-const LARGEST_MESSAGE = 1 << 20;
 /** A client that has so many bytes yet to read is gone, or wants to fill the memory. */
 const MOST_UNREAD = 1 << 20;
 const TICK = 250;
@@ -28,7 +28,7 @@ export function admitted(address: string, admission: Admission): number | undefi
 
 /** Opens the game on an HTTP server and keeps it going. Answers how to end it. */
 export function serveGame(server: Server, game: GameServer, admission: Admission): () => void {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_MESSAGE });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: Inbox.MOST });
   server.on('upgrade', (request, socket, head) => {
     socket.on('error', () => socket.destroy());
     const id = admitted(request.url ?? '', admission);
@@ -43,8 +43,9 @@ export function serveGame(server: Server, game: GameServer, admission: Admission
         client.send(bytes);
       };
       const connection = game.join(id, { send, close: () => client.close() });
+      const inbox = new Inbox(connection, () => client.terminate());
       client.on('message', (data: RawData, isBinary) => {
-        if (isBinary) connection.receive(new Uint8Array(data as Buffer));
+        if (isBinary) inbox.add(new Uint8Array(data as Buffer));
       });
       client.on('ping', checkReading);
       client.on('close', () => game.leave(connection));

@@ -65,6 +65,8 @@ export class Payments {
     'api/payment/deliver': (call) => this.deliver(call),
     counter: (call, response) => {
       response.setHeader('Content-Type', 'text/html; charset=utf-8');
+      // No other page may lead somebody to pay without his seeing it.
+      response.setHeader('Content-Security-Policy', "frame-ancestors 'none'");
       const orderNo = call.query.get('orderNo');
       const bills = this.desk.shop?.unpaid() ?? [];
       return counterPage(orderNo === null ? bills : bills.filter((bill) => bill.orderNo === orderNo));

@@ -90,6 +90,7 @@ function orderAt(player: Player, activityId: number, pos: number): FlowerOrder {
 function newTask(player: Player, activityId: number): BoxTask {
   const { game } = player;
   const rows = game.tables.rowsBy('SurpriseBoxTask', 'activityId', activityId);
+  need(rows.length > 0, Code.locked);
   // A quality is the same in every turn of the event.
   const qualities = game.tables.rows('SurpriseBoxQuality');
   // Of two tries the lower one counts: the best boxes are rare.
