@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
 import { PathMgr } from '../src/core/framework/assets/paths';
 import { assemble } from './assembly';
+import { steadyClock } from './clock';
 import { Files } from './files';
 import { debugRoutes } from './game/debugRoutes';
 import type { GameServer } from './game/gameServer';
@@ -49,9 +50,10 @@ function keyOf(store: Store): string {
 /** Serves the page, its resources and the game on this machine alone. */
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
   const { saves, testMode, scenario, speed = 1 } = options;
-  const store = saves ? await openSaves(saves, !!scenario || speed > 1) : new MemoryStore();
+  const now = steadyClock(Date.now);
+  const store = saves ? await openSaves(saves, !!scenario || speed > 1, now) : new MemoryStore();
   const signKey = keyOf(store);
-  const { login, game, gameData } = assemble({ signKey, store, testMode, scenario, speed });
+  const { login, game, gameData } = assemble({ signKey, store, now, testMode, scenario, speed });
   const routes: Record<string, Route> = {
     ...login.routes,
     ...(options.testMode && debugRoutes(game)),

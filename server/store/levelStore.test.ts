@@ -58,6 +58,28 @@ it('takes over what older versions kept in files', async () => {
   expect(readdirSync(folder).sort()).toEqual(['garden', 'old']);
 });
 
+it('brings back what was noted while the clock was ahead, and leaves what was bought before', async () => {
+  const [start, HOUR, DAY] = [1_760_000_000_000, 3_600_000, 86_400_000];
+  const visit = async (now: number, changes: object = {}) => {
+    const store = await openSaves(folder, false, () => now);
+    const found = all(store);
+    store.keep(new Map(Object.entries(changes).map(([name, value]) => [name, JSON.stringify(value)])));
+    await store.close();
+    return found;
+  };
+  await visit(start, { frame: { until: start + 7 * DAY } });
+  const ahead = start + 30 * DAY;
+  await visit(ahead, { water: { time: ahead }, plot: [ahead, ahead + HOUR] });
+  const now = start + DAY;
+  for (let i = 0; i < 2; i++) {
+    expect(await visit(now + i)).toMatchObject({
+      frame: JSON.stringify({ until: start + 7 * DAY }),
+      water: JSON.stringify({ time: now }),
+      plot: JSON.stringify([now, now + HOUR]),
+    });
+  }
+});
+
 it.each([true, false])('says what is wrong with a folder (for a trial: %s)', async (isTrial) => {
   const store = await openSaves(folder);
   await expect(openSaves(folder, isTrial)).rejects.toThrow(/Another server/);

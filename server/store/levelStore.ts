@@ -3,7 +3,10 @@ import { join } from 'node:path';
 import { ClassicLevel } from 'classic-level';
 import { putOldSavesAway, readOldSaves } from './oldSaves';
 import { type Changes, MemoryStore, ofKind, type Store } from './store';
+import { broughtBack, goOn, type Timeline } from './timeline';
 
+/** Under this name stands how late it was with the last change. */
+const CLOCK = 'clock';
 /** After the disk has failed, it is tried again this much later (ms). */
 const PAUSE = 1000;
 
@@ -29,6 +32,8 @@ export class LevelStore implements Store {
   constructor(
     private readonly db: ClassicLevel,
     private readonly found: Map<string, string>,
+    private time: Timeline,
+    private readonly now: () => number,
   ) {}
 
   *read(kind: string): Iterable<[name: string, text: string]> {
@@ -53,7 +58,7 @@ export class LevelStore implements Store {
   }
 
   settled(): Promise<void> {
-    if (this.next.changes.size === 0) this.keep(new Map([['settled', String(Date.now())]]));
+    if (this.next.changes.size === 0) this.keep(new Map([[CLOCK, null]]));
     this.next.isSafe = true;
     return new Promise((resolve) => this.afterwards(resolve));
   }
@@ -77,7 +82,8 @@ export class LevelStore implements Store {
 
   /** While the disk fails, nobody is told of anything. */
   private async put({ changes, isSafe }: Batch): Promise<void> {
-    const steps = stepsOf(changes);
+    this.time = goOn(this.time, this.now());
+    const steps = stepsOf(changes.set(CLOCK, JSON.stringify(this.time)));
     for (let hasFailed = false; ; hasFailed = true) {
       try {
         // After a failure it takes nothing more until it is opened anew.
@@ -96,7 +102,7 @@ export class LevelStore implements Store {
 export class SavesError extends Error {}
 
 /** Opens the saves of a folder, for one server alone. A trial plays with a copy of them, which is forgotten. */
-export async function openSaves(folder: string, isTrial = false): Promise<Store> {
+export async function openSaves(folder: string, isTrial = false, now = Date.now): Promise<Store> {
   mkdirSync(folder, { recursive: true });
   const db = new ClassicLevel(join(folder, 'garden'));
   try {
@@ -108,7 +114,13 @@ export async function openSaves(folder: string, isTrial = false): Promise<Store>
       await db.batch(stepsOf(found), { sync: true });
       putOldSavesAway(folder);
     }
-    if (!isTrial) return new LevelStore(db, found);
+    const timeline = (): Timeline => JSON.parse(found.get(CLOCK) ?? 'null') ?? { since: now(), last: now() };
+    if (now() < timeline().last) {
+      const changes = broughtBack(found, timeline(), now());
+      await db.batch(stepsOf(changes), { sync: true });
+      for (const [name, text] of changes) found.set(name, text);
+    }
+    if (!isTrial) return new LevelStore(db, found, timeline(), now);
     await db.close();
     return new MemoryStore(found);
   } catch (error) {
