@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { ProfileType } from '../src/core/config/ids';
+import { ProfileType, WayId } from '../src/core/config/ids';
 import { Rpc } from '../src/core/net/rpc';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { controllers } from '../src/core/session/controller/controllers';
@@ -52,6 +52,9 @@ const otherWays: Record<string, (id: number) => unknown> = {
   order: () => controllers.main.completeOrder(),
   async breed() {
     const { Cultivate, Bag } = Mgr.data.Main;
+    // The window of a new flower leads into the house, past the padlock.
+    Mgr.way.goto(WayId.Breeding);
+    await me.wait(300);
     if (!Cultivate.flowerId) controllers.main.cultivatePlant(Bag.getSeeds()[0].id);
     await me.wait(300);
     controllers.main.cultivateSpeedUp();

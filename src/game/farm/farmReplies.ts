@@ -14,6 +14,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { IDUtil } from '../../core/session/records/idUtil';
 import { whole } from '../../core/session/records/numbers';
 import type { Replies } from '../../core/session/replies/replies';
+import { LocalStorageName } from '../../core/session/settings/names';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Point } from '../../engine/display/geometry';
@@ -43,6 +44,7 @@ export const farmReplies: Replies<SceneController> = {
     }
     sowing.end();
     if (Mgr.guide.isRunning) TimeMgr.me.setTimeOut(Mgr.guide.next, Mgr.guide, GUIDE_AFTER_PLANTING);
+    else if (!Mgr.local.getKey(LocalStorageName.HAS_SOWN)) Mgr.local.setKey(LocalStorageName.HAS_SOWN, '1');
     Mgr.task.addTaskValue(TaskType.planted, data.length);
     Mgr.way.postponeHints('plant');
   },

@@ -138,6 +138,7 @@ export class SowView {
     const { ui } = this;
     this.isGuild = isGuild;
     fade([ui.page, ui.bg_input], 1);
+    Mgr.ani.land();
     this.ring.open(() => Mgr.guide.next());
     const isBeginner = Mgr.data.User.level <= BEGINNER;
     ui.btn_plantAll.visible = !isGuild && !isBeginner;
@@ -145,7 +146,9 @@ export class SowView {
     ui.btn_plantAll.img_icon.grayed = !Mgr.data.User.isVip;
     SoundMgr.me.playEffect('Sound_Common_01');
     this.stayOpen();
-    if (!Mgr.guide.isRunning) this.closeTimer = TimeMgr.me.setTimeOut(this.close, this, AUTO_CLOSE);
+    // Whoever has never sown by himself reads first.
+    if (Mgr.guide.isRunning || !Mgr.local.getKey(LocalStorageName.HAS_SOWN)) return;
+    this.closeTimer = TimeMgr.me.setTimeOut(this.close, this, AUTO_CLOSE);
   }
 
   hide(done: () => void): void {

@@ -55,6 +55,8 @@ export class Flights {
   private readonly places = new Map<number, { x: number; y: number }>();
   private readonly pieces = new FlyingPieces();
   private readonly landings = new LandingPlaces();
+  /** How each flight ends, also of what still waits to fly. */
+  private readonly underWay = new Set<() => void>();
 
   /** Takes a point of the layer over the screens. */
   setPosition(target: number, x: number, y: number): void {
@@ -81,26 +83,43 @@ export class Flights {
     const to = targetX && targetY ? { x: targetX, y: targetY } : this.places.get(kind);
     const isBag = kind === PosType.BAG && !(targetX && targetY);
     if (isBag) Mgr.startModule.mainMediator?.showBag();
+    let timer = 0;
+    let landing: ReturnType<LandingPlaces['take']> | undefined;
+    const arrive = this.begin(() => {
+      TimeMgr.me.clearTimeOut(timer);
+      if (landing) this.landings.give(landing);
+      this.pieces.give('showItem', piece);
+      if (isBag) Mgr.startModule.mainMediator?.hideBag();
+      landSound(itemId);
+      landed?.();
+      if (itemId === FixedItemId.Diamond) this.updateDiamond();
+    });
     const fly = () => {
       piece.visible = true;
-      const landing = this.landings.take(x, y + 100);
+      landing = this.landings.take(x, y + 100);
       TweenUtil.get(piece)
         .to({ x: landing.x, y: y - 100 }, 200)
         .to({ y: landing.y }, 1000, Ease.bounceOut)
         .to({ ...to, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
-        .call(() => {
-          this.landings.give(landing);
-          this.pieces.give('showItem', piece);
-          if (isBag) Mgr.startModule.mainMediator?.hideBag();
-          landSound(itemId);
-          landed?.();
-          if (itemId === FixedItemId.Diamond) this.updateDiamond();
-        });
+        .call(arrive);
     };
     piece.visible = delay <= 0;
-    if (delay > 0) TimeMgr.me.setTimeOut(fly, this, delay);
+    if (delay > 0) timer = TimeMgr.me.setTimeOut(fly, this, delay);
     else fly();
   }
+
+  private begin(end: () => void): () => void {
+    const arrive = () => {
+      if (this.underWay.delete(arrive)) end();
+    };
+    this.underWay.add(arrive);
+    return arrive;
+  }
+
+  /** Something opens that the player wants to read: all that flies arrives at once. */
+  land = (): void => {
+    for (const arrive of [...this.underWay]) arrive();
+  };
 
   /** From one point of the layer straight to another. */
   showItemTo(itemId: number, count: number, fromX: number, fromY: number, toX: number, toY: number): void {
@@ -109,10 +128,12 @@ export class Flights {
     piece.setXY(fromX, fromY);
     TweenUtil.get(piece)
       .to({ x: toX, y: toY, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
-      .call(() => {
-        this.pieces.give('showItem', piece);
-        landSound(itemId);
-      });
+      .call(
+        this.begin(() => {
+          this.pieces.give('showItem', piece);
+          landSound(itemId);
+        }),
+      );
   }
 
   showImageUp(url: string, ms: number, rise: number, x?: number, y?: number): void {

@@ -25,11 +25,12 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
       this.rewards.filter(({ id }) => Mgr.cfg.row('Item', id)?.type !== ItemKind.Seed),
     );
     this.addClickEvent(ui.btn_ok, this.closeMe);
-    // It can be touched when the burst is over.
-    ui.touchable = false;
-    playBurst(this, ui.effectContainer, 'gongxishengji_cn', () => {
-      ui.touchable = true;
-    });
+    // It can be touched when the burst is over, and not before does it look so.
+    const setReady = (isReady: boolean) => {
+      ui.touchable = ui.btn_ok.visible = isReady;
+    };
+    setReady(false);
+    playBurst(this, ui.effectContainer, 'gongxishengji_cn', () => setReady(true));
     this.playSoundEffect('Sound_Upgrade_01');
     textureMgr.addGLoader(ui.loader_eff, PathMgr.me.getBgPath('levelupGlow', 'png'));
     textureMgr.addGLoader(ui.loader_eff2, PathMgr.me.getBgPath('Light2', 'png'));

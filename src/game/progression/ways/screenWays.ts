@@ -3,6 +3,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -67,8 +68,18 @@ const openers: Record<number, Opener | undefined> = {
   [F.Happy_Game]: ({ openModuleId, params }) => openScreen(openModuleId, params),
 };
 
+/** Whoever gets into a building by such a way has opened it: no padlock hangs there when he comes out. */
+function openBuilding(functionId: number): void {
+  const { Main } = Mgr.data;
+  const row = Mgr.cfg.rows('Buildding').find(({ funId }) => funId === functionId);
+  if (!row || Main.isBuildingUnlock(row.indexId) || !Main.canBuildingUnlock(row.indexId)) return;
+  controllers.main.buildingUnlock(row.indexId);
+}
+
 /** Opens the screen of a way's function, when the function is open. */
 export function openFunction(way: Way, param: unknown, open: GetWayMgr): boolean {
   if (way.funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse(Words.CN_902);
-  return open.checkOpen(way.funId, true) && (openers[way.funId] ?? openPlain)(way, param, open);
+  const isOpen = open.checkOpen(way.funId, true) && (openers[way.funId] ?? openPlain)(way, param, open);
+  if (isOpen) openBuilding(way.funId);
+  return isOpen;
 }
