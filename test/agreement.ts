@@ -21,7 +21,7 @@ const PLOT = {
   harvestNum: 'harvestNum',
 };
 const BED = { itemId: 'itemId', num: 'num' };
-const WISH = { taskId: 'taskId', num: 'count' };
+const WISH = { taskId: 'taskId', num: 'num' };
 const BREEDING = { itemId: 'flowerId', status: 'status', harvestTime: 'time' };
 
 /** Everything in which the client's models and the server's state of its player differ; nothing when they agree. */

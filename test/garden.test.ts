@@ -122,7 +122,7 @@ async function sell(): Promise<void> {
   while (Order.orderInfos[0].target.every(({ id, count: amount }) => owned(id) >= amount))
     await step('order', () => me.deliver());
   if (!Main.isBuildingUnlock(Building.shop)) return;
-  for (const { index, taskId, count: amount } of [...Order.npcOrderInfos]) {
+  for (const { indexId: index, taskId, num: amount } of [...Order.npcOrderInfos]) {
     const { flowerCombinationId } = Mgr.cfg.row('Ikebana', taskId)!;
     if (me.customerAt(index) && hasAll(flowerCombinationId, amount)) await step('customer', () => me.serve(index));
   }

@@ -63,7 +63,7 @@ function look() {
       .map(({ orderInfo }) => orderInfo?.actorType)
       .filter((type) => type !== ActorType.patrol)
       .sort(),
-    customers: Order.npcOrderInfos.map(({ index, taskId }) => [index, taskId]),
+    customers: Order.npcOrderInfos.map(({ indexId: index, taskId }) => [index, taskId]),
     train: Order.orderShop?.target.map(({ id }) => id),
     mainTask: task.mainTask?.id,
     tasks: cfg.rows('Activity').flatMap(({ activityId }) => {

@@ -204,13 +204,13 @@ const cases: Record<string, Case> = {
       change((me) => {
         for (const _ of [1, 2]) sendLetter(me, letter);
       }),
-    isDone: () => Mgr.data.Main.Mail.mails.filter(({ link }) => !link).every(({ isGet }) => isGet),
+    isDone: () => Mgr.data.Main.Mail.mails.filter(({ link }) => !link).every(({ status }) => status),
   },
   'following the link of a letter': {
     message: 'C_MAIL_JUMP_LINK',
     async act() {
-      const linked = Mgr.data.Main.Mail.mails.find(({ link, isGet }) => link === PAGE && !isGet);
-      if (linked) await tap((await open(M.MailInfoModule, linked.id)).btn_sure, 1500);
+      const linked = Mgr.data.Main.Mail.mails.find(({ link, status }) => link === PAGE && !status);
+      if (linked) await tap((await open(M.MailInfoModule, linked.mailId)).btn_sure, 1500);
       const { btn_sure } = view(M.MailInfoModule) ?? {};
       if (btn_sure) await tap(btn_sure, 1500);
     },
@@ -220,7 +220,7 @@ const cases: Record<string, Case> = {
       change((me) => sendLetter(me, { ...letter, link: PAGE }));
       await open(M.MailModule);
     },
-    isDone: () => Mgr.data.Main.Mail.mails.every(({ link, isGet }) => link !== PAGE || isGet),
+    isDone: () => Mgr.data.Main.Mail.mails.every(({ link, status }) => link !== PAGE || status),
   },
   'taking what the balloon brings': {
     message: 'C_HOT_AIR_BALLOON_REWARD',
@@ -243,7 +243,7 @@ const cases: Record<string, Case> = {
       await tap(btn_left);
     },
     change: {},
-    isDone: () => Mgr.data.Main.Mail.mails.every(({ isGet }) => !isGet),
+    isDone: () => Mgr.data.Main.Mail.mails.every(({ status }) => !status),
   },
 };
 

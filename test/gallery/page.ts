@@ -53,7 +53,7 @@ const rich: Record<number, () => unknown> = {
   [M.MagicUnlockModule]: () => Mgr.way.firstActivity(ActAndFunType.MAGIC_BMC) ?? taken[M.MagicUnlockModule](),
   [M.MagicReward2Module]: () =>
     [1, 2, 3, 4].map((id) => Object.assign(ItemInfo.create(flower().id, 1), { id, count: 12 * id })),
-  [M.MailInfoModule]: () => Mgr.data.Main.Mail.mails[1]?.id ?? taken[M.MailInfoModule](),
+  [M.MailInfoModule]: () => Mgr.data.Main.Mail.mails[1]?.mailId ?? taken[M.MailInfoModule](),
   [M.GuildMemberInfoModule]: member,
   [M.GuildMemberSettingModule]: member,
   [M.VFlowerShowModule]: () => [Mgr.cfg.rows('Flower')[7], Mgr.cfg.rows('Flower')],

@@ -8,7 +8,6 @@ import { MapUnit } from '../../core/config/mapIds';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { OrderNPCInfo } from '../orders/orderNpcInfo';
 import { SceneView } from '../scene/units/sceneView';
 
 const { FlowerMakerModule, FlowerMakerInputModule, FlowerMakerShowModule, FlowerSoldModule, OrderNPCModule } = ModuleId;
@@ -116,7 +115,7 @@ it('takes a typed count', async () => {
 
 it('arranges what a customer wants, and brings the player back to him', async () => {
   await setFlowers(4);
-  const order = Object.assign(new OrderNPCInfo(), { index: 0, taskId: BUNCH, count: 3 });
+  const order = { indexId: 0, taskId: BUNCH, num: 3, time: 0, showTime: 0 };
   const owned = made();
   const customer = await open(OrderNPCModule, [order, 'npc_01']);
   await tap(customer.btn_goto, 1500);
@@ -131,7 +130,7 @@ it('arranges what a customer wants, and brings the player back to him', async ()
 
 it('refuses a vase that the player does not have', async () => {
   const last = Mgr.cfg.rows('Ikebana').at(-1)!;
-  const order = Object.assign(new OrderNPCInfo(), { index: 0, taskId: last.id, count: 1 });
+  const order = { indexId: 0, taskId: last.id, num: 1, time: 0, showTime: 0 };
   const customer = await open(OrderNPCModule, [order, 'npc_01']);
   await tap(customer.btn_goto, 1500);
   expect([told, screens()]).toEqual([['还没有这只花瓶'], [OrderNPCModule]]);

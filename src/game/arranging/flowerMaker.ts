@@ -5,7 +5,7 @@ import { clientText } from '../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
 import { Words } from '../../core/framework/text/words';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
-import type { S_IKEBANA_MAKE } from '../../core/net/messages';
+import type { CustomerOrder, S_IKEBANA_MAKE } from '../../core/net/messages';
 import { Msg } from '../../core/platform/prompt/msg';
 import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -21,13 +21,12 @@ import type { GRichTextField } from '../../engine/toolkit/textField';
 import { coverWindow, renderSaveLab } from '../../widgets/render/fit';
 import { flowerSource } from '../../widgets/render/flowers';
 import { renderLoader } from '../../widgets/render/itemIcons';
-import type { OrderNPCInfo } from '../orders/orderNpcInfo';
 import { Bunch, PLACES, type Stem } from './bunch';
 
 /** Who wants the bunch: a customer, the guild league, or a page of the book. Without any of them the player is free. */
 const For = { customer: 1, league: 2, book: 3 } as const;
 export type MakerData =
-  | [mode: typeof For.customer, order: OrderNPCInfo, avatarId: string]
+  | [mode: typeof For.customer, order: CustomerOrder, avatarId: string]
   | [mode: typeof For.league, recipeId: number, count: number]
   | [mode: typeof For.book, vaseId: number, flowerId: number]
   | undefined;
@@ -158,7 +157,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     }
     if (!recipe || !data) return;
     bunch.take(recipe);
-    const wanted = data[0] === For.customer ? data[1].count : data[2];
+    const wanted = data[0] === For.customer ? data[1].num : data[2];
     const made = Mgr.data.Main.Bag.getBagDataCount(BagType.FlowerMede, recipe.id);
     bunch.count = made >= wanted ? wanted : wanted - made;
     bunch.limitCount(Math.min(...bunch.chosen.map((stem) => Mgr.data.getItemCount(stem?.id ?? 0))));

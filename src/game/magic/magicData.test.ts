@@ -78,7 +78,7 @@ it('lays flowers down, collects their coins and buys with them', () => {
       { pos: 3, itemId: 1, num: 3, ...sold },
     ],
   });
-  const places = () => [1, 2, 3].map((pos) => [magic().getTrade(pos)?.level, magic().getTrade(pos)?.count]);
+  const places = () => [1, 2, 3].map((pos) => [magic().getTrade(pos)?.itemId, magic().getTrade(pos)?.num]);
   expect(places()).toEqual([
     [1, 3],
     [2, 3],

@@ -13,7 +13,7 @@ export class MagicData {
   /** By their rows in the tables. A status of 1 means that the flower was opened in the book. */
   private readonly flowers = new Map<number, FlowerInfo>();
   /** The open places of the prayer table. */
-  private readonly tradeList = new Map<number, FlowerInfo>();
+  private readonly tradeList = new Map<number, PRAYER>();
   /** How often each offer was bought. */
   private counts: ReadonlyMap<number, number> = new Map();
 
@@ -78,14 +78,10 @@ export class MagicData {
 
   /** Places that the message leaves out stay as they are. */
   parseTradeList({ list }: { list: readonly PRAYER[] }): void {
-    for (const place of list) {
-      const info = new FlowerInfo();
-      info.setData3(place);
-      this.tradeList.set(info.id, info);
-    }
+    for (const place of list) this.tradeList.set(place.pos, place);
   }
 
-  getTrade(pos: number): FlowerInfo | undefined {
+  getTrade(pos: number): PRAYER | undefined {
     return this.tradeList.get(pos);
   }
 
@@ -95,7 +91,7 @@ export class MagicData {
 
   speedTrade(pos: number): void {
     const place = this.getTrade(pos);
-    if (place) place.status = 0;
+    if (place) place.endTime = 0;
   }
 
   rewardTrade(places: readonly number[]): void {
@@ -136,14 +132,4 @@ export class MagicData {
   }
 }
 
-const emptyPlace = (pos: number) => FlowerInfo.create(pos, { level: 0 });
-
-/** A place of the prayer table, by what its numbers mean there. */
-export const readPlace = ({ id, level, count, seedCount, status }: FlowerInfo) => ({
-  pos: id,
-  /** 0 while nothing lies there. */
-  flowerId: level,
-  count: count,
-  since: seedCount,
-  until: status,
-});
+const emptyPlace = (pos: number): PRAYER => ({ pos, itemId: 0, num: 0, saleTime: 0, endTime: 0 });

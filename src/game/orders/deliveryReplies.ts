@@ -58,7 +58,7 @@ export const deliveryReplies: Replies<MainController> = {
     const { indexId, type, rewardItems, buffNum, praiseBuffNum } = reply;
     const wish = order().getOrderNpcInfo(indexId);
     if (type === HANDED_OVER) {
-      if (wish) Mgr.data.Main.Bag.removeBagData(BagType.FlowerMede, wish.taskId, wish.count);
+      if (wish) Mgr.data.Main.Bag.removeBagData(BagType.FlowerMede, wish.taskId, wish.num);
       const { vip } = boosts();
       const added: Record<number, number> = { [Gold]: buffNum, [FixedItemId.Coupon]: praiseBuffNum };
       const rewards = ItemInfo.createItemsI(rewardItems);

@@ -20,7 +20,6 @@ import { TA_ReportEvent } from '../../core/platform/reports';
 import { Mgr } from '../../core/session/locator/mgr';
 import { OrderInfo } from '../../core/session/records/orderInfo';
 import { boosts } from './boosts';
-import { OrderNPCInfo } from './orderNpcInfo';
 import { OrderShopInfo } from './orderShopInfo';
 import { boosted, boostOf, dueChallenge, guaranteed } from './rules';
 
@@ -35,7 +34,7 @@ export class OrderData {
   orderCount = 0;
   /** Of the flower market, as it was at login. */
   status = 0;
-  readonly npcOrderInfos: OrderNPCInfo[] = [];
+  readonly npcOrderInfos: CustomerOrder[] = [];
   /** The train; unknown until the server has told. */
   orderShop: OrderShopInfo | undefined;
 
@@ -178,20 +177,17 @@ export class OrderData {
 
   parseNPCOrderData(orders: readonly CustomerOrder[]): void {
     this.npcOrderInfos.length = 0;
-    for (const order of orders) {
-      const info = new OrderNPCInfo();
-      info.setData(order);
-      this.npcOrderInfos.push(info);
-    }
+    this.npcOrderInfos.push(...orders);
   }
 
   parseNPCDealResult({ list }: S_CUSTOMER_ORDER_DEAL): void {
     if (!list) return;
-    for (const info of this.npcOrderInfos) if (info.index === list.indexId) info.setData(list);
+    const place = this.npcOrderInfos.findIndex(({ indexId }) => indexId === list.indexId);
+    if (place >= 0) this.npcOrderInfos[place] = list;
   }
 
-  getOrderNpcInfo(index: number): OrderNPCInfo | undefined {
-    return this.npcOrderInfos.find((info) => info.index === index);
+  getOrderNpcInfo(index: number): CustomerOrder | undefined {
+    return this.npcOrderInfos.find(({ indexId }) => indexId === index);
   }
 
   // The flower market

@@ -117,7 +117,7 @@ it('shows and gives what a VIP and a viewer get more', async () => {
 
 it('takes bunches to a customer, and sends another one away', async () => {
   let ui = await meet(ActorType.customer, OrderNPCModule);
-  const { index, taskId, count: amount } = order().npcOrderInfos[0];
+  const { indexId: index, taskId, num: amount } = order().npcOrderInfos[0];
   expect([ui.countLab.text.endsWith(`/${amount}`), ui.sureBtn.grayed]).toEqual([true, true]);
   await hand.tap(ui.sureBtn);
   expect([told.length, isOpen(OrderNPCModule)]).toEqual([1, true]);

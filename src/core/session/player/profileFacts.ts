@@ -1,11 +1,11 @@
 import { FixedGood, ProfileType } from '../../config/ids';
 import { jsonList, jsonMap } from '../../framework/text/json';
 import { TimeUtil } from '../../framework/time/timeUtil';
+import type { ProfileInfo } from '../../net/messages';
 import { Mgr } from '../locator/mgr';
 import { GameClubData } from '../models/gameClubData';
 import { MemberInfo } from '../records/memberInfo';
 import { whole } from '../records/numbers';
-import type { ProfileInfo } from '../records/profileInfo';
 import type { UserData } from './userData';
 
 type Fact = (user: UserData) => void;

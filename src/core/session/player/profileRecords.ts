@@ -3,10 +3,9 @@ import { Dictionary } from '../../framework/collections/dictionary';
 import { jsonList, jsonMap } from '../../framework/text/json';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
-import type { ProfileInfo as ProfileMessage } from '../../net/messages';
+import type { ProfileInfo } from '../../net/messages';
 import { BaseData } from '../../ui/mvc/baseData';
 import { whole } from '../records/numbers';
-import { ProfileInfo } from '../records/profileInfo';
 
 /** The small facts that the server remembers of the player, one record of each kind. */
 export class ProfileRecords extends BaseData {
@@ -15,13 +14,9 @@ export class ProfileRecords extends BaseData {
   private shown = this.profile;
 
   /** Answers whether they are the player's own. */
-  protected keepRecords(messages: readonly ProfileMessage[], isVisiting: boolean): boolean {
+  protected keepRecords(records: readonly ProfileInfo[], isVisiting: boolean): boolean {
     this.shown = new Dictionary();
-    for (const message of messages) {
-      const record = new ProfileInfo();
-      record.setData(message);
-      this.shown.set(record.type, record);
-    }
+    for (const record of records) this.shown.set(record.infoType, record);
     if (!isVisiting) this.profile = this.shown;
     return !isVisiting;
   }
@@ -115,7 +110,7 @@ export class ProfileRecords extends BaseData {
 
   /** Replaces a record as of now. */
   setProfile(type: number, info: string): void {
-    this.profile.set(type, ProfileInfo.create(type, info, serverTime()));
+    this.profile.set(type, { infoType: type, info, time: serverTime() });
   }
 
   private text(type: number): string | undefined {

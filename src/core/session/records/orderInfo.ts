@@ -1,6 +1,6 @@
 import { ItemInfo } from '../../config/itemInfo';
 import { PoolUtil } from '../../framework/pools/poolUtil';
-import type { FlowerOrder, flowersBlooming, pk, treasure } from '../../net/messages';
+import type { FlowerOrder, flowersBlooming, treasure } from '../../net/messages';
 
 /** Something that is asked for, and what it brings. Events and shops keep their offers in it too. */
 export class OrderInfo {
@@ -33,15 +33,6 @@ export class OrderInfo {
   setDataSF(order: treasure.ORDER): void {
     this.name = order.orderId;
     this.setItems(ItemInfo.createItemsI(order.target), ItemInfo.createItemsI(order.reward));
-  }
-
-  /** One line of the log of the weekend's vote. */
-  setDataPK(line: pk.LOG): void {
-    this.type = line.type;
-    this.index = line.isAdd;
-    this.canDoTime = line.time;
-    this.name = line.name;
-    this.role = line.goodId;
   }
 
   /** Gives the old items back. */

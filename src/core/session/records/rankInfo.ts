@@ -11,10 +11,6 @@ export class RankInfo extends PlayerRecord {
     this.setDataG(entry);
   }
 
-  setDataA(index: number, entry: ranCycle.Rank): void {
-    this.setData(index, entry);
-  }
-
   /** The caller sets the place. */
   setDataG(entry: ranCycle.Rank): void {
     this.value = entry.score;

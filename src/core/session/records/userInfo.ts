@@ -38,10 +38,6 @@ export class UserInfo {
     this.time = user.time;
   }
 
-  setDataF(user: User): void {
-    this.setData(user);
-  }
-
   /** For the ranks, which tell no time. */
   setDataR(user: RankedUser): void {
     this.id = user.userId;
@@ -51,10 +47,6 @@ export class UserInfo {
     this.headFrame = user.headFrame;
     this.time = 0;
     this.isVip = user.vipValidity > serverTime();
-  }
-
-  setDataR2(user: RankedUser): void {
-    this.setDataR(user);
   }
 
   clone(): UserInfo {

@@ -3,7 +3,6 @@ import { differences } from '../../../../test/agreement';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { CardLogInfo } from '../../../core/session/records/cardLogInfo';
 import { UserInfo } from '../../../core/session/records/userInfo';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { lampRun } from './luckDraw';
@@ -86,13 +85,8 @@ it('tells who won what, with his name as he wrote it', () => {
     [Diamond, 80, false, '80钻石'],
     [card, 1, true, `<font color="#FF0000">${Mgr.cfg.getItemName(card)}</font>`],
   ];
-  for (const [Id, Count, IsLegion, words] of cases) {
-    const line = Object.assign(new CardLogInfo(), {
-      id: 7,
-      time: time,
-      isLegion: IsLegion,
-      reward: [{ id: Id, count: Count }],
-    });
+  for (const [id, amount, isGrand, words] of cases) {
+    const line = { userId: 7, time, ifPrize: Number(isGrand), item: new Map([[id, amount]]), indexId: 0 };
     expect(winText(line)).toBe(`01-02 03:04,恭喜<font color="#3AC1FE">&lt;b&gt;</font>转到了${words}`);
   }
 });

@@ -1,6 +1,5 @@
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import type { S_TURNTABLE_LOG } from '../../../core/net/messages';
-import { CardLogInfo } from '../../../core/session/records/cardLogInfo';
+import type { S_TURNTABLE_LOG, turntable } from '../../../core/net/messages';
 import { WheelState } from './wheel';
 
 /** The lucky wheel, and the prizes of the lucky draw. */
@@ -11,7 +10,7 @@ export class LuckTurnData {
   id = 0;
   /** When it was paid for (s). */
   time = 0;
-  logs: CardLogInfo[] = [];
+  logs: turntable.LOG[] = [];
   /** Prizes of the draw that are gone. */
   takenId: number[] = [];
 
@@ -33,11 +32,7 @@ export class LuckTurnData {
   }
 
   parseLog({ list }: S_TURNTABLE_LOG): void {
-    this.logs = list.map((line) => {
-      const log = new CardLogInfo();
-      log.setDataLT(line);
-      return log;
-    });
+    this.logs = list;
   }
 
   clearTaken(): void {

@@ -1,12 +1,13 @@
 import type { luckTurnRecordView } from '../../../../interface/luckturn';
 import { FixedItemId, ItemKind } from '../../../core/config/ids';
+import { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { turntable } from '../../../core/net/messages';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
-import type { CardLogInfo } from '../../../core/session/records/cardLogInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -22,18 +23,19 @@ const TONES: Readonly<Record<number, Readonly<Record<number, string>> | undefine
 };
 
 /** When, who, and what he won. */
-export function winText({ id, reward: [prize], time, isLegion }: CardLogInfo): string {
-  const name = HtmlUtil.escape(Mgr.data.Main.getPlayer(id)?.name ?? '');
+export function winText({ userId, item, time, ifPrize }: turntable.LOG): string {
+  const [prize] = ItemInfo.createItemsI(item);
+  const name = HtmlUtil.escape(Mgr.data.Main.getPlayer(userId)?.name ?? '');
   const isCard = Mgr.cfg.row('Item', prize?.id ?? 0)?.type === ItemKind.FlowerCard;
   const thing = prize ? `${isCard ? '' : prize.count}${Mgr.cfg.getItemName(prize.id)}` : '';
-  const tone = isLegion ? Red : prize && TONES[prize.id]?.[prize.count];
+  const tone = ifPrize ? Red : prize && TONES[prize.id]?.[prize.count];
   const words = clientText(Words.CN_2092, HtmlUtil.getColorText(name, Blue), HtmlUtil.getColorText(thing, tone));
   return `${TimeUtil.format(new Date(time), '{1}-{2} {3}:{4}')},${words}`;
 }
 
 /** What players have won lately. */
 export class LuckTurnRecordMediator extends OfferRender<Bound<typeof luckTurnRecordView>> {
-  private lines!: ItemListRender<CardLogInfo>;
+  private lines!: ItemListRender<turntable.LOG>;
 
   override awake(): void {
     super.awake();

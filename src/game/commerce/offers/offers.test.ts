@@ -121,7 +121,7 @@ it('turns the wheel once a day, and draws each prize once', async () => {
   await ask(() => controllers.offers?.getLuckTurnReward(Number(last.entityID)));
   await ask(() => controllers.offers?.getLuckTurnLog());
   // The town has been lucky, too.
-  expect(hub().LuckTurn.logs[0].id).toBe(Mgr.data.User.userId);
+  expect(hub().LuckTurn.logs[0].userId).toBe(Mgr.data.User.userId);
 
   change((player) => player.bag.add(Diamond, 1000));
   await play.pass(1500);

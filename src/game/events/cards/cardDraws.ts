@@ -1,7 +1,6 @@
 import { ItemInfo } from '../../../core/config/itemInfo';
-import type { S_LOTTERY_INFO, S_LOTTERY_LOG, S_LOTTERY_RECALL_LIST } from '../../../core/net/messages';
+import type { lottery, S_LOTTERY_INFO, S_LOTTERY_LOG, S_LOTTERY_RECALL_LIST } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { CardLogInfo } from '../../../core/session/records/cardLogInfo';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { BaseData } from '../../../core/ui/mvc/baseData';
 
@@ -11,7 +10,7 @@ export class CardDraws extends BaseData {
   private readonly maxLuck = new Map<number, number>();
   /** The draws since the last of the rarest cards. */
   private readonly currentLuck = new Map<number, number>();
-  private readonly times = new Map<number, CardLogInfo[]>();
+  private readonly times = new Map<number, lottery.LOG[]>();
   /** Until when pools of the past are there again (server ms). */
   private readonly calls = new Map<number, number>();
 
@@ -36,16 +35,9 @@ export class CardDraws extends BaseData {
   /** What players had luck with. */
   parseCardLog({ activityId, userList, list }: S_LOTTERY_LOG): void {
     for (const user of userList) cachePlayer(user);
-    this.times.set(
-      activityId,
-      list.map((line) => {
-        const log = new CardLogInfo();
-        log.setData(line);
-        return log;
-      }),
-    );
+    this.times.set(activityId, list);
   }
-  getTimes(activityId: number): readonly CardLogInfo[] {
+  getTimes(activityId: number): readonly lottery.LOG[] {
     return this.times.get(activityId) ?? [];
   }
 

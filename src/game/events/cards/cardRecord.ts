@@ -2,9 +2,9 @@ import type { cardRecordItem, cardRecordView } from '../../../../interface/card'
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
+import type { lottery } from '../../../core/net/messages';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import type { CardLogInfo } from '../../../core/session/records/cardLogInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -16,7 +16,7 @@ const GOLD = '#C77A17';
 
 /** Who drew one of the rarest cards, and after how many draws. */
 export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>, number> {
-  private lines!: ItemListRender<CardLogInfo>;
+  private lines!: ItemListRender<lottery.LOG>;
 
   override awake(): void {
     super.awake();
@@ -37,17 +37,17 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
     this.lines.render([...lines].sort((a, b) => b.time - a.time));
   }
 
-  private draw(line: Bound<typeof cardRecordItem>, { id, reward, count }: CardLogInfo): void {
-    const user = Mgr.data.Main.getPlayer(id);
-    const [thing] = reward;
+  private draw(line: Bound<typeof cardRecordItem>, { userId, item, num }: lottery.LOG): void {
+    const user = Mgr.data.Main.getPlayer(userId);
+    const [thing] = item;
     const guarantee = Mgr.cfg.row('Lottery', this.openData)?.baodi || 1;
     showHead(this, line.head, user);
     const name = HtmlUtil.escape(user?.name ?? '');
-    const won = thing ? `${Mgr.cfg.getItemName(thing.id)}X${thing.count}` : '';
+    const won = thing ? `${Mgr.cfg.getItemName(thing[0])}X${thing[1]}` : '';
     line.desLab.text = name + clientText(Words.CN_2032) + HtmlUtil.getColorText(won, GOLD);
-    line.countLab.text = String(count);
-    line.color.selectedIndex = count >= guarantee ? 1 : 0;
-    const width = Math.min(BAR.full, Math.max(BAR.least, (count / guarantee) * BAR.full));
+    line.countLab.text = String(num);
+    line.color.selectedIndex = num >= guarantee ? 1 : 0;
+    const width = Math.min(BAR.full, Math.max(BAR.least, (num / guarantee) * BAR.full));
     line.greenImg.width = width;
     line.redImg.width = width;
   }

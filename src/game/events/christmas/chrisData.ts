@@ -141,7 +141,7 @@ export class ChrisData {
     this.trees.clear();
     for (const friend of data) {
       const user = new UserInfo();
-      user.setDataF(friend);
+      user.setData(friend);
       Mgr.data.Main.addPlayer(user);
     }
     for (const tree of treeData) {

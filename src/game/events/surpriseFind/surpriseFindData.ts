@@ -78,7 +78,7 @@ export class SurpriseFindData {
     this.ids = userList.map(({ userId }) => userId);
     for (const one of userList) {
       const user = new UserInfo();
-      user.setDataF(one);
+      user.setData(one);
       Mgr.data.Main.addPlayer(user);
     }
     this.sendIds = [...new Set(sendGiftUserIds)];

@@ -1,6 +1,5 @@
-import type { S_PK, S_PK_LOG, VOTE } from '../../../core/net/messages';
+import type { pk, S_PK, S_PK_LOG, VOTE } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { OrderInfo } from '../../../core/session/records/orderInfo';
 
 /** The weekend's vote between two arrangements. */
 export class PKData {
@@ -11,7 +10,7 @@ export class PKData {
   id = 0;
   /** The player's votes. */
   count = 0;
-  logs: OrderInfo[] = [];
+  logs: pk.LOG[] = [];
 
   parseInfo({ vote, myVote, activityId }: S_PK): void {
     this.parseVote(vote);
@@ -33,10 +32,6 @@ export class PKData {
   }
 
   parseLog({ list }: S_PK_LOG): void {
-    this.logs = list.map((line) => {
-      const log = OrderInfo.create();
-      log.setDataPK(line);
-      return log;
-    });
+    this.logs = list;
   }
 }

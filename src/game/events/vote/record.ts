@@ -3,9 +3,9 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { pk } from '../../../core/net/messages';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import type { OrderInfo } from '../../../core/session/records/orderInfo';
 import { LocalStorageName } from '../../../core/session/settings/names';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -37,8 +37,8 @@ export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendReco
   }
 }
 
-function tell({ type, name, role, index, canDoTime }: OrderInfo): string {
+function tell({ type, name, goodId, isAdd, time }: pk.LOG): string {
   const buyer = type === 0 ? HtmlUtil.escape(name) : NAMELESS;
-  const gift = clientText(Mgr.cfg.row('PropGift', Number.parseInt(role, 10))?.giftNameDes ?? '');
-  return `${TimeUtil.chatFormat(canDoTime)},${clientText(index === 1 ? Words.CN_2249 : Words.CN_2250, buyer, gift)}`;
+  const gift = clientText(Mgr.cfg.row('PropGift', Number.parseInt(goodId, 10))?.giftNameDes ?? '');
+  return `${TimeUtil.chatFormat(time)},${clientText(isAdd === 1 ? Words.CN_2249 : Words.CN_2250, buyer, gift)}`;
 }

@@ -2,7 +2,6 @@ import { opensItsScreens } from '../../../../test/openScreens';
 import { record } from '../../../../test/testSession';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { GuildOrderInfo } from '../guildRecords';
 import { economyScreens } from './screens';
 
 const flower = () => Mgr.data.Main.Bag.getFlowers()[0];
@@ -15,8 +14,7 @@ const wish = () => {
 };
 
 opensItsScreens(economyScreens, {
-  [ModuleId.GuildOrderAlertModule]: () =>
-    Object.assign(new GuildOrderInfo(), { id: 1, flowerId: flower().id, count: 5, isHot: true }),
+  [ModuleId.GuildOrderAlertModule]: () => ({ orderId: 1, itemId: flower().id, num: 5, isHot: 1, status: 0 }),
   [ModuleId.GuildOrderResultModule]: () => ({ guildOrderLastProgress: 3550, rewardItems: new Map([[20050001, 5]]) }),
   [ModuleId.GuildPlantingUpModule]: () => {
     Mgr.data.Guild.parsePlantCellData(record('GUILD_PLANT', { indexId: 1, level: 1 }));

@@ -68,9 +68,9 @@ it('fills orders with others, and pays for what is lacking', async () => {
   const { orderList, pbLab, btn_right, btn_fresh } = await open(M.GuildOrderModule);
   await play.pass(500);
   const { Guild } = Mgr.data;
-  const place = (id: number) => Guild.orderList.findIndex((one) => one.id === id);
+  const place = (id: number) => Guild.orderList.findIndex((one) => one.orderId === id);
   const cell = (id: number) => orderList.getChildAt(place(id));
-  const [mine, theirs, lacking] = Guild.orderList.map(({ id, flowerId, count: need }) => ({
+  const [mine, theirs, lacking] = Guild.orderList.map(({ orderId: id, itemId: flowerId, num: need }) => ({
     id,
     flowerId,
     count: need,
@@ -139,7 +139,7 @@ it('shares flowers', async () => {
   expect(lily.ask('C_GUILD_SHARE_REWARD_V2', { targetId: GlobalConfig.userId, indexId: 1 }).data?.times).toBe(1);
   lily.ask('C_GUILD_SHARE_ON_SHELF', { indexId: 1, itemId: flower(), num: 2 });
   await play.pass(500);
-  expect(Mgr.data.Guild.myShare.get(1)?.haveTimes).toBe(1);
+  expect(Mgr.data.Guild.myShare.get(1)?.times).toBe(1);
 
   // People of the town may have joined, and share too.
   const rows = Array.from({ length: boxes.list.numItems }, (_, i) => boxes.list.getChildAt(i));
@@ -191,7 +191,7 @@ it('asks for flowers, and fills orders with them', async () => {
   expect(buyLab.text).toBe(String(most));
   await tap(btn_sub);
   await loseAnswer('C_GUILD_CELL_ON_SHELF', () => tap(btn_do));
-  expect([Mgr.module.isOpen(M.GuildBuyChooseModule), Guild.requestIn(1)?.needCount]).toEqual([false, most - portion]);
+  expect([Mgr.module.isOpen(M.GuildBuyChooseModule), Guild.requestIn(1)?.shelfCount]).toEqual([false, most - portion]);
   agrees(Gold, GuildFunds);
 
   // Back on the board, where others give too.
@@ -204,7 +204,7 @@ it('asks for flowers, and fills orders with them', async () => {
   const give = view(M.GuildBuyCommitModule);
   for (const _ of [1, 2, 3]) await loseAnswer('C_GUILD_CELL_COMMIT', () => tap(give.btn_do));
   await tap(give.btn_do);
-  expect([Guild.requestIn(1)?.count, told.at(-1)]).toEqual([4 * portion, '今天的次数用完了']);
+  expect([Guild.requestIn(1)?.num, told.at(-1)]).toEqual([4 * portion, '今天的次数用完了']);
   agrees(flower(), GuildCoin);
 
   await open(M.GuildBuySettingModule);
@@ -217,14 +217,14 @@ it('asks for flowers, and fills orders with them', async () => {
   await play.pass(1000);
   await tap(view(M.GuildOrderResultModule).btn_sure);
   const order = Guild.orderList.find(({ status }) => !status)!;
-  const have = count(order.flowerId);
-  change(() => store(guildOnServer(), order.flowerId, order.count));
+  const have = count(order.itemId);
+  change(() => store(guildOnServer(), order.itemId, order.num));
   await tap(orders.btn_left, 1500);
   await loseAnswer('C_GUILD_ORDER_COMMIT', () =>
     tap(view(M.GuildStorageModule).list.getChildAt(Guild.orderList.indexOf(order))),
   );
-  const isDone = Guild.orderList.find(({ id }) => id === order.id)?.status;
-  expect([isDone, Guild.orderGuildTimes, count(order.flowerId)]).toEqual([true, 1, have]);
+  const isDone = Guild.orderList.find(({ orderId: id }) => id === order.orderId)?.status;
+  expect([isDone, Guild.orderGuildTimes, count(order.itemId)]).toEqual([1, 1, have]);
   agrees(Gold);
   const storage = await open(M.GuildStorageModule2);
   await play.pass(500);

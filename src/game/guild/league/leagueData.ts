@@ -2,6 +2,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type {
   BED,
+  COMPETITION_LOG,
   guildCompetition,
   MY_TASK,
   S_GUILD_COMPETITION,
@@ -20,7 +21,6 @@ import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { GameTimer } from '../../../core/session/start/gameTimer';
 import { BaseData } from '../../../core/ui/mvc/baseData';
 import { GuildCmd } from '../../../core/ui/notify/names';
-import { RecordInfo } from '../../player/settings/recordInfo';
 import type { GuildInfo } from '../guildInfo';
 import {
   GuildMatchFlowerInfo,
@@ -68,7 +68,7 @@ const nothing = () => ({
   /** Beds that the player uses. */
   MatchFlowerCount: 0,
   MatchFlowerLog: [] as GuildMatchFlowerLogInfo[],
-  MatchTaskLogs: [] as RecordInfo[],
+  MatchTaskLogs: [] as COMPETITION_LOG[],
 });
 
 /** The base of the data, with those fields. */
@@ -207,11 +207,7 @@ export abstract class LeagueData extends LeagueState {
   }
 
   parseTaskLog({ list }: S_GUILD_COMPETITION_LOG): void {
-    this.MatchTaskLogs = list.map((line) => {
-      const record = new RecordInfo();
-      record.setData2(line);
-      return record;
-    });
+    this.MatchTaskLogs = list;
   }
 
   // Hired helpers

@@ -1,10 +1,9 @@
 import type { CELL, S_GUILD_CELL } from '../../../core/net/messages';
-import { GuildCellInfo } from '../guildRecords';
 
 /** The flowers that the guild asks its members for. */
 export class Board {
   /** By their numbers; those that nothing was told of are locked. Unset until the board is known. */
-  guildCellList: Map<number, GuildCellInfo> | undefined = undefined;
+  guildCellList: Map<number, CELL> | undefined = undefined;
   /** How often the player has given flowers today. */
   myCommitCount = 0;
 
@@ -16,23 +15,21 @@ export class Board {
 
   /** Without a flower it is empty. */
   setCell(cell: Pick<CELL, 'cellId'> & Partial<CELL>): void {
-    const record = new GuildCellInfo();
-    record.setData({ itemId: 0, num: 0, shelfCount: 0, ...cell });
     this.guildCellList ??= new Map();
-    this.guildCellList.set(cell.cellId, record);
+    this.guildCellList.set(cell.cellId, { itemId: 0, num: 0, shelfCount: 0, ...cell });
   }
 
   isCellUnlock(id: number): boolean {
     return this.getCellData(id) !== undefined;
   }
 
-  getCellData(id: number): GuildCellInfo | undefined {
+  getCellData(id: number): CELL | undefined {
     return this.guildCellList?.get(id);
   }
 
   /** What a cell asks for, if it asks for anything. */
-  requestIn(id: number): GuildCellInfo | undefined {
+  requestIn(id: number): CELL | undefined {
     const cell = this.getCellData(id);
-    return cell?.flowerId ? cell : undefined;
+    return cell?.itemId ? cell : undefined;
   }
 }

@@ -1,12 +1,11 @@
-import type { OTHER, S_GUILD_DONATE_LOG } from '../../../core/net/messages';
+import type { DONATE_LOG, OTHER, S_GUILD_DONATE_LOG } from '../../../core/net/messages';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
-import { GuildDonateLogInfo } from '../guildRecords';
 
 /** What the members give to their guild. */
 export class Donation {
   myDonateTimes = 0;
   guildDonateTimes = 0;
-  guildDonateLog: GuildDonateLogInfo[] = [];
+  guildDonateLog: DONATE_LOG[] = [];
 
   parseDonateTimes(other: OTHER | null | undefined): void {
     this.myDonateTimes = other?.myDonate ?? 0;
@@ -14,11 +13,7 @@ export class Donation {
   }
 
   parseDonateLog({ list, userInfo }: S_GUILD_DONATE_LOG): void {
-    this.guildDonateLog = list.map((line) => {
-      const record = new GuildDonateLogInfo();
-      record.setData(line);
-      return record;
-    });
+    this.guildDonateLog = list;
     for (const user of userInfo) cachePlayer(user);
   }
 }

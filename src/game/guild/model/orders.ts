@@ -2,7 +2,6 @@ import type { Cfg } from '../../../core/config/tables';
 import type { guild, S_GUILD_ORDER, S_GUILD_ORDER_FRESHEN, S_GUILD_ORDER_RANK } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RankInfo } from '../../../core/session/records/rankInfo';
-import { GuildOrderInfo } from '../guildRecords';
 import { rewardSteps } from '../rules/orders';
 
 const LAST_PERIOD = '1';
@@ -19,7 +18,7 @@ export class Orders {
   orderIndex = 0;
   orderGuildTimes = 0;
   orderBuyTimes = 0;
-  orderList: GuildOrderInfo[] = [];
+  orderList: guild.ORDER[] = [];
   /** Contributions, by 0 for this period and 1 for the last. */
   orderRank = new Map<number, RankInfo[]>();
   /** The player's place, -1 without one, and what he has contributed. */
@@ -39,13 +38,7 @@ export class Orders {
 
   parseOrderFresh({ orderCdTime, list }: Pick<S_GUILD_ORDER_FRESHEN, 'orderCdTime' | 'list'>): void {
     this.orderTime = orderCdTime;
-    this.orderList = list
-      .map((order: guild.ORDER) => {
-        const record = new GuildOrderInfo();
-        record.setData(order);
-        return record;
-      })
-      .sort((a, b) => Number(b.isHot) - Number(a.isHot));
+    this.orderList = [...list].sort((a, b) => b.isHot - a.isHot);
   }
 
   parseOrderRank({ rankType, rank, currentRank, score }: S_GUILD_ORDER_RANK): void {

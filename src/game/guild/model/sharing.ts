@@ -1,14 +1,13 @@
 import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import type { GUILD_INFO, S_GUILD_SHARE_LOG, S_GUILD_SHARE_V2, SHARE } from '../../../core/net/messages';
+import type {
+  GUILD_INFO,
+  GUILD_SHARE_LOG,
+  S_GUILD_SHARE_LOG,
+  S_GUILD_SHARE_V2,
+  SHARE,
+} from '../../../core/net/messages';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
-import { GuildShareInfo, ShareLogInfo } from '../guildRecords';
-
-function recordOf(box: SHARE): GuildShareInfo {
-  const record = new GuildShareInfo();
-  record.setData(box);
-  return record;
-}
 
 /** Boxes from which the members take each other's flowers. */
 export class Sharing {
@@ -18,12 +17,12 @@ export class Sharing {
   /** Those that are open to everybody. */
   shareUnlocked: number[] = [];
   /** What the others have put up today, by member and box. */
-  flowerShareList = new Map<number, Map<number, GuildShareInfo>>();
-  myShare = new Map<number, GuildShareInfo>();
+  flowerShareList = new Map<number, Map<number, SHARE>>();
+  myShare = new Map<number, SHARE>();
   /** Portions that the player may still take today, and those of them that he bought. */
   shareGetTimes = 0;
   shareAddTimes = 0;
-  shareLog: ShareLogInfo[] = [];
+  shareLog: GUILD_SHARE_LOG[] = [];
 
   parseShareUnlocked({ shareBox }: GUILD_INFO): void {
     for (const index of Object.values(StringUtil.$jsonToObj(shareBox) ?? {})) this.unlockShare(Number(index));
@@ -41,8 +40,8 @@ export class Sharing {
     for (const user of userInfo) cachePlayer(user);
     this.flowerShareList = new Map();
     for (const [userId, { data }] of guildShareList) {
-      const boxes = data.filter(({ time }) => TimeUtil.isTheSameDay(time)).map(recordOf);
-      if (boxes.length > 0) this.flowerShareList.set(userId, new Map(boxes.map((box) => [box.index, box])));
+      const boxes = data.filter(({ time }) => TimeUtil.isTheSameDay(time));
+      if (boxes.length > 0) this.flowerShareList.set(userId, new Map(boxes.map((box) => [box.indexId, box])));
     }
     this.shareGetTimes = num;
     this.shareAddTimes = diamondNum;
@@ -50,20 +49,16 @@ export class Sharing {
   }
 
   parseShareBox(box: SHARE | null | undefined): void {
-    if (box) this.myShare.set(box.indexId, recordOf(box));
+    if (box) this.myShare.set(box.indexId, box);
   }
 
   parseOtherShareBox(userId: number, box: SHARE | null | undefined): void {
     if (!box) return;
-    const boxes = this.flowerShareList.get(userId) ?? new Map<number, GuildShareInfo>();
-    this.flowerShareList.set(userId, boxes.set(box.indexId, recordOf(box)));
+    const boxes = this.flowerShareList.get(userId) ?? new Map<number, SHARE>();
+    this.flowerShareList.set(userId, boxes.set(box.indexId, box));
   }
 
   parseShareLog({ list }: S_GUILD_SHARE_LOG): void {
-    this.shareLog = list.map((line) => {
-      const record = new ShareLogInfo();
-      record.setData(line);
-      return record;
-    });
+    this.shareLog = list;
   }
 }

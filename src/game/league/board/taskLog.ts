@@ -3,19 +3,19 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { COMPETITION_LOG } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { recordList } from '../../../widgets/records';
 import { GuildRender } from '../../guild/guildRender';
-import type { RecordInfo } from '../../player/settings/recordInfo';
 import { taskWords } from '../words';
 
 /** How each kind of line is told; the others aren't. */
 const WORDS: Readonly<Record<number, string | undefined>> = { 1: Words.CN_2253, 3: Words.CN_2254 };
 
-function story({ time, name, gold: type, exp: place, diamond, praise: score, harvest, sale }: RecordInfo): string {
-  const parts = [TimeUtil.chatFormat(time), HtmlUtil.escape(name), taskWords(diamond, harvest, sale), place, score];
+function story({ time, name, type, pos, taskId, score, num, itemId }: COMPETITION_LOG): string {
+  const parts = [TimeUtil.chatFormat(time), HtmlUtil.escape(name), taskWords(taskId, num, itemId), pos, score];
   return clientText(WORDS[type]!, ...parts);
 }
 
@@ -28,7 +28,7 @@ export class GuildMatchTaskLogMediator extends GuildRender<Bound<typeof guildMat
     ui.desLab.text = clientText(Words.CN_2047);
     const lines = recordList(this, ui.list, story);
     this.listen(GuildCmd.GUILD_MATCH_TASK_LOG_UPDATE, () =>
-      lines.render(Mgr.data.Guild.MatchTaskLogs.filter(({ gold }) => WORDS[gold])),
+      lines.render(Mgr.data.Guild.MatchTaskLogs.filter(({ type }) => WORDS[type])),
     );
     this.controller.getMatchTaskLog();
   }

@@ -16,7 +16,6 @@ import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderCostBtn } from '../../../widgets/render/prices';
 import { drawFlowerCell } from '../flowerCell';
-import { readPlace } from '../magicData';
 import { layAll, speedPrice } from '../rules';
 import { askToPay } from './costs';
 import type { MagicMediator } from './magicGarden';
@@ -26,11 +25,8 @@ type PlaceCell = Bound<typeof magicItem1>;
 const Page = { locked: 0, empty: 1, selected: 2, filled: 3 } as const;
 const NONE = -1;
 
-const placeAt = (pos: number) => {
-  const record = Mgr.data.Main.Magic.getTrade(pos);
-  return record && readPlace(record);
-};
-const isEmpty = (pos: number) => placeAt(pos)?.flowerId === 0;
+const placeAt = (pos: number) => Mgr.data.Main.Magic.getTrade(pos);
+const isEmpty = (pos: number) => placeAt(pos)?.itemId === 0;
 const places = () => Array.from({ length: Config.Magic.gridMax }, (_, i) => i + 1);
 const speedCost = (until: number) => ({
   entityID: FixedItemId.Diamond,
@@ -92,13 +88,13 @@ export class PrayerTable {
     for (const [other, drawn] of this.ripening) if (other === pos || drawn === cell) this.ripening.delete(other);
     const { screen } = this;
     const place = placeAt(pos);
-    const page = place?.flowerId ? Page.filled : pos === this.selected ? Page.selected : Page.empty;
+    const page = place?.itemId ? Page.filled : pos === this.selected ? Page.selected : Page.empty;
     cell.status.selectedIndex = place ? page : Page.locked;
     screen.addClickEvent(cell.rect, () => this.onPlaceClick(pos), false);
     screen.addClickEvent(cell.btn_do, () => this.onDoClick(pos), false);
     screen.addClickEvent(cell.btn_get, () => this.onGetClick(pos), false);
-    if (place?.flowerId) {
-      const flowerId = Mgr.cfg.row('GildingVariationFlower', place.flowerId)?.flowerId ?? 0;
+    if (place?.itemId) {
+      const flowerId = Mgr.cfg.row('GildingVariationFlower', place.itemId)?.flowerId ?? 0;
       renderLoader(screen.textureMgr, cell.iconLoader, flowerId, false);
       this.ripening.set(pos, cell);
       this.drawTime(cell, pos);
@@ -111,7 +107,7 @@ export class PrayerTable {
 
   /** What is ready needs no time any more. */
   private drawTime(cell: PlaceCell, pos: number): void {
-    const { since, until } = placeAt(pos)!;
+    const { saleTime: since, endTime: until } = placeAt(pos)!;
     const now = serverTime();
     const isReady = now >= until;
     cell.btn_get.visible = isReady;
@@ -143,8 +139,8 @@ export class PrayerTable {
       const { unlockCost } = Config.Magic;
       const question = clientText(Words.CN_195, HtmlUtil.getCostItems(unlockCost));
       askToPay(unlockCost, question, () => controller.magicTradeUnlock(pos));
-    } else if (place.flowerId && place.until > serverTime()) {
-      const cost = speedCost(place.until);
+    } else if (place.itemId && place.endTime > serverTime()) {
+      const cost = speedCost(place.endTime);
       const question = clientText(Words.CN_473, HtmlUtil.getCostItems([cost]));
       askToPay([cost], question, () => controller.magicTradeSpeed(pos));
     }
@@ -152,7 +148,7 @@ export class PrayerTable {
 
   private onGetClick(pos: number): void {
     const place = placeAt(pos);
-    if (place?.flowerId && place.until <= serverTime()) this.screen.controller.magicTradeReward([pos]);
+    if (place?.itemId && place.endTime <= serverTime()) this.screen.controller.magicTradeReward([pos]);
   }
 
   private onFlowerClick({ id }: FlowerInfo): void {

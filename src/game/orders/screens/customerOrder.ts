@@ -4,6 +4,7 @@ import { PathCenter, PathMgr } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
+import type { CustomerOrder } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -14,7 +15,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrangement } from '../../../widgets/render/arrangement';
 import { renderAdaptiveLabel, renderLabelCenter } from '../../../widgets/render/fit';
 import { customerFactor } from '../boosts';
-import type { OrderNPCInfo } from '../orderNpcInfo';
 import { drawReward } from '../rewardCell';
 import { arrangementReward } from '../rules';
 
@@ -25,30 +25,31 @@ const TITLE_SIZE = 26;
 const TITLE_WIDTH = 522;
 
 type Reward = { id: number; count: number };
-export type CustomerData = [order: OrderNPCInfo, avatarId: string];
+export type CustomerData = [order: CustomerOrder, avatarId: string];
 
 /** What a customer of the garden would like to have. */
 export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, CustomerData> {
-  private order!: OrderNPCInfo;
-
   override awake(): void {
     super.awake();
     const { ui } = this;
     const [order, avatarId] = this.openData;
-    this.order = order.clone();
     renderAdaptiveLabel(ui.desLab, TITLE_SIZE, TITLE_WIDTH, clientText(Words.CN_312));
     renderLabelCenter(ui.desLab, ui);
     this.showWish(avatarId);
     const { made } = this;
-    ui.countLab.text = HtmlUtil.getNumText(made, order.count);
-    ui.sureBtn.grayed = made < order.count;
+    ui.countLab.text = HtmlUtil.getNumText(made, order.num);
+    ui.sureBtn.grayed = made < order.num;
     this.list(ui.rewardList, this.drawReward).render(this.rewards);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
-    this.addClickEvent(ui.cancelBtn, () => this.controller.npcOrderDeal(this.order.index, Answer.refuse));
+    this.addClickEvent(ui.cancelBtn, () => this.controller.npcOrderDeal(this.order.indexId, Answer.refuse));
     this.addClickEvent(ui.btn_goto, () =>
       Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_CUSTOMER, ...this.openData]),
     );
     this.listen(MainCmd.ORDER_NPC_DEAL, this.closeMe);
+  }
+
+  private get order(): CustomerOrder {
+    return this.openData[0];
   }
 
   private get made(): number {
@@ -68,7 +69,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
 
   /** An estimate: what the customer gives is told when he has the flowers. */
   private get rewards(): Reward[] {
-    const { taskId, count } = this.order;
+    const { taskId, num: count } = this.order;
     const recipe = Mgr.cfg.row('Ikebana', taskId);
     if (!recipe) return [];
     const gold = (id: number) => Mgr.data.getFlowerPrice(id, true, false);
@@ -84,7 +85,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
   }
 
   private onSureClick(): void {
-    if (this.made < this.order.count) Msg.promptText(Words.CN_450);
-    else this.controller.npcOrderDeal(this.order.index, Answer.handOver);
+    if (this.made < this.order.num) Msg.promptText(Words.CN_450);
+    else this.controller.npcOrderDeal(this.order.indexId, Answer.handOver);
   }
 }

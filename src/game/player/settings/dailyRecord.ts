@@ -3,13 +3,13 @@ import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { Words } from '../../../core/framework/text/words';
+import type { Record } from '../../../core/net/messages';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import type { RecordInfo } from './recordInfo';
 
 const TURN_SOUND = 'Sound_Common_05';
 const { Gold, Exp, Diamond, Coupon } = FixedItemId;
@@ -24,7 +24,7 @@ export const dayText = (day: number): string =>
 
 /** What the player did on each of the last days. */
 export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView>> {
-  private records: readonly RecordInfo[] = [];
+  private records: readonly Record[] = [];
   private index = -1;
 
   override awake(): void {

@@ -124,9 +124,9 @@ export class ActorMgr extends AvatarUnlocks {
   createCustomOrder(fresh: boolean): void {
     const taken = [...this.queued(ActorType.customer), ...this.infosOf(ActorType.customer)].filter(isStaying);
     const orders = Mgr.data.Main.Order.npcOrderInfos.filter(
-      (order) => !taken.some((info) => info.index === order.index),
+      (order) => !taken.some((info) => info.index === order.indexId),
     );
-    for (const [i, { index, taskId, showTime }] of orders.entries()) {
+    for (const [i, { indexId: index, taskId, showTime }] of orders.entries()) {
       const isThere = fresh || showTime < this.lastCreateTime;
       this.add({
         npcId: Npc.customer,

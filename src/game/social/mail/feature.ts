@@ -23,7 +23,7 @@ const requests = {
 function tell(controller: MainController): void {
   const { Mail, RedPoint } = Mgr.data.Main;
   controller.dispatch(MainCmd.MAIL_UPDATE);
-  const isWaiting = Mail.mails.some(({ isGet }) => !isGet);
+  const isWaiting = Mail.mails.some(({ status }) => !status);
   RedPoint.setRedPoint(RedPointType.MAIL, isWaiting);
   controller.dispatch(MainCmd.REDPOINT_MENU);
 }
@@ -48,7 +48,7 @@ const replies: Replies<MainController> = {
     const mail = Mail.getMail(reply.mailId);
     if (mail) Mgr.plat.platform.gotoPage(mail.link);
     this.dispatch(MainCmd.MAIL_UPDATE);
-    if (mail && ItemInfo.createItemsM(mail.rewards).length === 0) this.readMail([reply.mailId]);
+    if (mail && ItemInfo.createItemsM(mail.rewardItems).length === 0) this.readMail([reply.mailId]);
   },
 };
 

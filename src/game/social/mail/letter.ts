@@ -3,6 +3,7 @@ import { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { MailInfo } from '../../../core/net/messages';
 import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
@@ -14,7 +15,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { times } from '../../../widgets/rewards';
 import { nextStep, Step, stepWords } from './button';
-import type { MailInfo } from './mailInfo';
+import { TAKEN } from './mailData';
 import { senderOf, titleOf, wordsOf } from './words';
 
 const CODES = 'flower/quorbel_wx/qrcode/';
@@ -32,7 +33,7 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
     ui.fjLab.text = clientText(Words.CN_597);
     this.items = this.list(ui.items, this.drawItem);
     this.addClickEvent(ui.btn_sure, this.goOn);
-    this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewVipService?.(this.mail?.code ?? ''));
+    this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewVipService?.(this.mail?.qrcode ?? ''));
     this.listen(MainCmd.MAIL_UPDATE, this.update);
     this.update();
   }
@@ -41,9 +42,9 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
     return Mgr.data.Main.Mail.getMail(this.openData);
   }
 
-  private stepOf({ rewards, link, isGet, isGo }: MailInfo): Step {
-    const hasItems = ItemInfo.createItemsM(rewards).length > 0;
-    return nextStep({ hasItems, hasLink: link !== '', isClaimed: isGet, isFollowed: isGo });
+  private stepOf({ rewardItems, link, status, isJumpLink }: MailInfo): Step {
+    const hasItems = ItemInfo.createItemsM(rewardItems).length > 0;
+    return nextStep({ hasItems, hasLink: link !== '', isClaimed: status === TAKEN, isFollowed: isJumpLink === 1 });
   }
 
   private update(): void {
@@ -53,15 +54,15 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
       this.closeMe();
       return;
     }
-    const rewards = ItemInfo.createItemsM(mail.rewards);
+    const rewards = ItemInfo.createItemsM(mail.rewardItems);
     ui.titleLab.text = titleOf(mail);
     ui.nameLab.text = senderOf(mail);
     ui.des.desLab.text = wordsOf(mail);
-    ui.dateLab.text = TimeUtil.format(new Date(mail.getTime), '{0}-{1}-{2}');
+    ui.dateLab.text = TimeUtil.format(new Date(mail.time), '{0}-{1}-{2}');
     ui.fjLab.visible = rewards.length > 0;
     ui.btn_sure.text = clientText(stepWords[this.stepOf(mail)]);
     this.items.render(rewards);
-    const hasCode = this.showCode(mail.code);
+    const hasCode = this.showCode(mail.qrcode);
     ui.paper.height = rewards.length > 0 || hasCode ? PAPER.short : PAPER.long;
   }
 
@@ -69,7 +70,7 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
     renderLoader(this.textureMgr, cell.iconImg, id, false);
     renderQuality(this.textureMgr, cell.bgImg, id);
     cell.countLab.text = times(count);
-    cell.status.selectedIndex = this.mail?.isGet ? Reward.taken : Reward.toClaim;
+    cell.status.selectedIndex = this.mail?.status ? Reward.taken : Reward.toClaim;
   }
 
   /** Only one host shows the code of a service. */
@@ -85,10 +86,10 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
     const { mail, controller } = this;
     if (!mail) return;
     const step = this.stepOf(mail);
-    if (step === Step.follow) controller.goMail(mail.id);
+    if (step === Step.follow) controller.goMail(mail.mailId);
     else if (step === Step.followAgain) Mgr.plat.platform.gotoPage(mail.link);
     else {
-      if (step !== Step.close) controller.readMail([mail.id]);
+      if (step !== Step.close) controller.readMail([mail.mailId]);
       this.closeMe();
     }
   }

@@ -8,7 +8,7 @@ it('grants what is in the mails that it knows', () => {
   const mails = ['a', 'b', 'b'].map((mailId) => record('MailInfo', { mailId, rewardItems: '{"7":2}' }));
   Mail.parseMail({ mailList: mails });
   Mail.parseReadMail({ mailIds: ['a', 'x'] });
-  expect([Mgr.data.getItemCount(7), Mail.mails.map((mail) => mail.isGet)]).toEqual([2, [true, false, false]]);
+  expect([Mgr.data.getItemCount(7), Mail.mails.map((mail) => mail.status)]).toEqual([2, [1, 0, 0]]);
   Mail.parseDeleteMail({ mailIds: ['b', 'x'] });
   expect(Mail.mails).toHaveLength(2);
 });

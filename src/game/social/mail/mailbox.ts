@@ -4,6 +4,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { MailInfo } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -11,7 +12,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import type { MailInfo } from './mailInfo';
+import { TAKEN } from './mailData';
 import { senderOf, titleOf } from './words';
 
 /** All letters, the newest first. */
@@ -26,8 +27,8 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
     ui.btn_right.text = clientText(Words.CN_354);
     ui.tipBox.desLab.text = clientText(Words.CN_353);
     ui.tipBox.visible = false;
-    this.mails = this.list(ui.mailList, this.drawMail, (_cell, { id }: MailInfo) =>
-      Mgr.module.openModule(ModuleId.MailInfoModule, id),
+    this.mails = this.list(ui.mailList, this.drawMail, (_cell, { mailId }: MailInfo) =>
+      Mgr.module.openModule(ModuleId.MailInfoModule, mailId),
     );
     this.addClickEvent(ui.btn_left, this.clear);
     this.addClickEvent(ui.btn_right, this.claimAll);
@@ -37,30 +38,30 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
 
   private update(): void {
     const { mails } = Mgr.data.Main.Mail;
-    mails.sort((a, b) => b.getTime - a.getTime);
+    mails.sort((a, b) => b.time - a.time);
     this.ui.tipBox.visible = mails.length === 0;
     this.mails.render(mails, true, false);
   }
 
   private drawMail(cell: Bound<typeof mailItem>, mail: MailInfo): void {
-    cell.icon1.visible = cell.redPoint.visible = !mail.isGet;
-    cell.icon2.visible = cell.getImg.visible = mail.isGet;
+    cell.icon1.visible = cell.redPoint.visible = mail.status !== TAKEN;
+    cell.icon2.visible = cell.getImg.visible = mail.status === TAKEN;
     this.textureMgr.addGLoader(cell.getImg, PathCenter.me.getWordImg('mail_yyd'));
     cell.titleLab.text = titleOf(mail);
     cell.desLab.text = senderOf(mail);
-    const left = TimeUtil.secondsToPass((serverTime() - mail.deleteTime) / 1000);
+    const left = TimeUtil.secondsToPass((serverTime() - mail.delTime) / 1000);
     cell.deleteLab.text = left + clientText(Words.CN_356);
   }
 
   private clear(): void {
-    const read = Mgr.data.Main.Mail.mails.filter(({ isGet }) => isGet);
-    if (read.length > 0) this.controller.deleteMail(read.map(({ id }) => id));
+    const read = Mgr.data.Main.Mail.mails.filter(({ status }) => status === TAKEN);
+    if (read.length > 0) this.controller.deleteMail(read.map(({ mailId }) => mailId));
   }
 
   /** A letter with a link is opened by hand. */
   private claimAll(): void {
-    const open = Mgr.data.Main.Mail.mails.filter(({ isGet, link }) => !isGet && !link);
-    if (open.length > 0) this.controller.readMail(open.map(({ id }) => id));
+    const open = Mgr.data.Main.Mail.mails.filter(({ status, link }) => status !== TAKEN && !link);
+    if (open.length > 0) this.controller.readMail(open.map(({ mailId }) => mailId));
     else Msg.promptText(Words.CN_812);
   }
 }

@@ -1,7 +1,7 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { jsonList, jsonMap } from '../../../core/framework/text/json';
+import type { MailInfo } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
-import type { MailInfo } from './mailInfo';
 
 const eventName = (activityId: number) => clientText(Mgr.cfg.getRankName(activityId));
 
@@ -25,5 +25,5 @@ const fillings: Record<number, ((param: string) => unknown[]) | undefined> = {
 /** The game's own letters are keys of its texts; others are written out. */
 export const titleOf = ({ isAuto, title1 }: MailInfo): string => (isAuto ? clientText(title1) : title1);
 export const senderOf = ({ isAuto, title2 }: MailInfo): string => (isAuto ? clientText(title2) : title2);
-export const wordsOf = ({ isAuto, des, type, param }: MailInfo): string =>
-  isAuto ? clientText(des, ...(fillings[type]?.(param) ?? [])) : des;
+export const wordsOf = ({ isAuto, content, type, params }: MailInfo): string =>
+  isAuto ? clientText(content, ...(fillings[type]?.(params) ?? [])) : content;

@@ -9,7 +9,7 @@ export class FriendShopInfo extends PlayerRecord {
   setData(friend: User, stalls: readonly TradeIte[]): void {
     this.id = friend.userId;
     cachePlayer(friend);
-    for (const stall of stalls) this.tradeList.getValue(stall.pos)?.setDataFriend(stall);
+    for (const stall of stalls) this.tradeList.getValue(stall.pos)?.setData(stall);
   }
 
   /** The open stalls first. */

@@ -77,7 +77,7 @@ export class TradeData {
     const place = record && shop?.tradeList.getValue(record.pos);
     if (!shop || !place) return undefined;
     const before = offerOf(place);
-    place.setDataFriend(record);
+    place.setData(record);
     if (shop.isEmpty()) this.friendShopList.remove(shop.id);
     return before;
   }

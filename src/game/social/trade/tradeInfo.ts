@@ -28,10 +28,6 @@ export class TradeInfo {
     this.password = stall.password || -1;
     this.isUnLocked = true;
   }
-
-  setDataFriend(stall: TradeIte): void {
-    this.setData(stall);
-  }
 }
 
 /** All places, none of them open. */

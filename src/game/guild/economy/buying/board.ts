@@ -3,6 +3,7 @@ import { Config } from '../../../../core/config/constants';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
+import type { CELL } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
@@ -10,7 +11,6 @@ import { GuildCmd } from '../../../../core/ui/notify/names';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showReward } from '../../../../widgets/rewards';
-import type { GuildCellInfo } from '../../guildRecords';
 import { grants } from '../../rules/positions';
 import { HouseRender } from '../house';
 import { collected, givesLeft, isFull, showThanks } from './wish';
@@ -19,7 +19,7 @@ import { collected, givesLeft, isFull, showThanks } from './wish';
 const ASK_AGAIN = 5000;
 /** The flowers that the guild asks for: every member may give some. */
 export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
-  private requests!: ItemListRender<GuildCellInfo>;
+  private requests!: ItemListRender<CELL>;
 
   override awake(): void {
     super.awake();
@@ -41,17 +41,17 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
     const { ui } = this;
     const { guildCellList } = Mgr.data.Guild;
     const asked = [...(guildCellList?.values() ?? [])]
-      .filter(({ flowerId }) => flowerId > 0)
+      .filter(({ itemId }) => itemId > 0)
       .sort((a, b) => a.cellId - b.cellId);
     this.requests.render(asked);
     ui.noBox.visible = guildCellList !== undefined && asked.length === 0;
     ui.countLab.text = clientText(Words.CN_432, HtmlUtil.getNumText(givesLeft(), Config.guildOtherCfg.acquiringNum));
   }
 
-  private draw(cell: Bound<typeof guildBuyItem>, request: GuildCellInfo): void {
-    showReward(this, { iconImg: cell.iconImg }, { id: request.flowerId, count: 1 });
+  private draw(cell: Bound<typeof guildBuyItem>, request: CELL): void {
+    showReward(this, { iconImg: cell.iconImg }, { id: request.itemId, count: 1 });
     cell.countLab.text = collected(request);
-    showThanks(this, cell, request.flowerId);
+    showThanks(this, cell, request.itemId);
     cell.btn_do.text = clientText(Words.CN_121);
     cell.btn_do.grayed = isFull(request);
     this.addClickEvent(cell.btn_do, () => {

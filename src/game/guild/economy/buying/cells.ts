@@ -52,7 +52,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     cell.iconImg.visible = cell.countLab.visible = request !== undefined;
     cell.desLab.text = clientText(request ? Words.CN_435 : Words.CN_436);
     if (!request) return;
-    renderLoader(this.textureMgr, cell.iconImg, request.flowerId, false);
+    renderLoader(this.textureMgr, cell.iconImg, request.itemId, false);
     cell.countLab.text = collected(request);
   }
 
@@ -61,7 +61,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     const request = Guild.requestIn(row.id);
     if (!Guild.isCellUnlock(row.id)) this.unlock(row);
     else if (!request) Mgr.module.openModule(ModuleId.GuildBuyChooseModule, row);
-    else if (isFull(request)) this.controller.buyListDown(row.id, request.flowerId);
+    else if (isFull(request)) this.controller.buyListDown(row.id, request.itemId);
     else Mgr.module.openModule(ModuleId.GuildBuyDownModule, row);
   }
 

@@ -3,34 +3,34 @@ import { Config } from '../../../../core/config/constants';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
+import type { CELL } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showReward } from '../../../../widgets/rewards';
-import type { GuildCellInfo } from '../../guildRecords';
 import { GuildRender } from '../../guildRender';
 import { collected, givesLeft, isFull, showThanks } from './wish';
 
 /** The player gives a portion of his flowers to the guild. */
-export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCommitView>, GuildCellInfo> {
+export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCommitView>, CELL> {
   override awake(): void {
     super.awake();
     const { ui, openData } = this;
     ui.titleLab.text = ui.btn_do.text = clientText(Words.CN_121);
     ui.btn_get.text = clientText(Words.CN_487);
-    showReward(this, { iconImg: ui.iconImg }, { id: openData.flowerId, count: 1 });
-    showThanks(this, ui, openData.flowerId);
-    this.addClickEvent(ui.btn_get, () => this.request && Mgr.way.gotoFlower(openData.flowerId));
+    showReward(this, { iconImg: ui.iconImg }, { id: openData.itemId, count: 1 });
+    showThanks(this, ui, openData.itemId);
+    this.addClickEvent(ui.btn_get, () => this.request && Mgr.way.gotoFlower(openData.itemId));
     this.addClickEvent(ui.btn_do, this.give);
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
     this.update();
   }
 
   /** The cell may ask for something else by now. */
-  private get request(): GuildCellInfo | undefined {
+  private get request(): CELL | undefined {
     const request = Mgr.data.Guild.requestIn(this.openData.cellId);
-    return request?.flowerId === this.openData.flowerId ? request : undefined;
+    return request?.itemId === this.openData.itemId ? request : undefined;
   }
 
   private update(): void {
@@ -42,12 +42,12 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
     }
     ui.maxLab.text = clientText(Words.CN_444, collected(request));
     ui.timesLab.text = `(${givesLeft()}/${acquiringNum})`;
-    ui.countLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(request.flowerId), acquiringCommitNum);
+    ui.countLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(request.itemId), acquiringCommitNum);
   }
 
   private give(): void {
     const { request } = this;
-    const portion = { entityID: this.openData.flowerId, value: Config.guildOtherCfg.acquiringCommitNum };
+    const portion = { entityID: this.openData.itemId, value: Config.guildOtherCfg.acquiringCommitNum };
     if (givesLeft() <= 0) Msg.promptText(Words.CN_113);
     else if (!request) Msg.promptText(Words.CN_441);
     else if (isFull(request)) Msg.promptText(Words.CN_443);

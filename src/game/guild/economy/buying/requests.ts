@@ -49,8 +49,8 @@ export const buyingReplies: Replies<GuildController> = {
       const before = Guild.requestIn(data.cellId);
       Guild.setCell({ cellId: data.cellId });
       if (before) {
-        settle({ rewards: termsOf(before.flowerId)?.guildRewardItems, times: portions(before.needCount), show: 'fly' });
-        Guild.addFlower(before.flowerId, before.count);
+        settle({ rewards: termsOf(before.itemId)?.guildRewardItems, times: portions(before.shelfCount), show: 'fly' });
+        Guild.addFlower(before.itemId, before.num);
       }
     }
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);

@@ -22,7 +22,7 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
         Msg.promptText(Words.CN_441);
         return;
       }
-      this.controller.buyListDown(openData.id, request.flowerId);
+      this.controller.buyListDown(openData.id, request.itemId);
       this.closeMe();
     });
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
@@ -34,6 +34,6 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
     const request = Mgr.data.Guild.requestIn(this.openData.id);
     if (!request) return;
     ui.numLab.text = clientText(Words.CN_591, collected(request));
-    ui.desLab.text = clientText(Words.CN_592, worthOf(termsOf(request.flowerId)?.guildRewardItems, request.needCount));
+    ui.desLab.text = clientText(Words.CN_592, worthOf(termsOf(request.itemId)?.guildRewardItems, request.shelfCount));
   }
 }

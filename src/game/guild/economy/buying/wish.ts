@@ -3,17 +3,17 @@ import { Config } from '../../../../core/config/constants';
 import type { Cfg } from '../../../../core/config/tables';
 import type { CfgItem } from '../../../../core/config/tables/cells';
 import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
+import type { CELL } from '../../../../core/net/messages';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showReward } from '../../../../widgets/rewards';
-import type { GuildCellInfo } from '../../guildRecords';
 import type { GuildRender } from '../../guildRender';
 import { portionsOf } from '../../rules/buying';
 
 export type CellRow = Cfg<'GuildAcquiringCell'>;
 
-export const isFull = ({ count, needCount }: GuildCellInfo): boolean => count >= needCount;
-export const collected = ({ count, needCount }: GuildCellInfo): string => HtmlUtil.getNumText(count, needCount);
+export const isFull = ({ num, shelfCount }: CELL): boolean => num >= shelfCount;
+export const collected = ({ num, shelfCount }: CELL): string => HtmlUtil.getNumText(num, shelfCount);
 /** How often the player may still give flowers today. */
 export const givesLeft = (): number => Config.guildOtherCfg.acquiringNum - Mgr.data.Guild.myCommitCount;
 

@@ -1,11 +1,11 @@
 import type { guildDonateRecordItem, guildDonateRecordView } from '../../../../../interface/guild';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
+import type { DONATE_LOG } from '../../../../core/net/messages';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showHead } from '../../../../widgets/heads';
-import type { GuildDonateLogInfo } from '../../guildRecords';
 import { GuildRender } from '../../guildRender';
 
 /** Who has given what to the guild. */
@@ -17,12 +17,12 @@ export class GuildDonateRecordMediator extends GuildRender<Bound<typeof guildDon
     ui.desLab.text = clientText(Words.CN_542);
     const list = this.list(ui.list, this.draw);
     this.listen(GuildCmd.GUILD_DONATE_LOG_UPDATE, () =>
-      list.render(Mgr.data.Guild.guildDonateLog.sort((a, b) => a.money - b.money)),
+      list.render(Mgr.data.Guild.guildDonateLog.sort((a, b) => a.num - b.num)),
     );
     this.controller.getDonateLog();
   }
 
-  private draw(cell: Bound<typeof guildDonateRecordItem>, given: GuildDonateLogInfo, index: number): void {
+  private draw(cell: Bound<typeof guildDonateRecordItem>, given: DONATE_LOG, index: number): void {
     const user = Mgr.data.Main.getPlayer(given.userId);
     cell.rankLab.text = String(index + 1);
     cell.nameLab.text = user?.name ?? '';

@@ -6,6 +6,7 @@ import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
+import type { guild } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../../core/session/settings/names';
@@ -19,7 +20,6 @@ import { showCost } from '../../../../widgets/goods';
 import { renderPbAndSlider } from '../../../../widgets/render/fit';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { canPay } from '../../../commerce/shops/shop';
-import type { GuildOrderInfo } from '../../guildRecords';
 import { FillWith, percentOf, speedUpPrice } from '../../rules/orders';
 import { grants } from '../../rules/positions';
 import { HouseRender } from '../house';
@@ -31,7 +31,7 @@ const ALONE = 375;
 
 /** The orders of the guild: every one that is filled brings all of them nearer to a reward. */
 export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>> {
-  private orders!: ItemListRender<GuildOrderInfo, OrderCell>;
+  private orders!: ItemListRender<guild.ORDER, OrderCell>;
   private inDemand!: ItemListRender<number>;
 
   override awake(): void {
@@ -40,7 +40,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     this.showTexts();
     this.orders = this.list(
       ui.orderList,
-      (cell: OrderCell, order: GuildOrderInfo) => drawOrder(this, cell, order),
+      (cell: OrderCell, order: guild.ORDER) => drawOrder(this, cell, order),
       this.fill,
     );
     this.inDemand = this.list(ui.hotList, (cell: Bound<typeof guildOrderHotItem>, id: number) =>
@@ -87,7 +87,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
   private update(): void {
     const { ui } = this;
     const { Guild } = Mgr.data;
-    Guild.orderList.sort((a, b) => Number(b.isHot) - Number(a.isHot) || b.flowerId - a.flowerId);
+    Guild.orderList.sort((a, b) => b.isHot - a.isHot || b.itemId - a.itemId);
     this.orders.render(Guild.orderList, true, false);
     this.showWaiting();
     showSteps(this, ui);
@@ -122,11 +122,11 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     if (this.isWaiting && Mgr.data.isEnough(cost, false, true)) this.controller.orderFreshSpeed();
   }
 
-  private fill(_cell: OrderCell, order: GuildOrderInfo): void {
+  private fill(_cell: OrderCell, order: guild.ORDER): void {
     if (order.status) return;
     if (Mgr.data.Guild.orderTimes >= Config.guildOtherCfg.orderCommitInit) Msg.promptText(Words.CN_113);
-    else if (Mgr.data.getItemCount(order.flowerId) >= order.count) {
-      this.controller.orderCommit(FillWith.flowers, order.id);
+    else if (Mgr.data.getItemCount(order.itemId) >= order.num) {
+      this.controller.orderCommit(FillWith.flowers, order.orderId);
     } else Mgr.module.openModule(ModuleId.GuildOrderAlertModule, order);
   }
 

@@ -2,18 +2,18 @@ import type { guildOrderCommitAlertView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
+import type { guild } from '../../../../core/net/messages';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showReward } from '../../../../widgets/rewards';
 import { canPay } from '../../../commerce/shops/shop';
-import type { GuildOrderInfo } from '../../guildRecords';
 import { GuildRender } from '../../guildRender';
 import { FillWith } from '../../rules/orders';
 import { drawOrder } from './orderCell';
 
 /** The player hasn't enough flowers for an order: he can get them, or pay instead. */
-export class GuildOrderAlertMediator extends GuildRender<Bound<typeof guildOrderCommitAlertView>, GuildOrderInfo> {
+export class GuildOrderAlertMediator extends GuildRender<Bound<typeof guildOrderCommitAlertView>, guild.ORDER> {
   override awake(): void {
     super.awake();
     const { ui, openData: order } = this;
@@ -21,14 +21,14 @@ export class GuildOrderAlertMediator extends GuildRender<Bound<typeof guildOrder
     ui.titleLab.text = clientText(Words.CN_486);
     ui.btn_left.text = clientText(Words.CN_487);
     ui.btn_right.text = clientText(Words.CN_121);
-    ui.nameLab.text = Mgr.cfg.getItemName(order.flowerId);
+    ui.nameLab.text = Mgr.cfg.getItemName(order.itemId);
     showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, orderCommitCost[0], { count: String });
     drawOrder(this, ui.flower, order);
     ui.flower.maskBox.visible = ui.flower.addLab.visible = false;
-    ui.flower.icon_hot.visible = order.isHot;
-    this.addClickEvent(ui.btn_left, () => Mgr.way.gotoFlower(order.flowerId));
+    ui.flower.icon_hot.visible = order.isHot === 1;
+    this.addClickEvent(ui.btn_left, () => Mgr.way.gotoFlower(order.itemId));
     this.addClickEvent(ui.btn_right, () => {
-      if (canPay(orderCommitCost, 1, true)) this.controller.orderCommit(FillWith.money, order.id);
+      if (canPay(orderCommitCost, 1, true)) this.controller.orderCommit(FillWith.money, order.orderId);
     });
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.closeMe);
   }

@@ -1,9 +1,9 @@
 import type { guildOrderItem } from '../../../../../interface/guild';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
+import type { guild } from '../../../../core/net/messages';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
-import type { GuildOrderInfo } from '../../guildRecords';
 import type { GuildRender } from '../../guildRender';
 import { progressOf } from '../../rules/orders';
 
@@ -13,17 +13,18 @@ export type OrderCell = Bound<typeof guildOrderItem>;
 export function drawOrder(
   screen: GuildRender,
   cell: OrderCell,
-  order: GuildOrderInfo,
-  owned = Mgr.data.getItemCount(order.flowerId),
+  order: guild.ORDER,
+  owned = Mgr.data.getItemCount(order.itemId),
 ): void {
-  const { flowerId, count, isHot, status } = order;
+  const { itemId, num } = order;
+  const [isHot, isDone] = [order.isHot === 1, order.status === 1];
   cell.red_bg.visible = isHot;
   cell.white_bg.visible = !isHot;
-  cell.icon_hot.visible = isHot && !status;
-  cell.maskBox.visible = status;
-  renderLoader(screen.textureMgr, cell.iconImg, flowerId, false);
-  cell.countLab.text = HtmlUtil.getNumText(owned, count);
+  cell.icon_hot.visible = isHot && !isDone;
+  cell.maskBox.visible = isDone;
+  renderLoader(screen.textureMgr, cell.iconImg, itemId, false);
+  cell.countLab.text = HtmlUtil.getNumText(owned, num);
   const hot = Mgr.cfg.row('GuildOrderHotFlower', Mgr.data.Guild.orderIndex);
-  const quality = Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', flowerId)?.quality ?? 0);
+  const quality = Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', itemId)?.quality ?? 0);
   cell.addLab.text = `+${progressOf(isHot, hot, quality)}%`;
 }

@@ -34,10 +34,12 @@ declare module '../../../../core/session/controller/controllers' {
 }
 
 function payOrder({ data, type }: S_GUILD_ORDER_COMMIT): void {
-  const order = data && Mgr.data.Guild.orderList.find(({ id }) => id === data.orderId);
-  if (!order) return;
-  const gold = (Mgr.cfg.row('Flower', order.flowerId)?.gold ?? 0) * order.count;
-  order.setData(data);
+  const { orderList } = Mgr.data.Guild;
+  const place = orderList.findIndex(({ orderId }) => orderId === data?.orderId);
+  if (!data || place < 0) return;
+  const { itemId, num } = orderList[place];
+  const gold = (Mgr.cfg.row('Flower', itemId)?.gold ?? 0) * num;
+  orderList[place] = data;
   const costs =
     type === FillWith.money ? Config.guildOtherCfg.orderCommitCost : [{ entityID: data.itemId, value: data.num }];
   const isPaidByGuild = type === FillWith.storage;

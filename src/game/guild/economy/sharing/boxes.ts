@@ -9,6 +9,7 @@ import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
+import type { SHARE } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../../core/session/settings/names';
@@ -20,15 +21,14 @@ import type { Bound } from '../../../../engine/toolkit/bound';
 import { showHead } from '../../../../widgets/heads';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { showReward } from '../../../../widgets/rewards';
-import type { GuildShareInfo } from '../../guildRecords';
 import { grants } from '../../rules/positions';
 import { BoxPage, boxPage } from '../../rules/sharing';
 import { HouseRender } from '../house';
 
 type Box = Bound<typeof guildFlowerShareItem>;
-type Member = [userId: number, boxes: Map<number, GuildShareInfo>];
+type Member = [userId: number, boxes: Map<number, SHARE>];
 
-const left = ({ maxTimes, haveTimes }: GuildShareInfo): number => maxTimes - haveTimes;
+const left = ({ onShelfCount, times }: SHARE): number => onShelfCount - times;
 const inFlowers = (portions: number): number => portions * Config.guildOtherCfg.shareGetNum;
 
 /** The player's own boxes, and those of the others from which he may take. */
@@ -77,15 +77,15 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
       isUnlocked,
       isReached: Guild.info.level >= (row?.unlockLv ?? 0),
       status: box?.status ?? 0,
-      isToday: box !== undefined && TimeUtil.isTheSameDay(box.upTime),
+      isToday: box !== undefined && TimeUtil.isTheSameDay(box.time),
     });
     cell.status.selectedIndex = page;
     if (page === BoxPage.openable) {
       showReward(this, { iconImg: cell.costIcon, countLab: cell.costLab }, row?.costItems[0], { count: String });
     }
     if (page === BoxPage.onShelf && box) {
-      renderLoader(this.textureMgr, cell.iconImg, box.flowerId, false);
-      cell.countLab.text = HtmlUtil.getNumText(inFlowers(left(box)), inFlowers(box.maxTimes));
+      renderLoader(this.textureMgr, cell.iconImg, box.itemId, false);
+      cell.countLab.text = HtmlUtil.getNumText(inFlowers(left(box)), inFlowers(box.onShelfCount));
     }
     // A box that has just been unlocked is known a moment later.
     const isKnown = !isUnlocked || box !== undefined;
@@ -122,8 +122,8 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
       const box = Mgr.data.Guild.isShareUnlock(i + 1) ? boxes.get(i + 1) : undefined;
       flower.visible = box !== undefined;
       if (!box) continue;
-      renderLoader(this.textureMgr, flower.flowerImg, box.flowerId, false);
-      flower.countLab.text = `${inFlowers(left(box))}/${inFlowers(box.maxTimes)}`;
+      renderLoader(this.textureMgr, flower.flowerImg, box.itemId, false);
+      flower.countLab.text = `${inFlowers(left(box))}/${inFlowers(box.onShelfCount)}`;
       flower.grayed = left(box) <= 0;
       this.addClickEvent(flower, () => this.take(userId, i + 1), false);
     }

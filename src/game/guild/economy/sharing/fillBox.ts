@@ -81,7 +81,7 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
     const gain = HtmlUtil.getColorText(`+${more * Config.guildOtherCfg.shareGetNum}`, TextColor.Red);
     CoreFunction.alert({
       content: clientText(Words.CN_465, HtmlUtil.getCostItems(next.costItems), gain),
-      okFunc: () => this.controller.upgradeShareBox(box.index),
+      okFunc: () => this.controller.upgradeShareBox(box.indexId),
     });
   }
 }

@@ -1,13 +1,14 @@
 import type { guildFlowerShareLogView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
+import { ItemInfo } from '../../../../core/config/itemInfo';
 import { clientText, itemName } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
+import type { GUILD_SHARE_LOG } from '../../../../core/net/messages';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { recordList } from '../../../../widgets/records';
 import { itemList } from '../../../../widgets/render/texts';
-import type { ShareLogInfo } from '../../guildRecords';
 import { GuildRender } from '../../guildRender';
 import { markedName } from '../../model/titles';
 
@@ -17,13 +18,13 @@ function timeOf(ms: number): string {
   return `${time.getMonth() + 1}/${time.getDate()} ${time.getHours()}:${time.getMinutes()}`;
 }
 
-const wordsOf = ({ name, isNpc, flowerId, count, reward, time }: ShareLogInfo): string =>
+const wordsOf = ({ name, isNpc, itemId, count, rewardItems, time }: GUILD_SHARE_LOG): string =>
   clientText(
     Words.CN_686,
     timeOf(time),
-    count * Config.guildOtherCfg.shareGetNum + itemName(flowerId),
+    count * Config.guildOtherCfg.shareGetNum + itemName(itemId),
     markedName(isNpc ? clientText(`npcName${name}`) : name),
-    itemList(reward, 3),
+    itemList(ItemInfo.createItemsI(rewardItems), 3),
   );
 
 /** Who took which of the player's flowers, and what that earns. */

@@ -57,7 +57,7 @@ export const sharingReplies: Replies<GuildController> = {
   S_GUILD_SHARE_OFF_SHELF({ data }) {
     const { Guild } = Mgr.data;
     const before = Guild.myShare.get(data?.indexId ?? 0);
-    if (before) settle({ rewards: flowers(before.flowerId, before.maxTimes - before.haveTimes), show: 'nothing' });
+    if (before) settle({ rewards: flowers(before.itemId, before.onShelfCount - before.times), show: 'nothing' });
     Guild.parseShareBox(data);
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },

@@ -3,11 +3,11 @@ import { Config } from '../../../../core/config/constants';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
+import type { guild } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
-import type { GuildOrderInfo } from '../../guildRecords';
 import { GuildRender } from '../../guildRender';
 import { FillWith } from '../../rules/orders';
 import { drawOrder, type OrderCell } from '../orders/orderCell';
@@ -24,7 +24,7 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
     ui.desLab2.text = clientText(Words.CN_557);
     const orders = this.list(
       ui.list,
-      (cell: OrderCell, order: GuildOrderInfo) => drawOrder(this, cell, order, Guild.getFlowerCount(order.flowerId)),
+      (cell: OrderCell, order: guild.ORDER) => drawOrder(this, cell, order, Guild.getFlowerCount(order.itemId)),
       this.fill,
     );
     const update = () => {
@@ -37,11 +37,11 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
     this.controller.getFlowers();
   }
 
-  private fill(_cell: OrderCell, { id, flowerId, count, status }: GuildOrderInfo): void {
+  private fill(_cell: OrderCell, { orderId, itemId, num, status }: guild.ORDER): void {
     const { Guild } = Mgr.data;
     if (status) return;
     if (Guild.orderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.promptText(Words.CN_113);
-    else if (Guild.getFlowerCount(flowerId) < count) Msg.promptText(Words.CN_450);
-    else this.controller.orderCommit(FillWith.storage, id);
+    else if (Guild.getFlowerCount(itemId) < num) Msg.promptText(Words.CN_450);
+    else this.controller.orderCommit(FillWith.storage, orderId);
   }
 }
