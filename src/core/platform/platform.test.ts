@@ -59,8 +59,8 @@ it('reads switches, defaults and absent keys of the configuration', () => {
     PlatformConfig.initConfig();
     return PlatformConfig.isShowNotice;
   };
-  expect([undefined, '', '1', 1, true].map(shown)).toEqual([true, true, true, true, true]);
-  expect(['0', 0, false, 'no'].map(shown)).toEqual([false, false, false, false]);
+  expect([undefined, '', 0, '1', 1, true].map(shown)).toEqual([true, true, true, true, true, true]);
+  expect(['0', false, 'no'].map(shown)).toEqual([false, false, false]);
   const { tsVersion, config, iosPayType, resRoot } = PlatformConfig;
   expect([tsVersion, config, iosPayType, resRoot]).toEqual([1000, 'config', '1', undefined]);
   expect(() => PlatMgr.me.create('h5')).toThrow('platform not case at PlatformFactory.creatPlatform');

@@ -18,8 +18,8 @@ const plain = [
   'extendsParams',
 ];
 
-/** A switch is on unless something other than 1 is said; an empty text says nothing. */
-const isOn = (value: unknown) => (value ?? '') === '' || Number(value) === 1;
+/** A switch is on unless something other than 1 is said; an empty text and the number 0 say nothing. */
+const isOn = (value: unknown) => (value ?? '') === '' || value === 0 || Number(value) === 1;
 
 /** The start-up configuration that the host supplies. */
 export class PlatformConfig {

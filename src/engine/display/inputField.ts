@@ -6,6 +6,9 @@ import { Touch } from './sprite';
 import { stage } from './stage';
 import { TextField } from './text';
 import { fontText } from './textLayout';
+import { timers } from './timers';
+
+const KEYBOARD_CLOSED = 500;
 
 /**
  * A text that the player types. While it has the focus, a field of the page lies over it, so that every input method
@@ -96,6 +99,9 @@ export class InputField extends TextField {
     if (!this.hasFocus) return;
     this.hasFocus = false;
     stage.textInput = false;
+    stage.off('resize', this.placeElement, this);
+    // The device may have been turned meanwhile; now the soft keyboard gives its part of the window back.
+    timers.once(KEYBOARD_CLOSED, () => stage.event('resize'));
     const element = this.element;
     this.element = null;
     if (element) {
@@ -132,7 +138,9 @@ export class InputField extends TextField {
     const element = document.createElement(this.severalLines ? 'textarea' : 'input');
     if (element instanceof HTMLInputElement) element.type = this.hidden ? 'password' : 'text';
     element.value = this.text;
-    Object.assign(element.style, this.elementStyle());
+    this.element = element;
+    this.placeElement();
+    stage.on('resize', this.placeElement, this);
     element.addEventListener('compositionstart', () => {
       this.composing = true;
     });
@@ -150,7 +158,6 @@ export class InputField extends TextField {
       this.blur();
     });
     element.addEventListener('blur', () => this.blur());
-    this.element = element;
     this.renderable = false;
     (stage.renderer?.canvas.parentElement ?? document.body).appendChild(element);
     element.focus();
@@ -159,6 +166,11 @@ export class InputField extends TextField {
   private takeTyped(element: HTMLInputElement | HTMLTextAreaElement): void {
     this.take(element.value);
     if (element.value !== this.text) element.value = this.text;
+  }
+
+  /** The soft keyboard moves the canvas. */
+  private placeElement(): void {
+    if (this.element) Object.assign(this.element.style, this.elementStyle());
   }
 
   /** Puts the page's field exactly over this one. */

@@ -68,10 +68,11 @@ interface Waiting {
 const loaded = new Map<string, unknown>();
 const underWay = new Map<string, Waiting[]>();
 
-async function fetchBytes(url: string, progress: Progress): Promise<Uint8Array | null> {
+async function fetchBytes(url: string, type: LoadType, progress: Progress): Promise<Uint8Array | null> {
+  const read = loader.sources[type];
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     try {
-      const bytes = await transport.bytes(loader.rewrite(url), progress);
+      const bytes = await (read?.(url) ?? transport.bytes(loader.rewrite(url), progress));
       if (bytes) return bytes;
     } catch (error) {
       if (attempt === ATTEMPTS) reportError(`load error! ${url}`, error);
@@ -83,7 +84,7 @@ async function fetchBytes(url: string, progress: Progress): Promise<Uint8Array |
 async function run(url: string, type: LoadType, waiting: Waiting[]): Promise<void> {
   let data: unknown = null;
   try {
-    const bytes = await fetchBytes(url, (fraction) => {
+    const bytes = await fetchBytes(url, type, (fraction) => {
       for (const { progress } of waiting) progress?.(fraction);
     });
     if (bytes) data = (await DECODERS[type](bytes, url)) ?? null;
@@ -123,6 +124,9 @@ export const loader = {
 
   /** Turns an address into the one that is asked for; what is loaded is kept under the first. */
   rewrite: (url: string): string => url,
+
+  /** Where files of a type are read instead of being asked for. */
+  sources: {} as Partial<Record<LoadType, (url: string) => Promise<Uint8Array>>>,
 
   /** Answers later than this call, also when the file is here already; null when it can't be had. */
   load(url: string, type: LoadType | null, done: Done, progress?: Progress): void {

@@ -120,7 +120,7 @@ it('plants where a seed is dragged', async () => {
   const from = slot.localToGlobal(slot.width / 2, slot.height / 2);
   stage.touch('down', from.x, from.y);
   await play.pass(200);
-  for (const id of [2, 3, 2]) {
+  for (const id of [2, 3, 2, 2]) {
     const { x, y } = placeOf(id);
     stage.touch('move', x, y);
     await play.pass(33);
@@ -129,7 +129,8 @@ it('plants where a seed is dragged', async () => {
   const { x, y } = placeOf(3);
   stage.touch('up', x, y);
   await play.pass(REPLY);
-  expect(planted()).toEqual([2, 3]);
+  // The map stays where it is, however fast the finger was.
+  expect([planted(), placeOf(3)]).toEqual([[2, 3], { x, y }]);
 });
 
 it('does everything at once for a VIP', async () => {

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { useClock } from '../../../engine/display/clock';
+import { loader } from '../../../engine/display/loader';
 import { enginePass } from '../../../engine/display/loop';
 import { SingletonUtil } from '../pools/singleton';
 import { EngineVersionManager } from './engineVersionManager';
 import { type MiniFileApi, MiniFileCache } from './miniFileCache';
+import { MiniFsSystem } from './miniFsSystem';
 
 const MI = 1024 * 1024;
 const INFO = 'mini_file_info.json';
@@ -142,4 +144,13 @@ test('files without a host come with the package', async () => {
   host.files.set('pkg/ver/7/resource/a.png', bytes);
   expect(await cache.read('resource/a.png')).toBe(bytes);
   await expect(cache.read('resource/b.png')).rejects.toThrow('-1');
+});
+
+test('sounds come through the cache too', async () => {
+  MiniFsSystem.enableMiniFsSystem(host);
+  host.size = 3;
+  const sound = new Promise((done) => loader.load('resource/a.ogg', 'sound', done));
+  await sound;
+  MiniFsSystem.enableMiniFsSystem(null);
+  expect([await sound, host.downloads]).toEqual([3, ['https://host/ver/1/resource/a.ogg']]);
 });

@@ -1,3 +1,4 @@
+import { loader } from '../../../engine/display/loader';
 import { type MiniFileApi, MiniFileCache } from './miniFileCache';
 
 let files: MiniFileCache | null = null;
@@ -6,6 +7,7 @@ let files: MiniFileCache | null = null;
 export const MiniFsSystem = {
   enableMiniFsSystem(api: MiniFileApi | null): void {
     files = api && new MiniFileCache(api);
+    loader.sources.sound = api ? MiniFsSystem.read : undefined;
   },
 
   isEnable: (): boolean => files !== null,

@@ -1,4 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { useClock } from '../../../engine/display/clock';
+import { InputField } from '../../../engine/display/inputField';
+import { enginePass } from '../../../engine/display/loop';
 import { resizeStage, stage } from '../../../engine/display/stage';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { LayerManager, layerNames } from './layerManager';
@@ -38,10 +41,15 @@ it.each([
 it('stacks the layers in their order and waits while a text is typed', () => {
   expect(layers.root2d.children.map((layer) => layer.name)).toEqual(layerNames);
   expect(layers.get2dLayerByType('popup')?.stage).toBe(stage);
-  stage.textInput = true;
-  resizeStage(750, 800);
+  const field = stage.addChild(new InputField());
+  field.focus();
+  resizeStage(1334, 750);
   expect(layers.logicHeight).toBe(1334);
-  stage.textInput = false;
-  resizeStage(750, 800);
+  // The device was turned meanwhile, and nothing tells so again.
+  field.blur();
+  useClock(() => Date.now() + 1000);
+  enginePass();
+  useClock();
+  field.destroy();
   expect([layers.logicWidth > 1200, layers.leftBorder > 230]).toEqual([true, true]);
 });

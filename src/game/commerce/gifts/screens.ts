@@ -1,5 +1,6 @@
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { GiftLevelMediator, GiftOneMediator } from './giftAlone';
@@ -22,6 +23,7 @@ const screens = [
     onClosed: () => Mgr.data.User.checkHP(),
   }),
   defineScreen({ id: ModuleId.WaterGiftModule, ...look, component: 'waterGiftView', mediator: WaterGiftMediator }),
+  defineScreen({ id: ModuleId.FlowerBuyModule, ...look, component: 'flowerBuyView', mediator: BaseRender }),
   defineScreen({ id: ModuleId.GiftCircleModule, ...look, component: 'giftCircleView', mediator: GiftCircleMediator }),
 ];
 

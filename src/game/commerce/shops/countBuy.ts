@@ -15,6 +15,13 @@ import { mostOf, type Priced } from './offer';
 import { player } from './player';
 import { canPay, type Shop } from './shop';
 
+const UNLIMITED = -1;
+
+function limitWords({ limit, limitType = ExchangeLimitType.All }: Priced): string {
+  if (limit === undefined) return '';
+  return limit === UNLIMITED ? clientText('offer_unlimited') : getLimitTypeDes(limitType);
+}
+
 /** Asks how many of an offer the player buys. Each shop that sells several at once has a screen of its own on this. */
 export abstract class CountBuyMediator<O extends Priced, Data> extends MainRender<Bound<typeof comBuyView>, Data> {
   protected abstract readonly shop: Shop<O>;
@@ -38,7 +45,7 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
     showReward(this, { rewardIcon, countLab, nameLab }, reward, { count: String });
     ui.haveLab.text = clientText(Words.CN_544, player.count(Number(reward.entityID)));
     ui.maxLab.text = clientText(this.mostWords, most);
-    ui.desLab.text = offer.limit === undefined ? '' : getLimitTypeDes(offer.limitType ?? ExchangeLimitType.All);
+    ui.desLab.text = limitWords(offer);
     const picker = new CountPicker(
       this,
       ui,

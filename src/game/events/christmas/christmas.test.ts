@@ -95,3 +95,10 @@ it('ends in front of the player, and the next one begins with nothing', async ()
   expect([count(Thing.star), player().bag.count(Thing.star)]).toEqual([0, 0]);
   expect(await open(ModuleId.ChrisModule)).toBeDefined();
 });
+
+it('leads from a task to the field, past its own pages', async () => {
+  await open(ModuleId.ChrisModule);
+  const { list } = await open(ModuleId.ChrisTaskModule);
+  await tap(list.getChildAt(0).btn_get);
+  expect(Mgr.module.getOpenModules()).toEqual([]);
+});

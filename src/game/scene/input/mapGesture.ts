@@ -112,9 +112,10 @@ export class MapGesture {
     }
     if (!Mgr.guide.isRunning) {
       TopEffectPlay.me.stopPlaying(DRESS_UP);
+      const hadSeed = DragMgr.me.dragData !== null;
       this.seedDrag.drop();
       this.trail.end(up.x, up.y);
-      if (this.moveStart) this.glide();
+      if (this.moveStart && !hadSeed) this.glide();
     }
     this.end();
   }

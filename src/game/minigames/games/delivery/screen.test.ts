@@ -26,7 +26,9 @@ it('stands still while a player thinks of leaving, and is won by whoever sends w
     const { show, iconLoader } = ui.car0;
     const bed = show.selectedIndex === 1 && beds.find(({ item0 }) => item0.flowerLoader.url === iconLoader.url);
     if (bed) await tap(bed.item0, 700);
-    else await play.pass(300);
+    // What is under way arrives while the player thinks of leaving.
+    await tap(ui.btn_exit, 3000);
+    if (!Mgr.module.isOpen(HappyGameResultModule)) await tap(view(AlertModule).btn_canel, 300);
   }
-  expect(view(HappyGameResultModule).status.selectedIndex).toBe(1);
+  expect([view(HappyGameResultModule).status.selectedIndex, Mgr.module.isOpen(AlertModule)]).toEqual([1, false]);
 });
