@@ -99,6 +99,22 @@ it('gives what was paid once, whoever asks, and by itself when nobody does', () 
   expect([bottles(), client.totals[SpeedUp]]).toEqual([before + 10, before + 10]);
 });
 
+it('lets nobody pay for more than he can have, and forgets the oldest of too many orders', () => {
+  const { client, shop, order } = open();
+  const bills = [1, 2, 3, 4].map(() => order(pay_goods, 501));
+  const pay = () => bills.map(({ orderNo, ticket }) => shop.pay(orderNo, ticket));
+  // The limit is two, and whatever was paid stays so.
+  expect([pay(), pay()]).toEqual(Array(2).fill([true, true, false, false]));
+  expect(shop.deliver(PLAYER, bills)).toHaveLength(2);
+  const fund = [1, 2].map(() => order(pay_fixed, 10001));
+  expect(fund.map(({ orderNo, ticket }) => shop.pay(orderNo, ticket))).toEqual([true, false]);
+
+  for (let i = 0; i < 200; i++) order(pay_choose, 502, [1, 3]);
+  const { orders } = purchases(client.player);
+  expect(Object.values(orders).filter(({ paid }) => !paid)).toHaveLength(100);
+  expect(orders).toMatchObject({ [bills[0].orderNo]: { paid: expect.anything() } });
+});
+
 it('gives what was ordered although its event has taken it off the shelves', () => {
   const { client, order } = open();
   const { orderNo } = order(pay_choose, 502, [1, 3]);

@@ -10,7 +10,7 @@ import type { GameServer } from './gameServer';
 import { ruleOf } from './goodRules';
 import type { Player } from './player';
 import { type Order, purchases, salesOf, wasBought } from './purchases';
-import { Code, need, tried } from './refusal';
+import { Code, need, Refusal, tried } from './refusal';
 import { countSale, soldOf } from './sales';
 import { spending } from './spending';
 
@@ -18,6 +18,8 @@ const DAY = 86_400_000;
 /** How long (ms) an order can be paid, and how long it is remembered. */
 const OPEN = DAY;
 const MEMORY = 60 * DAY;
+/** So many orders may wait to be paid: nobody has ever begun more in earnest. */
+const MOST_UNPAID = 100;
 
 const rowsOf =
   ({ game }: Player): RowOf =>
@@ -65,7 +67,11 @@ export class GameShop implements Shop {
       const { priceRMB: price, accumulate: points } = priceFor(player, good);
       const { now } = this.game;
       const { orders } = purchases(player);
-      for (const [orderNo, { made }] of Object.entries(orders)) if (made + MEMORY < now) delete orders[orderNo];
+      const unpaid = Object.keys(orders).filter((orderNo) => !orders[orderNo].paid);
+      const isOver = (orderNo: string) => orders[orderNo].made + MEMORY < now;
+      // One more is to come.
+      const spare = [...Object.keys(orders).filter(isOver), ...unpaid.slice(0, -(MOST_UNPAID - 1))];
+      for (const orderNo of spare) delete orders[orderNo];
       let place = now;
       while (numberOf(playerId, place) in orders) place++;
       const content = contentOf(player, good);
@@ -81,13 +87,31 @@ export class GameShop implements Shop {
 
   pay(orderNo: string, ticket: string): boolean {
     const playerId = Number(orderNo.split('-')[0]);
-    if (!this.game.player(playerId)) return false;
-    return this.game.act(playerId, (player) => {
-      const order = purchases(player).orders[orderNo];
-      if (order?.ticket !== ticket) return false;
-      order.paid ??= this.game.now;
-      return true;
-    });
+    const player = this.game.player(playerId);
+    const order = player && purchases(player).orders[orderNo];
+    if (order?.ticket !== ticket) return false;
+    if (!order.paid && !this.hasRoom(player!, order)) return false;
+    this.game.act(playerId, (player) => void (purchases(player).orders[orderNo].paid ??= this.game.now));
+    return true;
+  }
+
+  /** Several orders may have been made for what can be had once: when one is paid, the others no longer can be. */
+  private hasRoom(player: Player, order: Order): boolean {
+    const isRival = ({ goodType, goodId, paid = 0 }: Order) =>
+      goodType === order.goodType && goodId === order.goodId && paid >= order.made;
+    if (!Object.values(purchases(player).orders).some(isRival)) return true;
+    // As it would be once he has all that he has paid for. Nothing comes of the trial.
+    const isFree = new Refusal(0);
+    try {
+      return this.game.act(player.id, (player): boolean => {
+        for (const other of Object.values(purchases(player).orders)) if (other.paid) deliver(player, other);
+        priceFor(player, order);
+        throw isFree;
+      });
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return error === isFree;
+    }
   }
 
   /** The goods come when the client asks for them, so that it hears of them first and of the totals after. */
