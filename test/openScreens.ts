@@ -106,7 +106,7 @@ function census(): Record<string, number> {
   };
 }
 
-const nameOf = (id: number) => Object.entries(ModuleId).find(([, value]) => value === id)![0];
+const nameOf = (id: number) => Object.entries(ModuleId).find(([, value]) => value === id)?.[0] ?? `screen ${id}`;
 
 const ways = /^(btn_close|btn_exit|btn_back|btn_help|closeBtn)$/;
 /** A way out or a help that a tap can't reach, because something lies over it. */

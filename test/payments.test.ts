@@ -73,8 +73,8 @@ const pot = (endTime: number) => (player: Player) =>
 const boat = (state: object) => (player: Player) => void Object.assign(part(player, 'dragonBoat'), state);
 
 /**
- * Every request of events, draws and shops that pays or rewards. A new one is found by its `busy` or `paid`, and gets a row
- * here that says what it needs.
+ * What the requests of events, draws and shops need that pay or reward. Those of an event that need nothing but its activity
+ * are found by themselves.
  */
 const cases: Partial<Record<RequestName, Case>> = {
   C_ACTIVITY_PROGRESS_REWARD: { of: F.FLOWER_GOD, args: first('ActivityProgressReward') },
@@ -254,23 +254,19 @@ const cases: Partial<Record<RequestName, Case>> = {
 
 const CONTROLLERS = ['ActivityController', 'CommonActivityController', 'MainController'] as const;
 const requests = () =>
-  features.flatMap(({ requests = {} }) =>
+  features.flatMap(({ requests = {}, events = [] }) =>
     CONTROLLERS.flatMap((controller) =>
       Object.entries((requests[controller] ?? {}) as Record<string, Request>).map(([method, { message, busy }]) => ({
         controller,
         method,
-        message,
+        message: message as RequestName,
         busy,
+        of: events[0]?.plan.functionId,
       })),
     ),
   );
 const ask = (controller: string, method: string, args: unknown[]) =>
   (ControllerMgr.me.getController(controller as 'MainController') as any)[method](...args);
-
-it('knows what each request of an event needs', () => {
-  const paying = requests().filter(({ controller, busy }) => busy && controller !== 'MainController');
-  expect(paying.flatMap(({ message }) => (cases[message as RequestName] ? [] : message))).toEqual([]);
-});
 
 /** What things are paid with. Others are there once, or count for themselves. */
 const payable = () =>
@@ -280,7 +276,7 @@ const payable = () =>
     .map(({ itemId }) => itemId)
     .filter((id) => !player().bag.isUnique(id));
 
-it.each(Object.entries(cases))('%s pays once', async (message, { of = 0, args, info, ready }) => {
+async function paysOnce(message: string, { of = 0, args, info, ready }: Case): Promise<void> {
   const { controller, method } = requests().find((one) => one.message === message)!;
   const activityId = of && activityOf(player(), of)!.activityId;
   const event = of ? [activityId] : [];
@@ -311,7 +307,7 @@ it.each(Object.entries(cases))('%s pays once', async (message, { of = 0, args, i
   send();
   await play.pass(1000);
   const after = counts();
-  expect([sent, answers, differences(play)]).toEqual([1, 1, []]);
+  expect([sent, answers, differences(play)], message).toEqual([1, 1, []]);
 
   // As if nothing had happened, but with enough for one time only.
   change((player) => {
@@ -331,4 +327,13 @@ it.each(Object.entries(cases))('%s pays once', async (message, { of = 0, args, i
     expect(answers).toBeGreaterThan(1);
   }
   Rpc.me.onDataIn = hear;
+}
+
+it.each(Object.entries(cases))('%s pays once', paysOnce);
+
+it('pays once for what needs no more than its event', async () => {
+  const others = requests().filter(
+    ({ controller, busy, message }) => busy && controller !== 'MainController' && !cases[message],
+  );
+  for (const { message, of } of others) await paysOnce(message, { of });
 });

@@ -43,7 +43,7 @@ export const progressionTables = {
   Activity: table('activityId', {
     activityId: num,
     funId: keyOf('FunOpen'),
-    actName: text,
+    actName: textKey,
     level: num,
     timeType: num,
     timePass: num, // days that a turn takes, of one whose turns follow each other

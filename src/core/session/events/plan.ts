@@ -9,24 +9,23 @@ import type { NotShowTodayType } from '../settings/names';
  *
  *     // src/game/events/lanterns/plan.ts: data only, the server reads it as well
  *     export const lanterns: EventPlan = {
- *       functionId: ActAndFunType.LANTERNS,
+ *       functionId: 199,
  *       tasks: { table: 'Task', isDaily: true },
  *       points: 20070021,
  *       hasDot: true,
  *     };
  *
- *     // src/game/events/lanterns/feature.ts, listed in boot/features.ts
+ *     // src/game/events/lanterns/feature.ts
  *     const ask = (activityId: number) => controllers.events?.getWorkerInfo(activityId);
  *     export const lanternFeature = eventFeature([{ plan: lanterns, ask }], { later: () => import('./screens') });
  *
  *     // src/game/events/lanterns/screens.ts: most pages are one line. `pages/lists.ts` has them, and the base of all others
  *     const { functionId } = lanterns;
- *     export const later: Feature = {
- *       screens: [
- *         defineScreen({ id: …, package: 'lanterns', component: 'taskView', mediator: taskPage(functionId) }),
- *         defineScreen({ id: …, package: 'lanterns', component: 'shopView', mediator: exchangePage(functionId) }),
- *       ],
- *     };
+ *     const screens = [
+ *       defineScreen({ id: …, package: 'lanterns', component: 'taskView', mediator: taskPage(functionId) }),
+ *       defineScreen({ id: …, package: 'lanterns', component: 'shopView', mediator: exchangePage(functionId) }),
+ *     ];
+ *     export const later: Feature = { screens };   // and what each is opened with: see `OpenData`
  *
  *     // interface/lanterns.ts: frame and rows come from interface/kit/, the picture of the season from content/art/seasons
  *     export const taskView = component({}, stall({ hue: 'honey' }, '灯会任务', { list: longList(task) }), SCREEN);
@@ -34,9 +33,11 @@ import type { NotShowTodayType } from '../settings/names';
  *     // server/game/areas/all.ts, or the `events` of an area that does more
  *     { events: [lanterns] },
  *
- * The tables say what it has; each of these rows names its activity, and client and server do the rest:
+ * docs/code.md has the whole list of what belongs to a feature.
  *
- *     FunOpen, FunBtn, GetWay   from which level, its icon (`needTime` 1 for a countdown), and the screen behind it
+ * Its row in content/tables/functions.ts says from which level it opens, its icon, and the screen behind it. The tables say
+ * what it has; each of these rows names its activity, and client and server do the rest:
+ *
  *     Activity                  when it takes place; the next row begins with nothing of the last
  *     Task, DailyTask, …        what is to do, and how often: `need`
  *     TaskProgressReward        boxes that open with an item that the tasks give
@@ -51,8 +52,8 @@ import type { NotShowTodayType } from '../settings/names';
  * stands in `eventRequests`. `ask` tells the points and the rungs that were taken; an event with a message of its own
  * asks for that instead, and hands it to `parsePoints`. From then on points count there whenever they come or go.
  *
- * Requests of its own that pay or reward are declared as `paid`. Each of them has a row in test/payments.test.ts, which
- * sees to it that none pays twice.
+ * Requests of its own that pay or reward are declared as `paid`: test/payments.test.ts sees to it that none pays twice, and
+ * has a row for each that needs more than the activity.
  */
 export interface EventPlan {
   readonly functionId: number;

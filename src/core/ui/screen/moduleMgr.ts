@@ -26,7 +26,12 @@ export class ModuleMgr {
   }
 
   register(screens: readonly Screen[]): void {
-    for (const screen of screens) this.screens.set(screen.id, screen);
+    for (const screen of screens) {
+      const known = this.screens.get(screen.id);
+      if (known && known !== screen)
+        throw new Error(`${known.component} and ${screen.component} are both screen ${screen.id}`);
+      this.screens.set(screen.id, screen);
+    }
     for (const [id, data] of [...this.awaited]) {
       if (!this.screens.has(id)) continue;
       this.awaited.delete(id);

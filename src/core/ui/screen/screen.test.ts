@@ -145,6 +145,11 @@ describe('a screen', () => {
     ]);
   });
 
+  it('has its number for itself', () => {
+    const twice = () => modules().register([screen(PICKED), screen(PICKED)]);
+    expect(twice).toThrow(`are both screen ${PICKED}`);
+  });
+
   it('without animation is there at once and gone at once', () => {
     modules().register([screen(PICKED, { animation: 'none', mask: false })]);
     modules().openModule(PICKED);
