@@ -13,6 +13,17 @@ export * from './activity/ladder';
 export * from './activity/points';
 export * from './activity/vote';
 
+export const packageId = '7edarfc2';
+/** By these numbers the game knows its components. */
+// biome-ignore format: several a line
+export const itemIds = {
+  weekendBox: 'br4j1h', weenkendItem: 'br4j1o', rankRewardView: 'fzhc1f', weekendRecordView: 'hnu11w',
+  weekendRecordItem: 'hnu11x', weekRewardView: 'j0ko20', weekRewardItem: 'j0ko22', dailyRechargeItem1: 'ndov2r',
+  dailyRechargeItem2: 'ndov2s', goalItem: 'pthej', amazingBoxItem: 'qal719', hunddadAdurorItem: 'u4hr9',
+  hundredCostBtn: 'u4hra', hundredCostBtn2: 'u4hrb', hunddadAdurorExchangeView: 'u4hrc', newFlowerGetView: 'u4hrd',
+  newFlowerGetItem: 'u4hre', rankRewardItem: 'ukgg2k', rankRewardItemReward: 'ukgg2o',
+};
+
 // ---- a reward for each day on which something was paid
 const taken = { isGetted: ['open', 'taken'] };
 const SLOT = 154;
@@ -34,7 +45,7 @@ export const dailyRechargeItem1 = component(
     ...slot(88, ['qualityImg', 'iconLoader', 'countLab'], { x: SLOT / 2 - 44, y: 38 }),
     ...state(SLOT / 2, 84),
   },
-  { width: SLOT, height: 174, item: 'ndov2r' },
+  { width: SLOT, height: 174 },
 );
 /** As wide as two, with a flower in it. */
 const WIDE = 2 * SLOT + 15;
@@ -57,7 +68,7 @@ export const dailyRechargeItem2 = component(
     iconLoader: loader(120).at(WIDE / 2 + 20, 76),
     ...state(WIDE / 2, 84),
   },
-  { width: WIDE, height: 174, item: 'ndov2s' },
+  { width: WIDE, height: 174 },
 );
 
 const GRID = { x: 44, y: 412, gap: 15, row: 186 };

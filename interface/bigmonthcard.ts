@@ -30,6 +30,13 @@ import { CLAIM, slot } from './kit/slots';
 import { card, plate, SCREEN, stallClose, titleAt } from './kit/surfaces';
 
 export const packageId = 'yk4ma87v';
+/** By these numbers the game knows its components. */
+// biome-ignore format: several a line
+export const itemIds = {
+  bigMonthCardBuyView: 'ibjo26', bigMonthCardExpView: 't10pv', bigMonthCardFlowerView: 'phsw2v',
+  bigMonthCardItem: 'ibjo1z', bigMonthCardReward1: 'z3qur', bigMonthCardReward2: 'z3qus',
+  bigMonthCardTaskItem: 'ibjo25', bigMonthCardTaskReward: 'ibjo24',
+};
 
 const MID = 375;
 
@@ -42,9 +49,9 @@ const reward = {
 export const bigMonthCardReward1 = component(
   rewardPages,
   { ...reward, nameLab: text('tiny', '', 'moss').at(46, 104, 130).hidden() },
-  { width: 92, height: 100, item: 'z3qur' },
+  { width: 92, height: 100 },
 );
-export const bigMonthCardReward2 = component(rewardPages, reward, { width: 92, height: 100, item: 'z3qus' });
+export const bigMonthCardReward2 = component(rewardPages, reward, { width: 92, height: 100 });
 /** A tier hangs on the line at the left. */
 const KNOT = 70;
 export const bigMonthCardItem = component(
@@ -57,14 +64,13 @@ export const bigMonthCardItem = component(
     reward2: use(bigMonthCardReward2).at(520, 60),
     lockImg: icon('lock', 36).at(KNOT + 40, 18),
   },
-  { width: 662, height: 126, item: 'ibjo1z' },
+  { width: 662, height: 126 },
 );
 
 // ---- the tasks
 export const bigMonthCardTaskReward = component({}, slot(64, ['iconImg', 'countLab']), {
   width: 64,
   height: 70,
-  item: 'ibjo24',
 });
 export const bigMonthCardTaskItem = component(
   {},
@@ -85,7 +91,7 @@ export const bigMonthCardTaskItem = component(
     btn_go: button('M', 'leaf', key('CN_552'), 150).at(532, 96),
     ylqImg: image(stamp('已领取')).at(532, 66),
   },
-  { width: 630, height: 154, item: 'ibjo25' },
+  { width: 630, height: 154 },
 );
 
 // ---- the card itself. Its head stays at the top of the window and its foot at the lower edge; the middle grows.
@@ -190,7 +196,7 @@ export const bigMonthCardBuyView = component(
     desLab2: rich('small', '', SOFT, { lines: 2, valign: 'middle' }).at(MID, BUY + 828, 560),
     btn_do: use(btn_recharge2).at(MID, BUY + 930),
   },
-  { ...SCREEN, item: 'ibjo26' },
+  SCREEN,
 );
 
 // ---- its flowers
@@ -208,7 +214,7 @@ export const bigMonthCardFlowerView = component(
     ...pageArrows(265, FLOWER + 319, 76),
     btn_go: button('L', 'leaf', key('CN_2124'), 280).at(MID, FLOWER + 702),
   },
-  { ...SCREEN, item: 'phsw2v' },
+  SCREEN,
 );
 
 // ---- points for sale
@@ -222,5 +228,5 @@ export const bigMonthCardExpView = component(
     countLab: text('head').at(MID, POINTS + 240, 200),
     sureBtn: use(btn_recharge2).at(MID, POINTS + 324),
   },
-  { ...SCREEN, item: 't10pv' },
+  SCREEN,
 );

@@ -11,6 +11,11 @@ import { card, dialogPanel, panel, plate, SCREEN, titleAt, titleImage } from './
 import { rewardItemUI } from './main/rewards';
 
 export const packageId = 'jnjpuw4x';
+/** By these numbers the game knows its components. */
+// biome-ignore format: several a line
+export const itemIds = {
+  cultivate: 'u96fx',
+};
 
 // ---- the breeding house
 const Page = { empty: 0, flowers: 1, materials: 2, growing: 3, ripe: 4 } as const;
@@ -132,7 +137,7 @@ export const cultivate = component(
     ),
     btn_sure: use(btn_culBig).at(375, 1256),
   },
-  { ...SCREEN, item: 'u96fx' },
+  SCREEN,
 );
 
 // ---- the harvest of a new flower

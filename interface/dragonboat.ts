@@ -3,6 +3,7 @@ export * from './dragonboat/board';
 export * from './dragonboat/days';
 export * from './dragonboat/games';
 export * from './dragonboat/goods';
+export * from './dragonboat/parts';
 export * from './dragonboat/song';
 
 export const packageId = 'd7boat5q';

@@ -94,8 +94,6 @@ export interface Options extends Partial<Omit<ComponentData, 'controllers' | 'ch
   /** As large as what lies in it, when absent. */
   width?: number;
   height?: number;
-  /** Its id in the package; made from the name when absent. */
-  item?: string;
   transitions?: Record<string, Omit<TransitionData, 'name'>>;
 }
 export interface Component<

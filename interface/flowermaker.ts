@@ -27,6 +27,13 @@ import { panel, SCREEN, stallBack, stallFront, titleAt, titleImage } from './kit
 import { bagIke } from './main/bag';
 
 export const packageId = '28jcftcl';
+/** By these numbers the game knows its components. */
+// biome-ignore format: several a line
+export const itemIds = {
+  flowerMakerNameItem: 'd23w17', btn_more: 'dx1x1b', flowerMakerView: 'f3iei', flowerMakerListItem: 'f3iek',
+  flowerMakerInputView: 'f3iel', fmRewardItem: 'osk91f', btn_fmShare: 'osk91g', fm_go: 'pqjd1m',
+  flowerMakerShowView: 'shfu10', flowerMakerInputLabel: 'u944m', flowerSoldView: 'up1pv', soldItem: 'up1pz',
+};
 
 const STALL = { hue: 'honey' } as const;
 const [LOW, MIDDLE, HIGH] = [150, 375, 600];
@@ -177,7 +184,7 @@ export const flowerMakerView = component(
     goRect: use(component({}, {}, SCREEN)).box(0, 0),
     goView: use(fm_go).box(60, 860),
   },
-  { ...SCREEN, item: 'f3iei' },
+  SCREEN,
 );
 
 // ---- the bunch is made
@@ -211,7 +218,7 @@ export const flowerMakerShowView = component(
     btn_share: use(btn_fmShare).at(500, 984).on('showVS', 1),
     card: use(rightCard).at(375, 1190),
   },
-  { ...SCREEN, item: 'shfu10' },
+  SCREEN,
 );
 
 // ---- selling
@@ -260,5 +267,5 @@ export const flowerSoldView = component(
     ...onPages('status', 0, counter(206)),
     sureBtn: button('L', 'leaf', key('CN_737'), 280).at(540, 1264),
   },
-  { ...SCREEN, item: 'up1pv' },
+  SCREEN,
 );

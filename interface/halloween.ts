@@ -168,6 +168,10 @@ export const halloweenRankItem = component(
   { status: PLACES },
   rankRow(['rankLab', 'head', 'nameLab', 'valueLab'], { by: 'status' }),
 );
+export const halloweenRankRewardItem = component(
+  { status: PLACES },
+  slot(88, ['qualityImg', 'iconLoader', 'countLab']),
+);
 const ranks = {
   rankBgLoader: loader(662, 190).box(44, TOP + 14),
   ...decor(card(58, TOP + 46, 634, 126)),
@@ -211,6 +215,8 @@ export const halloweenGiftRewardItem = component({}, slot(88, ['qualityImg', 'ic
   width: 88,
   height: 94,
 });
+/** A copy, so that it has a name of its own. */
+export const halloweenShopItem = { ...halloweenPointItem };
 export const halloweenGiftItem = component(
   {},
   rewardRow(

@@ -33,6 +33,8 @@ export const iFriendRewardItem = component({}, slot(96, ['iconLoader', 'countLab
   width: 130,
   height: 134,
 });
+/** A copy, so that it has a name of its own. */
+export const iFriendRewardItem2 = { ...iFriendRewardItem };
 export const iFriendRewardItem3 = component({}, slot(110, ['iconLoader', 'countLab']), { width: 110, height: 114 });
 export const iFriendReward = boxTag(iFriendRewardItem);
 export const iFriendBoxItem = component(

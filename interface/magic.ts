@@ -44,6 +44,11 @@ import {
 import { btn_uplevel, Vicon_page } from './vasebook';
 
 export const packageId = '2yysesjq';
+/** By these numbers the game knows its components. */
+// biome-ignore format: several a line
+export const itemIds = {
+  magicBookInfoView: 'm2q3f3f', magicView: 'htj8f',
+};
 
 const MID = 375;
 const LILAC = { hue: 'lilac' } as const;
@@ -237,7 +242,7 @@ export const magicView = component(
       btn_unlock: use(magicBtn2).at(540, 1262).on('status', CARD),
     },
   ),
-  { ...SCREEN, item: 'htj8f' },
+  SCREEN,
 );
 
 // ---- how many flowers to lay down
@@ -488,7 +493,7 @@ export const magicBookInfoView = component(
     btn_uplevel: use(magicUplevel).at(510, TOP + 410),
     btn_close: closeButton().at(700, 110),
   },
-  { ...SCREEN, item: 'm2q3f3f' },
+  SCREEN,
 );
 
 export const magicBookRecordDes = component(

@@ -10,6 +10,8 @@ import { cell, icon, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { card, SCREEN } from './kit/surfaces';
 
+export const packageId = 'yp5uikvs';
+
 const MID = 375;
 const CELL = 66;
 const WIDTH = 662;

@@ -10,7 +10,7 @@ import { button, closeButton, helpButton } from './kit/buttons';
 import { tabs } from './kit/controls';
 import { stall } from './kit/frames';
 import { cell, icon, iconLoader, plainBar, redPoint, SOFT, turningLight } from './kit/marks';
-import { box, boxTag } from './kit/rewards';
+import { box, boxTag, rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
 import { card, panel, plate, SCREEN, titleAt } from './kit/surfaces';
 
@@ -69,6 +69,14 @@ export const sevenDay_taskItem = component(
       .at(550, 76),
   },
   { width: 662, height: 156 },
+);
+
+/** What a sum of points brings. */
+export const sevenDayCulRewardItem = component({}, slot(84, ['iconLoader', 'countLab']));
+const sum = rewardRow(sevenDayCulRewardItem, ['desLab', 'reward0', 'reward1', 'reward2', 'btn_get']);
+export const sevenDayCulItem = component(
+  { status: ['open', 'none'] },
+  { ...sum, noLab: text('small', '', SOFT).at(560, 100, 160).on('status', 1) },
 );
 
 // ---- the days themselves

@@ -14,6 +14,8 @@ import { goods, rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
 import { card, plate, SCREEN, scenery } from './kit/surfaces';
 
+export const packageId = 'a4bamwb2';
+
 const MID = 375;
 const LOOK = { hue: 'petal' } as const;
 

@@ -38,6 +38,11 @@ import {
 } from './kit/surfaces';
 
 export const packageId = 'tcas4v16';
+/** By these numbers the game knows its components. */
+// biome-ignore format: several a line
+export const itemIds = {
+  vaseShowView: 'fybn24', vaseflowerShowView: 'qh1b1p',
+};
 
 const STALL = { hue: 'lilac' } as const;
 const CARD = { width: 212, height: 276 };
@@ -399,7 +404,7 @@ export const vaseflowerShowView = component(
     seedBox: group(['seedLoader', 'seedLab']),
     star: group(['desLab1', 'btn_starHelp', 'starList']),
   },
-  { ...SCREEN, item: 'qh1b1p' },
+  SCREEN,
 );
 
 // ---- the page of one vase
@@ -444,7 +449,7 @@ export const vaseShowView = component(
     btn_unlock: button('L', 'leaf', key('CN_395'), 260).at(210, 1264),
     btn_getAll: button('L', 'honey', '全部领取', 300).at(550, 1264),
   },
-  { ...SCREEN, item: 'fybn24' },
+  SCREEN,
 );
 /** A design of all flowers of a vase. */
 export const collectAllDesign = component({}, { iconLoader: loader(200).box(0, 0) });

@@ -8,6 +8,8 @@ import { hashOf } from './files';
 export interface PackageModule {
   /** The id that the game knows; made from the name when absent. */
   packageId?: string;
+  /** The ids of its components that the game knows; those of others are made from their names. */
+  itemIds?: Readonly<Record<string, string>>;
   /** Loaded before the shared package, so it brings all of its pictures along. */
   standalone?: boolean;
   /** Pictures that the game asks for by these names. */
@@ -70,7 +72,7 @@ export class PackageCompiler {
       this.packages.set(name, home);
       this.modules.set(name, module);
       for (const [component, value] of Object.entries(module)) {
-        if (isComponent(value)) this.homes.set(value, { home, id: value.options.item ?? idOf(component, 6) });
+        if (isComponent(value)) this.homes.set(value, { home, id: module.itemIds?.[component] ?? idOf(component, 6) });
         // The game asks for it by this name.
         if (isPicture(value)) home.pictures.set(idOf(component, 6), { ...value, name: component });
       }
@@ -91,7 +93,7 @@ export class PackageCompiler {
 
   private compile(home: CompiledPackage, component: Component, name: string): Omit<ComponentItem, 'id' | 'name'> {
     const { kind, controllers, children, options, width, height } = component;
-    const { transitions, width: _w, height: _h, item: _i, ...more } = options;
+    const { transitions, width: _w, height: _h, ...more } = options;
     const data: Omit<ComponentItem, 'id' | 'name'> = { type: 'component', width, height, ...more, children: [] };
     if (kind !== 'component') data.kind = kind;
     const named = Object.entries(controllers).map(([controller, pages]) => ({

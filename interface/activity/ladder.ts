@@ -28,7 +28,7 @@ export const newFlowerGetItem = component(
     btn_do: use(com_btn_1).at(552, 64).on('status', [0, 1]),
     img_get: loader(150, 70).at(552, 64).on('status', 2),
   },
-  { width: 662, height: 142, item: 'u4hre' },
+  { width: 662, height: 142 },
 );
 export const newFlowerGetView = component(
   {},
@@ -43,10 +43,10 @@ export const newFlowerGetView = component(
     },
     { desLab2: text('small', '', '#FFFFFF').at(MID, 1262, 640) },
   ),
-  { ...SCREEN, item: 'u4hrd' },
+  SCREEN,
 );
 
 // ---- places
-export const rankRewardItemReward = placeSlot({ item: 'ukgg2o' });
-export const rankRewardItem = placeRow(rankRewardItemReward, { item: 'ukgg2k' });
-export const rankRewardView = placeList(rankRewardItem, key('CN_2341'), { item: 'fzhc1f' });
+export const rankRewardItemReward = placeSlot();
+export const rankRewardItem = placeRow(rankRewardItemReward);
+export const rankRewardView = placeList(rankRewardItem, key('CN_2341'));

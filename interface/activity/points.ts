@@ -75,7 +75,7 @@ export const goalItem = component(
     countLab2: text('tiny', '').at(276, 120, 130),
     btn_do: button('M', 'leaf', key('CN_408')).at(550, 66),
   },
-  { ...ROW, item: 'pthej' },
+  { ...ROW },
 );
 export const goalView = component(
   {},
@@ -125,7 +125,7 @@ export const hunddadAdurorItem = component(
     desLab: rich('tiny', '', SOFT, CENTRE).at(536, 34, 246).on('status', order.waiting),
     btn_cost: use(hundredCostBtn).at(546, 92).on('status', order.waiting),
   },
-  { ...ROW, item: 'u4hr9' },
+  { ...ROW },
 );
 export const hunddadAdurorView = component(
   {},
@@ -151,7 +151,7 @@ export const hunddadAdurorExchangeView = component(
     desLab3: text('small', key('CN_666'), SOFT).at(MID, top + 472, 520),
     btn_sure: button('L', 'leaf', key('CN_334')).at(MID, top + 556),
   },
-  { ...SCREEN, item: 'u4hrc' },
+  SCREEN,
 );
 
 // ---- boxes with a task each
@@ -168,7 +168,7 @@ export const amazingBoxItem = component(
     gouImg: image(tickFace(true)).at(132, 24).untouchable(),
     btn_do: use(costBtn4).at(80, 122).on('status', 0),
   },
-  { width: 160, height: 170, item: 'qal719' },
+  { width: 160, height: 170 },
 );
 /** Words, the sign and the price side by side. */
 const workButton = (hue: Hue, words: string) =>

@@ -46,15 +46,14 @@ export const weenkendItem = component(
     btn_max: button('S', 'cream', key('vote_all'), 90).at(60, 484).on('put', 1),
     btn_do: vote.on('put', { xy: [null, [vote.x + 44, vote.y]] }),
   },
-  { ...CARD, item: 'br4j1o' },
+  { ...CARD },
 );
 export const weekRewardItem = component({}, slot(96, ['iconImg', 'countLab']), {
   width: 96,
   height: 104,
-  item: 'j0ko22',
 });
-export const weekRewardView = { ...boxContent(weekRewardItem), item: 'j0ko20' };
-export const weekendBox = { ...box(), item: 'br4j1h' };
+export const weekRewardView = { ...boxContent(weekRewardItem) };
+export const weekendBox = { ...box() };
 
 const [CARDS, OWN] = [386, 944];
 export const weekendPKView = component(
@@ -91,7 +90,7 @@ export const weekendPKView = component(
 );
 
 // ---- who has made the pool grow
-export const weekendRecordItem = { ...recordRow(), item: 'hnu11x' };
+export const weekendRecordItem = { ...recordRow() };
 const { top } = DIALOG.high;
 export const weekendRecordView = component(
   { status: ['empty', 'list'] },
@@ -104,5 +103,5 @@ export const weekendRecordView = component(
     cb: use(checkBox2).at(170, top + 844),
     desLab: text('small', key('CN_2248'), SOFT, LEFT).at(210, top + 844, 380),
   },
-  { ...SCREEN, item: 'hnu11w' },
+  SCREEN,
 );

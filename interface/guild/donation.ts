@@ -1,6 +1,6 @@
 // What the members give to their guild, and who gave what.
 
-import { btn_video_common, costBtn1, head } from '../common';
+import { btn_video_common, com_btn_1, costBtn1, head } from '../common';
 import { component, decor, group, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { DIALOG, dialog, stall } from '../kit/frames';
@@ -15,6 +15,17 @@ export const guildDonateRewardItem = component(
   { iconImg: loader(48).at(26, 26), countLab: text('label', '', undefined, LEFT).at(58, 27, 80) },
   { width: 140, height: 52 },
 );
+/** A button with its price above it. */
+export const btn_guild_video = component(
+  {},
+  {
+    btn: use(com_btn_1).box(0, 44),
+    costIcon: icon('video', 36).at(70, 20),
+    costLab: text('label', '', undefined, LEFT).at(94, 20, 90),
+  },
+  { width: 190, height: 120 },
+);
+
 /** What the guild gets, and below it what the player does. */
 const rewards = (x: number, y: number) => {
   const slot = (column: number, row: number) => use(guildDonateRewardItem).box(x + 112 + column * 146, y + row * 56);

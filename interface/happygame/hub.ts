@@ -1,5 +1,6 @@
 // The hub of the park and the levels of a game.
 import * as art from '../../content/art/widgets';
+import { icon_page } from '../common';
 import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, text, use } from '../dsl';
 import { faces, helpButton, onFace, roundButton } from '../kit/buttons';
 import { tabs } from '../kit/controls';
@@ -27,18 +28,22 @@ export const hg_btn_start = buttonOf(
   },
   { width: 180, height: 76 },
 );
-const picture = component(
+export const hg_infobg2 = component(
   {},
   { bgLoader: loader(ROW.width, ROW.height - 6).box(0, 0) },
   { width: ROW.width, height: ROW.height - 6 },
 );
+/** Copies, so that they have names of their own. */
+export const act_infobg = { ...hg_infobg2 };
+export const HGFicon_page = { ...icon_page };
+
 const [MISSING, GAME] = [0, 1];
 const note = { ...LEFT, stroke: [5, '#6E5140'] as [number, string] };
 export const happyGameItem = component(
   { status: ['missing', 'game'] },
   {
     ...decor(card(0, 0, ROW.width, ROW.height)),
-    bg: use(picture).box(0, 0),
+    bg: use(hg_infobg2).box(0, 0),
     desLab: text('head', '', 'wood')
       .at(ROW.width / 2, 102, 400)
       .on('status', MISSING),

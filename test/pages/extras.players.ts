@@ -20,8 +20,9 @@ import { Edispatch } from '../../src/core/ui/notify/edispatch';
 import { Point } from '../../src/engine/display/geometry';
 import { Sprite, Touch, type TouchEvent } from '../../src/engine/display/sprite';
 import { TextField } from '../../src/engine/display/text';
-import { createTexture, type Texture } from '../../src/engine/display/texture';
+import { createTexture, subTexture, type Texture } from '../../src/engine/display/texture';
 import { readAtlas } from '../../src/engine/skeletal/atlas';
+import type { SkeletonFile } from '../../src/engine/skeletal/skeletonFile';
 import { consoleLibrary } from '../messageConsole';
 
 const DOLL = 'resource/skel/model/npc_01';
@@ -107,6 +108,15 @@ async function avatars(layer: Sprite): Promise<void> {
   }
 }
 
+/** What somebody else shows in a slot, cut from his page. */
+async function partOf(name: string, slot: string): Promise<Texture> {
+  const path = `resource/skel/model/${name}`;
+  const { skins } = await load<SkeletonFile>(`${path}_skel.json`, 'json');
+  const [[part, { region = part }]] = Object.entries(skins.default[slot]);
+  const { x, y, width, height } = readAtlas(await load<string>(`${path}.atlas`, 'text')).get(region)!;
+  return subTexture(await load<Texture>(`${path}.png`, 'image'), x, y, width, height);
+}
+
 async function steer(layer: Sprite): Promise<void> {
   const player = SpineAnimation.create();
   player.play('walk');
@@ -131,7 +141,7 @@ async function steer(layer: Sprite): Promise<void> {
     });
   }
   button('grey', () => (player.grayed = !player.grayed));
-  const other = await load<Texture>('resource/skel/model/npc_02.png', 'image');
+  const other = await partOf('npc_02', 'front_head');
   button('another head', () => animator().replaceSlotTexture('front_head', other));
   button('own head', () => animator().replaceSlotTexture('front_head', null));
   for (const color of [0x80ff0000, 0xc04060ff, 0]) {

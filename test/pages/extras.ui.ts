@@ -23,8 +23,10 @@ import type { BaseEuiComponent } from '../../extras/ui/skins/baseEuiComponent';
 import { UIBgAdapterUtil } from '../../extras/ui/skins/uiBgAdapterUtil';
 import { SystemPanels } from '../../extras/ui/system/systemPanels';
 import { FloatTipsManager } from '../../extras/ui/tips/floatTipsManager';
+import type { alertView } from '../../interface/common';
 import { Sprite, Touch } from '../../src/engine/display/sprite';
 import { TextField } from '../../src/engine/display/text';
+import type { Bound } from '../../src/engine/toolkit/bound';
 import type { GComponent } from '../../src/engine/toolkit/component';
 import type { GList } from '../../src/engine/toolkit/list';
 import type { GObject } from '../../src/engine/toolkit/object';
@@ -116,7 +118,11 @@ class AlertPanel extends AsyncFguiPanel {
     this.addDecorator(new DynamicPanelBgDecorator('resource/panelbg/season_spring.jpg'));
   }
   protected override onInited(): void {
-    this.getCloseBtn()?.onClick(() => this.closeMe());
+    const { txt_tip, btn_sure, btn_canel } = this.ui as Bound<typeof alertView>;
+    txt_tip.text = 'Sow the field?';
+    btn_sure.sure.text = 'Yes';
+    btn_canel.text = 'No';
+    for (const button of [btn_sure, btn_canel]) button.onClick(() => this.closeMe());
   }
 }
 

@@ -39,10 +39,11 @@ export abstract class EntityMgr<T extends object, K = unknown> {
   }
 
   removeAll(dispose = true): void {
-    const entities = this.entities;
-    this.entities = new Map();
+    const entities = [...this.entities.values()];
+    // An update that goes on ends with it.
+    this.entities.clear();
     this.hasNew = false;
-    if (dispose) for (const entity of entities.values()) this.disposeEntity(entity);
+    if (dispose) for (const entity of entities) this.disposeEntity(entity);
   }
 
   clear(): void {

@@ -84,6 +84,7 @@ it('updates entities in order, also while they remove each other', () => {
     updateEntity(bee: { id: number }): void {
       log.push(String(bee.id));
       if (bee.id === 1) this.removeEntity(2);
+      if (bee.id === 4) this.removeAll();
     }
   }
   const bees = new Bees();
@@ -93,4 +94,7 @@ it('updates entities in order, also while they remove each other', () => {
   bees.enable = true;
   bees.onUpdate(33, 133);
   expect([log.join(' '), bees.len, bees.dt]).toEqual(['1 -2 3', 2, 33]);
+  for (const id of [4, 5]) bees.addEntity({ id });
+  bees.onUpdate(33, 166);
+  expect(log.slice(3)).toEqual(['1', '3', '4', '-1', '-3', '-4', '-5']);
 });

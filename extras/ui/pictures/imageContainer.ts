@@ -1,4 +1,4 @@
-import { ItemPicture } from '../../../src/engine/toolkit/itemPicture';
+import { ItemPicture, type PictureContent } from '../../../src/engine/toolkit/itemPicture';
 import { EngineUIResHelper } from '../../framework/ui/engineUIResHelper';
 
 /** Shows a picture by its path or its short name, and holds it only while it is on the stage. */
@@ -16,9 +16,17 @@ export class ImageContainer extends ItemPicture {
     };
   }
 
+  override get source(): PictureContent {
+    return super.source;
+  }
+  override set source(value: PictureContent) {
+    const found = typeof value === 'string' ? EngineUIResHelper.instance.parseImageSourceInfo(value) : null;
+    const address = found && (found.subKey ? `${found.imageUrl}_${found.subKey}` : found.imageUrl);
+    super.source = typeof value === 'string' ? address : value;
+  }
+
   setSource(source: string | null): this {
-    const found = source ? EngineUIResHelper.instance.parseImageSourceInfo(source) : null;
-    this.source = found && (found.subKey ? `${found.imageUrl}_${found.subKey}` : found.imageUrl);
+    this.source = source;
     return this;
   }
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { Sprite } from '../../../src/engine/display/sprite';
+import { Sprite, Touch } from '../../../src/engine/display/sprite';
 import { stage } from '../../../src/engine/display/stage';
 import { clearScreen, run, startScreen } from '../testScreen';
 import { AppPanel } from './appPanel';
@@ -59,6 +59,34 @@ it('displays only what is near the view, and scrolls to what comes later', () =>
   ]);
   panel.destroy();
   expect([panel.destroyed, list.hasDisposed()]).toEqual([true, true]);
+});
+
+it('is closed to the finger in one direction, and keeps a drag from being a click', () => {
+  panel = stage.addChild(new AppPanel(true, true));
+  panel.size(200, 100);
+  panel.setupAppPanel(5);
+  const list = new SimpleAppPanel(panel, Item);
+  list.updateAppPanel(letters(26));
+  run(16);
+  let clicks = 0;
+  const [first] = list.getItemList();
+  first.touchThrough = false;
+  first.on(Touch.CLICK, () => clicks++);
+  const drag = (x: number, y: number) => {
+    stage.touch('down', 90, 45);
+    stage.touch('move', 90 + x, 45 + y);
+    stage.touch('up', 90 + x, 45 + y);
+    run(2000);
+  };
+  drag(4, 0);
+  drag(5, 0);
+  expect(clicks).toBe(1);
+  panel.enableVScroll(false);
+  drag(0, -40);
+  expect(panel.scrollTop).toBe(0);
+  panel.enableVScroll(true);
+  drag(0, -40);
+  expect(panel.scrollTop).toBeGreaterThan(0);
 });
 
 it('keeps its children in order', () => {

@@ -1,6 +1,9 @@
-import { Sprite } from '../../../src/engine/display/sprite';
+import { device } from '../../../src/engine/display/device';
+import { Sprite, Touch, type TouchEvent } from '../../../src/engine/display/sprite';
+import { stage } from '../../../src/engine/display/stage';
 import { TextField } from '../../../src/engine/display/text';
 import { timers } from '../../../src/engine/display/timers';
+import type { TouchKind } from '../../../src/engine/display/touch';
 import { Tween } from '../../../src/engine/display/tween';
 import { GComponent } from '../../../src/engine/toolkit/component';
 import { ScrollPane } from '../../../src/engine/toolkit/scrollPane';
@@ -9,6 +12,18 @@ import { ScrollPane } from '../../../src/engine/toolkit/scrollPane';
 const NEAR = 20;
 /** With more children than this, those that begin a whole view before it are left out, however large they are. */
 const MANY = 10;
+
+/** A mouse that moves further than this while it is pressed doesn't click. Fingers tremble more. */
+const DRAG = 4;
+
+/** Each direction can be closed to the finger by itself. */
+class Pane extends ScrollPane {
+  readonly open = { x: true, y: true };
+
+  override canDrag(axis: 'x' | 'y'): boolean {
+    return this.open[axis] && super.canDrag(axis);
+  }
+}
 
 interface Grid {
   perRow: number;
@@ -25,7 +40,7 @@ export class AppPanel extends Sprite {
   /** Holds the children that aren't on display. */
   private readonly parked = new Sprite();
   private readonly frame = new GComponent();
-  private readonly pane: ScrollPane;
+  private readonly pane: Pane;
   private grid: Grid = { perRow: 1, perColumn: 1, gapX: 0, gapY: 0, start: null };
   private initial: { posX?: number; posY?: number } = {};
   private onScrolled: (() => void) | null = null;
@@ -37,7 +52,7 @@ export class AppPanel extends Sprite {
   ) {
     super();
     const direction = horizontal && vertical ? 'both' : horizontal ? 'horizontal' : 'vertical';
-    this.pane = new ScrollPane(this.frame, { direction, bounce: elastic }, () => {});
+    this.pane = new Pane(this.frame, { direction, bounce: elastic }, () => {});
     this.pane.touchEffect = horizontal || vertical;
     this.pane.onScroll(() => {
       this.markNeedUpdate();
@@ -45,6 +60,16 @@ export class AppPanel extends Sprite {
     });
     this.frame.scrollPane = this.pane;
     super.addChild(this.frame.displayObject);
+    if (!device.isIOS && !device.isAndroid) this.on(Touch.DOWN, this.press, this);
+  }
+
+  private press({ stageX, stageY }: TouchEvent): void {
+    const follow = (kind: TouchKind, x: number, y: number) => {
+      const isDrag = kind === 'move' && Math.abs(x - stageX) + Math.abs(y - stageY) > DRAG;
+      if (isDrag) stage.cancelPress(this);
+      if (isDrag || kind === 'up') stage.off('touch', follow);
+    };
+    stage.on('touch', follow);
   }
 
   /** `perLine` above 0 counts for rows and columns alike. */
@@ -148,11 +173,11 @@ export class AppPanel extends Sprite {
   // Scrolling
 
   enableHScroll(flag: boolean): void {
-    if (this.horizontal) this.pane.touchEffect = flag;
+    this.pane.open.x = flag;
   }
 
   enableVScroll(flag: boolean): void {
-    if (!this.horizontal) this.pane.touchEffect = flag;
+    this.pane.open.y = flag;
   }
 
   get scrollLeft(): number {

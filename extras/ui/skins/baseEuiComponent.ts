@@ -83,6 +83,8 @@ export class BaseEuiComponent extends Sprite {
     // A group is as large as its children before it is told otherwise.
     this.fillChildren(made, node.children);
     this.write(made, node.props ?? {});
+    // A picture may know its size only now.
+    if (made instanceof ImageContainer) made.on(ImageContainer.COMPLETE, this.layOut, this);
     const built = this.customChildBuilder?.(id, made, node) ?? made;
     this.nodes.set(node.gId, built);
     if (id) (this as any)[id] = built;

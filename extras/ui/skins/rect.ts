@@ -7,8 +7,7 @@ export class Rect extends Sprite {
   fillAlpha = 1;
 
   updateRect(): void {
-    this.graphics.clear().drawRect(0, 0, this.width, this.height, this.fillColor);
-    this.alpha = this.fillAlpha;
+    this.graphics.clear().drawRect(0, 0, this.width, this.height, this.fillColor, this.fillAlpha);
   }
 
   protected override sizeChanged(): void {

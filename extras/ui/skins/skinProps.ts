@@ -1,6 +1,5 @@
 import type { Sprite } from '../../../src/engine/display/sprite';
 import { TextField } from '../../../src/engine/display/text';
-import { ImageContainer } from '../pictures/imageContainer';
 
 export type SkinProps = Record<string, any>;
 
@@ -60,10 +59,6 @@ const writers: Record<string, (node: any, value: any) => void> = {
   skewY: (node, value) => Object.assign(node.skew, { y: value * RADIANS }),
   // The line is drawn behind the letters, which cover half of it.
   stroke: (node, value) => Object.assign(node, { stroke: node instanceof TextField ? 2 * value : value }),
-  source(node, value) {
-    if (node instanceof ImageContainer) node.setSource(value);
-    else node.source = value;
-  },
 };
 
 /** Writes the properties onto the node, apart from the distances, which come back. */
@@ -79,15 +74,19 @@ export function applyProps(node: Sprite, props: SkinProps): Anchors {
 
 const isSet = (value?: number): value is number => value !== undefined && !Number.isNaN(value);
 
-/** Puts a node where its distances want it, in a parent of that size. Two opposite ones stretch it. */
+/**
+ * Puts a node where its distances want it, in a parent of that size. Two opposite ones stretch it. Distances are those of
+ * its edges, wherever its own point lies.
+ */
 export function anchor(node: Sprite, anchors: Anchors, width: number, height: number): void {
   const { left, right, top, bottom, horizontalCenter, verticalCenter } = anchors;
   if (isSet(left) && isSet(right)) node.width = width - left - right;
   if (isSet(top) && isSet(bottom)) node.height = height - top - bottom;
-  if (isSet(left)) node.x = left;
-  else if (isSet(right)) node.x = width - right - node.width;
-  else if (isSet(horizontalCenter)) node.x = (width - node.width) / 2 + horizontalCenter;
-  if (isSet(top)) node.y = top;
-  else if (isSet(bottom)) node.y = height - bottom - node.height;
-  else if (isSet(verticalCenter)) node.y = (height - node.height) / 2 + verticalCenter;
+  const { anchorOffsetX, anchorOffsetY } = node;
+  if (isSet(left)) node.x = left + anchorOffsetX;
+  else if (isSet(right)) node.x = width - right - node.width + anchorOffsetX;
+  else if (isSet(horizontalCenter)) node.x = (width - node.width) / 2 + horizontalCenter + anchorOffsetX;
+  if (isSet(top)) node.y = top + anchorOffsetY;
+  else if (isSet(bottom)) node.y = height - bottom - node.height + anchorOffsetY;
+  else if (isSet(verticalCenter)) node.y = (height - node.height) / 2 + verticalCenter + anchorOffsetY;
 }

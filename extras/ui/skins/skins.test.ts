@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { LayerManager } from '../../../src/core/ui/layers/layerManager';
 import { Sprite } from '../../../src/engine/display/sprite';
 import { resizeStage, stage } from '../../../src/engine/display/stage';
+import { createTexture } from '../../../src/engine/display/texture';
+import { files } from '../../../test/testStage';
 import { EngineUIResHelper } from '../../framework/ui/engineUIResHelper';
 import { arrive, clearScreen, run, startScreen } from '../testScreen';
 import { BaseEuiComponent, type InternalEuiComponent } from './baseEuiComponent';
@@ -33,10 +35,11 @@ const shop = () => ({
     {
       gId: 4,
       class: 'Rect',
-      props: { id: 'btn_buy', name: 'btn_buy', width: 100, height: 40 },
+      props: { id: 'btn_buy', name: 'btn_buy', width: 100, height: 40, horizontalCenter: 0, alpha: 0.5 },
       state2Prop: { closed: { bottom: 0, visible: false } },
     },
     { gId: 5, class: 'Badge', props: { id: 'badge', skinName: 'inner' } },
+    { gId: 7, class: 'Image', props: { id: 'sign', source: 'ui/sign.png', right: 0 } },
     { gId: 6, class: 'Object', props: { id: 'bad' } },
   ],
   tweens: [
@@ -82,13 +85,20 @@ it('builds a skin with its states and animations, from registered classes only',
     made.deep,
   ]);
   expect([made.title.x, made.title.alpha]).toEqual([180, 1]);
+  // A button gives way about its middle, and stays in its place.
+  const left = () => made.btn_buy.x - made.btn_buy.anchorOffsetX;
+  expect([left(), made.btn_buy.alpha]).toEqual([150, 0.5]);
   made.currentState = 'open';
-  expect([made.title.alpha, made.title.text]).toEqual([0.5, 'Open']);
+  expect([made.title.alpha, made.title.text, left()]).toEqual([0.5, 'Open', 150]);
   made.currentState = 'closed';
-  expect([made.title.alpha, made.title.text, made.btn_buy.y, made.btn_buy.visible]).toEqual([1, '', 260, false]);
+  const top = made.btn_buy.y - made.btn_buy.anchorOffsetY;
+  expect([made.title.alpha, made.title.text, top, made.btn_buy.visible]).toEqual([1, '', 260, false]);
   made.currentState = 'unknown';
   expect([made.currentState, made.btn_buy.visible]).toEqual([null, true]);
   stage.addChild(made);
+  files.cache.set('ui/sign.png', createTexture({ width: 60, height: 30 }));
+  files.arrive();
+  expect(made.sign.x).toBe(340);
   made.drop.play();
   run(300);
   expect(made.deep.y).toBe(80);
