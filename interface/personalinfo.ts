@@ -202,6 +202,7 @@ export const friendInfoView = component(
       pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1074, 200, 30),
       ...pageArrows(145, 1088),
       desLab: text('head').at(375, 458, 400),
+      noLab: text('label', key('hall_empty'), SOFT).at(375, 1140, 600),
     },
   ),
   SCREEN,

@@ -1,7 +1,7 @@
 // The house of the guild: what one sees there, the signs of its rooms, and the marks of the ranking.
 import { guildHouse } from '../garden/leagueMap';
 import { bench, bush, lamp, tree } from '../garden/scenery';
-import { C } from './colours';
+import { C, HUE } from './colours';
 import { head, type IconName, icon } from './icons';
 import type { Picture } from './picture';
 import { medal } from './rewards';
@@ -63,10 +63,10 @@ const garden = (): Shapes => [
 // ---- who sits at the counter
 const keeper = (): Shapes => [
   contact(150, 312, 110, 12),
-  plump('M62 320C62 236 100 206 150 206C200 206 238 236 238 320Z', C.leaf, 6),
-  plump('M112 214C130 240 170 240 188 214L178 206H122Z', C.cream, 3),
-  at(98, 262, posy(15, C.petal)),
+  // The head comes with its shoulders: the rest of the coat goes on below them.
+  shape('M53 258H247C251 280 252 300 252 320H48C48 300 49 280 53 258Z', HUE.leaf.face),
   at(150, 130, head({ hair: 'bun', tone: '#A8673F', dark: '#7F4A2C', coat: 'leaf' }), 2.1),
+  at(98, 262, posy(15, C.petal)),
   at(196, 66, posy(22, C.honey, C.coral)),
 ];
 const counter = (): Shapes => [

@@ -131,6 +131,7 @@ export const guildEconomyRows: readonly Rows[] = [
     CN_432: '还能交付{0}',
     CN_475: '今天热门的花，进度更多',
     CN_477: '达到{0}奖励',
+    order_reward_due: '奖励，明天来领',
     CN_478: '进度到{0}就有奖励',
     CN_479: '从公会仓库交付',
     CN_480: '奖励全都达成啦！',

@@ -91,5 +91,6 @@ export const guildTexts = texts({
   // Chat
   CN_758: '公会聊天',
   CN_759: '和大家说点什么吧',
+  chat_empty: '这里还静悄悄的，先打个招呼吧',
   CN_760: '发送',
 });

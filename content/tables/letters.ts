@@ -69,6 +69,16 @@ export const gardenLetters: readonly GardenLetter[] = Object.entries(letters).ma
   ...rest,
 }));
 
+/** What somebody hears of whom his guild has sent away, or whose guild is no more. */
+const guildLetters = {
+  left: ['公会的来信', '你已经不在「{0}」了。\n\n花园还是你的花园。想找新的伙伴，随时可以去公会列表看看。'],
+  dissolved: ['公会解散了', '「{0}」已经解散，谢谢你为它浇过的每一朵花。\n\n想找新的伙伴，随时可以去公会列表看看。'],
+} as const;
+export const guildLetter = (kind: keyof typeof guildLetters, guild: string) => {
+  const [title, text] = guildLetters[kind];
+  return { title, from: guild, text: text.replace('{0}', guild), isWritten: true };
+};
+
 /** What neighbours write by themselves. */
 export const NEIGHBOURS_WORDS = [
   '今天路过你的花园，花开得真好。\n\n我家的也开了几朵，分你一些，插在瓶里看。',

@@ -134,6 +134,7 @@ export const profileRows: readonly Rows[] = [
     CN_568: '头像',
     CN_569: '头像框',
     CN_652: '花厅',
+    hall_empty: '花厅还空着，等第一朵花来',
     CN_149: '玩家编号',
     CN_570: '等级',
     CN_586: '抓到{0}只小兔',

@@ -87,11 +87,11 @@ export const guildMemberLevelSettingView = component(
 export const guildLogItem = component(
   {},
   {
-    ...decor(card(0, 0, 530, 108)),
-    timeLab: text('tiny', '', SOFT, { ...LEFT, bold: false }).at(22, 24, 300),
-    desLab: rich('small', '', undefined, { ...LEFT, lines: 2, valign: 'middle' }).box(22, 38, 486, 62),
+    ...decor(card(0, 0, 530, 124)),
+    timeLab: text('tiny', '', SOFT, { ...LEFT, bold: false }).at(22, 26, 300),
+    desLab: rich('small', '', undefined, { ...LEFT, lines: 2, valign: 'middle' }).box(22, 42, 486, 66),
   },
-  { width: 530, height: 112 },
+  { width: 530, height: 128 },
 );
 export const guildLogView = component(
   {},

@@ -242,6 +242,7 @@ export const chatView = component(
     '公会聊天',
     {
       list: list(chatItem, 'column', { selection: 'none' }).box(48, 150, 654, 1032),
+      noLab: text('label', key('chat_empty'), SOFT).at(375, 660, 600),
     },
     {
       ...field(44, 1228, 440),

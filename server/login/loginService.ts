@@ -136,7 +136,7 @@ export class LoginService implements Admission {
     const id = CODE.exec(code)?.[1];
     if (!id || this.codes.has(code)) return { code: REFUSED, msg: 'code' };
     this.codes.add(code);
-    const data = { nickName: '花园访客', gender: 0, smallAvatar: '', biggerAvatar: '' };
+    const data = { nickName: `访客${id.slice(0, 4)}`, gender: 0, smallAvatar: '', biggerAvatar: '' };
     return { code: 0, data: { platformId: id, ...(isVivo && { userInfo: { code: 0, data } }) } };
   }
 

@@ -3,6 +3,9 @@ import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { GList } from '../engine/toolkit/list';
 import type { GObject } from '../engine/toolkit/object';
 
+/** The card's lower edge and its shadow. */
+const EDGE = 10;
+
 export type RecordRow = GObject & { desLab: GObject };
 
 /**
@@ -19,6 +22,6 @@ export function recordList<Record, Row extends RecordRow = RecordRow>(
     const { desLab } = row;
     desLab.text = words(record);
     draw?.(row, record);
-    row.height = desLab.height + 2 * desLab.y;
+    row.height = desLab.height + 2 * desLab.y + EDGE;
   });
 }

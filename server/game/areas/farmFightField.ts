@@ -188,6 +188,9 @@ export function newsFor(player: Player): Settlement[] {
 }
 
 // ---- the end of a fight
+/** Whose cart was lost, when it was the player's own. */
+const OWN = '你';
+
 function finish(owner: Player, index: number, cart: Cart): void {
   const { game } = owner;
   const state = farmFight(owner);
@@ -203,7 +206,7 @@ function finish(owner: Player, index: number, cart: Cart): void {
   const key = `${owner.id}_${index}_${cart.EndTime}`;
   const rewards = game.tables.row('FlowerWarBox', cart.kind)!.rewardItems;
   if (winner) settleFor(winner, key, '', Object.fromEntries(readAmounts(rewards)));
-  if (loser) settleFor(loser, key, winner ? (userOf(winner).name ?? '') : '', {});
+  if (loser) settleFor(loser, key, loser === owner ? OWN : (userOf(owner).name ?? ''), {});
 }
 
 /** Ends the fights over carts that have arrived. */

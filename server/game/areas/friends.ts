@@ -2,6 +2,7 @@ import { ActAndFunType, TaskType } from '../../../src/core/config/ids';
 import type { Draft, Friend } from '../../../src/core/net/messages';
 import { seededRandom } from '../../random';
 import { area, type Game } from '../area';
+import { guildName } from '../guild/membership';
 import { isReached } from '../levels';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
@@ -149,7 +150,7 @@ export const friendsArea = area({
       const places = hallList(other);
       return {
         list: places.filter(({ itemId }) => itemId > 0),
-        data: { bonanza: decorationPoints(other, game), guildName: '', flowerHallCount: places.length },
+        data: { bonanza: decorationPoints(other, game), guildName: guildName(other), flowerHallCount: places.length },
       };
     },
   },

@@ -1,3 +1,4 @@
+import { guildLetter } from '../../../content/tables/letters';
 import { ActAndFunType, ProfileType, TaskType } from '../../../src/core/config/ids';
 import { StringUtil } from '../../../src/core/framework/text/stringUtil';
 import { GuildMemberType, mostOf, type Right } from '../../../src/game/guild/rules/positions';
@@ -23,7 +24,8 @@ import {
   usersOf,
 } from '../guild/membership';
 import { guildMoney } from '../guild/money';
-import { guildInfo, ownGuildInfo, tellGuild, tellOwnGuild } from '../guild/told';
+import { guildInfo, ownGuildInfo, tellApplicants, tellGuild, tellOwnGuild } from '../guild/told';
+import { sendLetter } from '../letters';
 import { isReached } from '../levels';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
@@ -171,6 +173,7 @@ export const guildArea = area({
       need(Object.keys(applied).length < others(game).applyLimit, Code.spent);
       applied[guildId] = game.now;
       addApplicant(guild, player.id);
+      tellApplicants(guild);
       return { guildId };
     },
     C_GUILD_APPLY_LIST(player, _, game) {
@@ -194,6 +197,8 @@ export const guildArea = area({
       }
       applicants(guild, (id) => !ids.includes(id));
       for (const id of ids) delete membership(game.player(id)!).applied[guild.id];
+      tellApplicants(guild, player.id);
+      if (admitted.length > 0) tellGuild(guild);
       return { uIds, type, addNum: admitted.length, hasGuild };
     },
     C_GUILD_MEMBER(player, _, game) {
@@ -240,7 +245,7 @@ export const guildArea = area({
       target.position = position;
       const moved = guild.game.player(targetId)!;
       noteLine(guild, { type: 'position', uName1: nameOf(player), uName2: nameOf(moved), position });
-      tellOwnGuild(moved);
+      tellGuild(guild);
       return { targetId, position };
     },
     C_GUILD_TRANSFER_LEADER(player, { targetId }) {
@@ -263,6 +268,7 @@ export const guildArea = area({
       leave(guild, gone);
       noteLine(guild, { type: 'ban', uName1: nameOf(player), uName2: nameOf(gone) });
       tellOwnGuild(gone);
+      sendLetter(gone, guildLetter('left', about(guild).name));
       tellGuild(guild);
       return { targetId };
     },
@@ -280,7 +286,9 @@ export const guildArea = area({
       for (const { userId } of [...members(guild)]) {
         const member = game.player(userId)!;
         leave(guild, member);
-        if (member !== player) tellOwnGuild(member);
+        if (member === player) continue;
+        tellOwnGuild(member);
+        sendLetter(member, guildLetter('dissolved', about(guild).name));
       }
       return { status: true };
     },

@@ -24,6 +24,12 @@ export const memberOf = (guild: Guild, userId: number): Member | undefined =>
 /** The guild of a player, if he has one. */
 export const guildOf = (player: Player): Guild | undefined => player.game.guild(membership(player).guildId);
 
+/** Empty for somebody without one. */
+export function guildName(player: Player): string {
+  const guild = guildOf(player);
+  return guild ? about(guild).name : '';
+}
+
 /** Refuses who has no guild. */
 export function ownGuild(player: Player): Guild {
   const guild = guildOf(player);

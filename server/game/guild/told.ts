@@ -3,7 +3,7 @@ import type { Player } from '../player';
 import { donationsOf } from './donations';
 import { electionOf, levelUp } from './growth';
 import { about, type Guild, members } from './guild';
-import { guildOf, memberOf, tellMembers } from './membership';
+import { applicants, guildOf, may, memberOf, presentMembers, tellMembers, usersOf } from './membership';
 
 /** How everybody sees a guild. */
 export function guildInfo(guild: Guild): Draft<GUILD_INFO> {
@@ -51,6 +51,16 @@ export function ownGuildInfo(player: Player): Draft<Messages['S_GUILD']> {
 
 /** All who are connected hear how their guild stands. */
 export const tellGuild = (guild: Guild): void => tellMembers(guild, 'S_GUILD', ownGuildInfo);
+/** Those who may admit somebody see who would like to join. */
+export function tellApplicants(guild: Guild, exceptId = 0): void {
+  const { game } = guild;
+  game.afterwards(() => {
+    const list = usersOf(game, applicants(guild));
+    for (const player of presentMembers(guild)) {
+      if (player.id !== exceptId && may(player, 'application')) player.connection?.push('S_GUILD_APPLY_LIST', { list });
+    }
+  });
+}
 /** The same for one player, who may just have left. */
 export const tellOwnGuild = (player: Player): void =>
   player.game.afterwards(() => player.connection?.push('S_GUILD', ownGuildInfo(player)));

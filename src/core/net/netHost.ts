@@ -24,7 +24,7 @@ export interface NetHost {
   /** Requests that wait for a reply may be made again. */
   clearBusy(): void;
   /** A request has its reply, or was refused. */
-  onAnswered(requestId: number): void;
+  onAnswered(requestId: number, isRefused: boolean): void;
   /** The connection is back while the game runs. */
   onServerConnected(): void;
 }

@@ -189,7 +189,7 @@ export class Rpc {
     this.dropSocket();
     this.socket = new WebSocket((id, body) => {
       const answered = this.unanswered.take(id);
-      if (answered) netHost().onAnswered(answered);
+      if (answered) netHost().onAnswered(answered, id === MessageID.S_MSG_EXCEPTION);
       this.onDataIn(id, body);
     });
     this.socket.connect(address, {

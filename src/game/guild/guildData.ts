@@ -35,16 +35,19 @@ export class GuildData extends Parts {
     if (guild) begin(guild, later);
   }
 
+  /** Nothing is known of any guild. */
+  forget(): void {
+    // What the login told of the league belongs to the first guild that is heard of.
+    if (this.info.id !== 0) this.emptyLeague();
+    begin(this, ofGuild);
+    begin(this, later);
+  }
+
   /** Answers whether it is another guild than before. Without one, nothing is known of any. */
   parseInfo(reply: S_GUILD): boolean {
     const { guildInfo, info, other, upgradeInfo } = reply;
     const isOther = (guildInfo?.guildId ?? 0) !== this.info.id;
-    if (isOther) {
-      // What the login told of the league belongs to the first guild that is heard of.
-      if (this.info.id !== 0) this.emptyLeague();
-      begin(this, ofGuild);
-      begin(this, later);
-    }
+    if (isOther) this.forget();
     if (!guildInfo) return isOther;
     this.parseOwn(reply);
     if (info) this.parseShareUnlocked(guildInfo);

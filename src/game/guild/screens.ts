@@ -23,6 +23,11 @@ export const later: Feature = {
     if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
   },
   onConnected() {
+    Mgr.data.Guild.hasMissedChats = true;
+    if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
+  },
+  /** The donations of a day begin anew. */
+  onMidnight() {
     if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
   },
   onSecond(now) {

@@ -16,7 +16,7 @@ import { ClientMgr } from '../service/clientMgr';
 import { SoundMgr } from '../sound/soundMgr';
 
 /** Requests that wait for a reply. The session says here how they are given free: all when the connection is lost. */
-export const busyFlags = { clearAll(): void {}, answered(_requestId: number): void {} };
+export const busyFlags = { clearAll(): void {}, answered(_requestId: number, _isRefused: boolean): void {} };
 
 const netHost: NetHost = {
   get address() {
@@ -50,7 +50,7 @@ const netHost: NetHost = {
   closeWaiting: () => GameLoading.me.close(),
   showReconnect,
   clearBusy: () => busyFlags.clearAll(),
-  onAnswered: (requestId) => busyFlags.answered(requestId),
+  onAnswered: (requestId, isRefused) => busyFlags.answered(requestId, isRefused),
   onServerConnected: () => coreController()?.onServerConnected(),
 };
 

@@ -56,7 +56,7 @@ export function simulatedBridge(outside: Outside): SdkBridge {
       const isAccepted = await outside.acceptsReminders(indexes);
       tell('onSubscribeMessageComplete', isAccepted ? { agrees: indexes } : { rejusts: indexes });
     },
-    getWxUserInfo: () => json('onWxUserInfoComplete', { nickName: '花园访客', avatarUrl: '', gender: 0 }),
+    getWxUserInfo: () => json('onWxUserInfoComplete', { nickName: outside.nickname, avatarUrl: '', gender: 0 }),
     download: (url, _nothing, done) => done(0, url, null, url),
     loadFont: (path, done) => void loadFont(FONT, path).then((isLoaded) => (isLoaded ? done(0, FONT) : done(-1))),
     previewService: () => outside.tell('客服对话在这里打开'),

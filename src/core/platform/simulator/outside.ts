@@ -50,7 +50,7 @@ export class Outside {
   loginResult(loginType: string): object {
     const id = this.idOf(loginType);
     if (loginType === 'ios' || loginType === 'visitor') return { deviceId: id };
-    if (loginType === 'honor') return { openId: id, nickname: '花园访客', avatarUrl: '' };
+    if (loginType === 'honor') return { openId: id, nickname: this.nickname, avatarUrl: '' };
     // A code counts once: the login service turns it into the id.
     return { code: `${id}.${wallClock().toString(36)}` };
   }
@@ -102,7 +102,8 @@ export class Outside {
 
   share({ title = '', param = '' }: { title?: string; param?: string }): Promise<number> {
     const page = globalThis.location?.href.replace(/[?#].*/, '') ?? '';
-    return this.ask(`分享：${title}\n${page}?shareQuety=${encodeURIComponent(param)}`, ['好']);
+    const query = param && `?shareQuety=${encodeURIComponent(param)}`;
+    return this.ask(`分享：${title}\n${page}${query}`, ['好']);
   }
 
   tell(text: string): void {
@@ -128,6 +129,11 @@ export class Outside {
 
   ask(question: string, answers: string[]): Promise<number> {
     return this.options.ask(question, answers);
+  }
+
+  /** What the player is called there: another name on each device. */
+  get nickname(): string {
+    return `访客${this.idOf('wx').slice(0, 4)}`;
   }
 
   private idOf(loginType: string): string {

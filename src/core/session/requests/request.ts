@@ -12,6 +12,8 @@ type Fields<N extends RequestName> = Partial<Messages[N]>;
 interface Options<A extends unknown[]> {
   /** Refused while a request of this kind waits for its reply. True stands for one that is a kind of its own. */
   busy?: BusyKind | true;
+  /** The server has refused one that was `busy`. */
+  refused?: (...args: A) => void;
   /** Refused without a word. */
   isSilent?: boolean;
   /** Refused while there is no connection, before anything is changed. */
@@ -61,7 +63,7 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
       if (!one.isSilent) Msg.promptText(Words.CN_452);
       return false;
     }
-    Busy.setWorking(kind, id);
+    Busy.setWorking(kind, id, one.refused && (() => one.refused?.(...args)));
   } else UIRenderMediator.waking?.questions.push(() => send(controller, one, args));
   const Message = messages[name] as MessageClass;
   const message = new Message(one.fill?.(...args) ?? {});

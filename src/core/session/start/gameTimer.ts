@@ -9,6 +9,7 @@ import { Msg } from '../../platform/prompt/msg';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { ViewMgr } from '../../ui/screen/viewMgr';
 import { controllers } from '../controller/controllers';
 import { features } from '../features';
 import { Mgr } from '../locator/mgr';
@@ -165,6 +166,7 @@ export class GameTimer {
     Edispatch.me.dispatch(MainCmd.TREE_BUFF_UPDATE);
     this.zeroTime = TimeUtil.dayZeroTime(0);
     for (const feature of features) feature.onMidnight?.();
+    ViewMgr.me.askAgain();
     Mgr.way.updateActivity();
     Order.orderCount = 0;
     if (Order.endTime > now) {

@@ -47,6 +47,7 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
 
   private draw(): void {
     const { chats } = Mgr.data.Guild;
+    this.ui.noLab.visible = chats.length === 0;
     this.lines.render(chats, false, false, chats.length - 1);
   }
 

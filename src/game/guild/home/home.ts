@@ -178,6 +178,6 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
 
   private goToLeague(): void {
     const id = leagueScreen(Mgr.data.Guild);
-    if (id) Mgr.module.openModule(id);
+    if (id && !Mgr.module.isOpen(id)) Mgr.module.openModule(id);
   }
 }

@@ -42,13 +42,18 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     ui.noguildBox.visible = false;
     ui.isGuild.selectedIndex = User.isJoinGuild ? 1 : 0;
     ui.rankLab.text = '';
-    if (User.isJoinGuild) this.drawGuild(ui, Guild.info);
-    this.guilds = this.list(ui.list, this.drawRow, (_row, guild: GuildInfo) =>
-      Mgr.module.openModule(ModuleId.GuildConditionAndNoticeModule, [CONDITION, guild]),
-    );
+    if (User.isJoinGuild) {
+      this.drawGuild(ui, Guild.info);
+      this.addClickEvent(ui.btn_condition, () => this.openCondition(Guild.info));
+    }
+    this.guilds = this.list(ui.list, this.drawRow, (_row, guild: GuildInfo) => this.openCondition(guild));
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.fill);
     this.listen(GuildCmd.GUILD_UPDATE, () => !this.wasInGuild && User.isJoinGuild && this.closeMe());
     this.controller.getList();
+  }
+
+  private openCondition(guild: GuildInfo): void {
+    Mgr.module.openModule(ModuleId.GuildConditionAndNoticeModule, [CONDITION, guild]);
   }
 
   private fill(): void {

@@ -79,7 +79,9 @@ const inside = [
 ];
 
 function leftGuild(controller: GuildController): void {
-  Mgr.data.User.guildId = 0;
+  const { Guild, User } = Mgr.data;
+  User.guildId = 0;
+  Guild.forget();
   for (const id of inside) if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
   controller.dispatch(GuildCmd.GUILD_UPDATE);
 }
@@ -120,10 +122,11 @@ const joining: Replies<GuildController> = {
       return;
     }
     if (User.guildId !== Guild.info.id) User.guildId = Guild.info.id;
-    if (isOther) {
+    if (Guild.hasMissedChats) {
+      Guild.hasMissedChats = false;
       this.getChats();
-      this.getMemberList();
     }
+    if (isOther) this.getMemberList();
     this.dispatch(GuildCmd.GUILD_UPDATE);
     this.dispatch(MainCmd.UPDATE_USER_INFO);
     if (!mayAdmit()) Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);

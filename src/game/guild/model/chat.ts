@@ -9,6 +9,8 @@ const isSame = (a: ChatInfo, b: ChatInfo): boolean => a.time === b.time && a.id 
 export class Chat {
   /** The latest last. */
   chats: ChatInfo[] = [];
+  /** Something may have been said that the player hasn't heard: the server is asked for it. */
+  hasMissedChats = true;
 
   addChats({ list, userList }: S_CHAT_RECORD): void {
     this.addLines(list);

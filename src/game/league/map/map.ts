@@ -18,6 +18,8 @@ import { battleLeft } from '../words';
 import { MapHelpers } from './helpers';
 import { GuildTitles } from './titles';
 
+/** How soon the points of the other guilds are asked for again (ms). */
+const ASKED = 10_000;
 const TIME_MARGIN = 100;
 /** Which tier rises and falls how. */
 const TIER_WORDS = ['', Words.CN_979, Words.CN_980, Words.CN_981, Words.CN_982];
@@ -47,7 +49,13 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
       house.visible = false;
       this.addClickEvent(house, () => Mgr.module.openModule(ModuleId.GuildMatchShopModule));
     }
-    this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.draw);
+    this.listen(GuildCmd.GUILD_MATCH_INFO, this.draw);
+    // The own guild has more points; the others may have, too.
+    this.listen(GuildCmd.GUILD_MATCH_UPDATE, () => {
+      this.draw();
+      this.controller.getMatchInfo();
+    });
+    this.every(ASKED, () => this.controller.getMatchInfo());
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.draw);
     const { isBattle, isRest, MatchBattleEndTime, MatchRestEndTime, LastRankRewardTime } = Mgr.data.Guild;
     this.end = isBattle ? MatchBattleEndTime : isRest ? MatchRestEndTime : 0;

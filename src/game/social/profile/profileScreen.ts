@@ -37,6 +37,7 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     ui.levelLab.text = String(user.level);
     ui.chLab.text = headTitle(user.headFrame);
     ui.frLab.text = ui.guildLab.text = '';
+    ui.noLab.visible = false;
     renderMainHeadByInfo(this.moduleId, this.textureMgr, ui.head, user);
     this.showCut(ui.nameLab, ui.nameRect, user.name);
     for (const [icon, key] of [
@@ -75,6 +76,7 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     this.removeTip(ui.guildRect);
     if (guildName) this.showCut(ui.guildLab, ui.guildRect, guildName);
     else ui.guildLab.text = clientText(Words.CN_572);
+    ui.noLab.visible = list.length === 0;
     this.flowers = new Map(list.map(({ indexId, itemId }) => [indexId, itemId]));
     this.places.render(Array.from({ length: flowerHallCount }, (_, i) => i + 1));
   }

@@ -67,6 +67,8 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     for (const [i, { words }] of measures.entries()) tabs[i].text = clientText(words);
     this.listen(MainCmd.FlowerRankUpdate, this.take);
     new Tabs(this, tabs, (page) => this.choose(measures[page])).select(0);
+    // One that was lost with the line leaves the next one free to ask.
+    this.questions.push(() => this.ask());
   }
 
   private choose(measure: Measure): void {

@@ -26,6 +26,8 @@ const TIP = { text: 1, up: 1 };
 /** Something rare was taken. */
 const RARE = 1;
 const NAME_FIRST = 1;
+/** A head with its frame fits in. */
+const LOWEST = 150;
 /** What a row has around its words. */
 const ROOM = { words: 15, row: 75 };
 
@@ -59,7 +61,7 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
     const taken = itemList(ItemInfo.createItemsM(costItems), NAME_FIRST);
     row.desLab.text = clientText(Words.CN_556, HtmlUtil.getColorText(taken, itemType === RARE ? TextColor.Red : null));
     row.des_bg.height = row.desLab.height + ROOM.words;
-    row.height = row.des_bg.height + ROOM.row;
+    row.height = Math.max(LOWEST, row.des_bg.height + ROOM.row);
     row.line.y = row.height - row.line.height;
     row.timeLab.text = TimeUtil.secondsToPass((serverTime() - time) / 1000);
     renderBtn(row.btn_visit, clientText(Words.CN_163), ButtonStyle.green);

@@ -28,7 +28,7 @@ export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerSh
       const { friend } = this;
       if (friend && place.flowerId) Mgr.module.openModule(ModuleId.TradeFlowerBuyModule, [friend, place]);
     });
-    this.listen(MainCmd.TRADE_SHOP_BUY_UPDATE, this.update);
+    this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
     this.update();
   }
 

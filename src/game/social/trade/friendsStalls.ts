@@ -17,6 +17,8 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { FriendShopInfo } from './friendShopInfo';
 import type { TradeInfo } from './tradeInfo';
 
+/** Friends sell to others, and put up something else (ms). */
+const ASKED = 5000;
 const NAME_WIDTH = 300;
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
@@ -31,6 +33,7 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
     ui.emptyLab.visible = false;
     this.shops = this.list(ui.shopList, this.drawShop);
     this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
+    this.every(ASKED, () => this.controller.getTradeFriendShopList());
     this.controller.getTradeFriendShopList();
   }
 

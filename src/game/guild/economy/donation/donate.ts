@@ -49,10 +49,11 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
     list.render(donations.filter(({ type }) => type !== DonationType.video));
     this.showVideo(donations.find(({ type }) => type === DonationType.video));
     this.showCounts();
-    this.listen(GuildCmd.GUILD_DONATE_UPDATE, () => {
+    const update = () => {
       this.showCounts();
       list.fresh();
-    });
+    };
+    for (const told of [GuildCmd.GUILD_DONATE_UPDATE, GuildCmd.GUILD_UPDATE]) this.listen(told, update);
     Mgr.local.addTodayOpen(TodayOpenType.GUILD_DONATE);
     this.dispatch(MainCmd.REDPOINT_GUILD);
     report(TA_ReportEvent.gt_ad_button_show);

@@ -64,7 +64,6 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     const { ui } = this;
     ui.titleLab.text = clientText(Words.CN_418);
     ui.desLab3.text = clientText(Words.CN_475);
-    ui.titleLab1.text = clientText(Words.CN_476);
     ui.btn_left.text = clientText(Words.CN_479);
     ui.btn_right.text = clientText(Words.CN_136);
     ui.desLab.text = clientText(Words.CN_484);

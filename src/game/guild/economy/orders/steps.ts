@@ -44,6 +44,7 @@ export function showSteps(screen: GuildRender, ui: View): void {
   const [reached, next] = [steps.get(0), steps.get(1)];
   const { reward11, reward12, reward13, reward14, reward21, reward22, reward23, reward24 } = ui;
   showRewards(screen, [reward11, reward12, reward13, reward14], reached?.rewardItems ?? []);
+  ui.titleLab1.text = clientText(reached ? Words.order_reward_due : Words.CN_476);
   ui.rewardLab1.visible = !reached;
   if (!reached && next) {
     ui.rewardLab1.text = clientText(Words.CN_478, HtmlUtil.getColorText(`${next.progress}%`, TextColor.Green));

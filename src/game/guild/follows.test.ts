@@ -1,0 +1,124 @@
+import { beforeAll, expect, it } from 'vitest';
+import { boardOf } from '../../../server/game/guild/orders';
+import { BareClient, type TestGame } from '../../../test/bareClient';
+import { inGarden } from '../../../test/inGarden';
+import { FixedItemId } from '../../core/config/ids';
+import { Rpc } from '../../core/net/rpc';
+import { controllers } from '../../core/session/controller/controllers';
+import { Mgr } from '../../core/session/locator/mgr';
+import { ModuleId as M } from '../../core/ui/screen/moduleId';
+
+const LEVEL = 20;
+const { play, view, open, tap, change, told } = inGarden({
+  level: LEVEL,
+  prepare: ({ bag }) => bag.give({ [FixedItemId.Diamond]: 5000, [FixedItemId.Gold]: 50_000 }),
+});
+const guild = () => Mgr.data.Guild;
+const guildId = () => guild().info.id;
+const onServer = () => play.game.guild(guildId())!;
+const names = (id: number) => {
+  const { list } = view(id);
+  return Array.from({ length: list.numItems }, (_, i) => list.getChildAt(i).nameLab.text);
+};
+
+let lily: BareClient;
+let name = '';
+beforeAll(async () => {
+  controllers.guild!.create('晨露');
+  await play.pass(2000);
+  controllers.guild!.setApplyAuto();
+  lily = new BareClient({ server: play.game } as unknown as TestGame, 7001);
+  lily.ask('C_GAME_INFO');
+  lily.ask('C_VASE_FLOWER_SPECTRUM');
+  lily.change(({ bag }) => bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', LEVEL)!.exp));
+  await play.pass(1000);
+});
+
+async function midnight(): Promise<void> {
+  await play.pass(new Date(play.now).setHours(24, 0, 0, 0) - play.now, 600_000);
+  await play.pass(5000);
+}
+
+it('shows who asks to join, who is in and who is not, while the lists are open', async () => {
+  const applicants = await open(M.GuildApplyModule);
+  lily.ask('C_GUILD_APPLY', { guildId: guildId() });
+  await play.pass(1000);
+  [name] = names(M.GuildApplyModule);
+  expect(applicants.list.numItems).toBe(1);
+  await tap(applicants.list.getChildAt(0).btn_1, 1500);
+  expect([applicants.list.numItems, lily.names.includes('S_WS_DATA_JOIN_GUILD')]).toEqual([0, true]);
+
+  await open(M.GuildMemberModule);
+  await play.pass(500);
+  expect(names(M.GuildMemberModule)).toContain(name);
+  lily.ask('C_GUILD_QUIT');
+  await play.pass(1000);
+  expect(names(M.GuildMemberModule)).not.toContain(name);
+});
+
+it('tells somebody in a letter that he was sent away', async () => {
+  lily.change((player) =>
+    Object.assign(
+      player.part('guild', () => ({})),
+      { free: 0 },
+    ),
+  );
+  lily.ask('C_GUILD_APPLY', { guildId: guildId() });
+  controllers.guild!.dealApply([lily.id], true);
+  await play.pass(1000);
+  controllers.guild!.outOfPerson(lily.id);
+  await play.pass(1000);
+  expect(lily.ask('C_MAIL').mailList[0].content).toContain('晨露');
+});
+
+it('brings what was said while the line was cut', async () => {
+  lily.change((player) =>
+    Object.assign(
+      player.part('guild', () => ({})),
+      { free: 0 },
+    ),
+  );
+  lily.ask('C_GUILD_APPLY', { guildId: guildId() });
+  controllers.guild!.dealApply([lily.id], true);
+  await play.pass(1000);
+  const chat = await open(M.ChatModule);
+  expect([chat.list.numItems, chat.noLab.visible]).toEqual([0, true]);
+  play.isOnline = false;
+  play.cut();
+  await play.pass(500);
+  lily.ask('C_CHAT', { content: '有人在吗' });
+  play.isOnline = true;
+  await play.until('the line', () => Rpc.me.isConnected);
+  await play.pass(2000);
+  expect([chat.list.numItems, chat.noLab.visible]).toEqual([1, false]);
+});
+
+it('goes on with the new day in what was left open over midnight', async () => {
+  const donations = await open(M.GuildDonateModule);
+  await tap(donations.list.getChildAt(0).btn_cost, 1500);
+  const before = donations.countLab.text;
+  await midnight();
+  expect([guild().myDonateTimes, donations.countLab.text === before]).toEqual([0, false]);
+
+  await open(M.GuildOrderModule);
+  await midnight();
+  const ids = () => [
+    guild()
+      .orderList.map(({ id }) => id)
+      .sort(),
+    boardOf(onServer())
+      .list.map(({ id }) => id)
+      .sort(),
+  ];
+  expect(ids()[0]).toEqual(ids()[1]);
+
+  // Others come that this player hasn't heard of: his order is refused, and he sees them.
+  const [order] = guild().orderList;
+  change(({ bag }) => bag.add(order.flowerId, order.count));
+  await play.pass(500);
+  const board = boardOf(onServer());
+  for (const one of board.list) one.id += 100;
+  controllers.guild!.orderCommit(1, order.id);
+  await play.pass(1000);
+  expect([told.at(-1), ids()[0]]).toEqual(['有人抢先了一步', ids()[1]]);
+});
