@@ -114,11 +114,11 @@ it('goes on with the new day in what was left open over midnight', async () => {
 
   // Others come that this player hasn't heard of: his order is refused, and he sees them.
   const [order] = guild().orderList;
-  change(({ bag }) => bag.add(order.flowerId, order.count));
+  change(({ bag }) => bag.add(order.itemId, order.num));
   await play.pass(500);
   const board = boardOf(onServer());
   for (const one of board.list) one.id += 100;
-  controllers.guild!.orderCommit(1, order.id);
+  controllers.guild!.orderCommit(1, order.orderId);
   await play.pass(1000);
   expect([told.at(-1), ids()[0]]).toEqual(['有人抢先了一步', ids()[1]]);
 });
