@@ -104,7 +104,7 @@ it('goes on with the new day in what was left open over midnight', async () => {
   await midnight();
   const ids = () => [
     guild()
-      .orderList.map(({ id }) => id)
+      .orderList.map(({ orderId }) => orderId)
       .sort(),
     boardOf(onServer())
       .list.map(({ id }) => id)

@@ -8,6 +8,7 @@ import { FixedItemId } from '../../../core/config/ids';
 import { GlobalConfig } from '../../../core/platform/globalConfig';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { LocalStorageName } from '../../../core/session/settings/names';
 import { ModuleId as M } from '../../../core/ui/screen/moduleId';
 import { BoxPage } from '../rules/sharing';
 
@@ -100,6 +101,8 @@ it('fills orders with others, and pays for what is lacking', async () => {
 });
 
 it('grows flowers in pots', async () => {
+  // The ring of seeds waits only for those who have never sown.
+  Mgr.local.setKey(LocalStorageName.HAS_SOWN, '1');
   const { list, btn_do, btn_get } = await open(M.GuildPlantingModule);
   await play.pass(500);
   expect([list.getChildAt(0).status.selectedIndex, btn_do.grayed]).toEqual([1, true]);
