@@ -118,7 +118,8 @@ export const cultivate = component(
     ...decor(panel(20, 936, 710, 258)),
     txt_type: text('head').at(375, 970, 400),
     btn_last: onPage(roundButton(60, 'cream', 'left').at(72, 972), Page.materials),
-    seedList: onPage(list(seedlItem, 'row', { columnGap: 16, selection: 'none' }).box(44, 998, 662, 188), Page.flowers),
+    // Of a fifth card the edge shows.
+    seedList: onPage(list(seedlItem, 'row', { columnGap: 6, selection: 'none' }).box(44, 998, 680, 188), Page.flowers),
     fertList: onPage(
       list(fertItem, 'row', { columnGap: 16, selection: 'none' }).box(44, 998, 662, 188),
       Page.materials,

@@ -177,7 +177,11 @@ export const plant = component(
 // ---- over the garden
 export const water = buttonOf(
   {},
-  { ...buttonFace('drop', 'sky'), ...decor(text('sign', '浇水', 'moss').at(55, 110, 120)), nameLoader: word() },
+  {
+    ...buttonFace('drop', 'sky'),
+    ...decor(icon('crown', 40).at(92, 16), text('sign', '浇水', 'moss').at(55, 110, 120)),
+    nameLoader: word(),
+  },
   RING,
 );
 export const harvest = component(

@@ -48,7 +48,7 @@ export const loginItem = component(
     iconLoader: loader(76).at(105, 118),
     countLab: text('label').at(105, 198, 180),
     ...decor(...taken(210, 222).map((part) => part.on('status', TAKEN))),
-    timeBox: use(timeTip).box(40, 182),
+    timeBox: use(timeTip).box(40, 50),
   },
   { width: 210, height: 228 },
 );

@@ -49,14 +49,20 @@ export const FACES: Record<string, Shapes> = {
     hats.straw,
     at(-26, -24, posy(12, C.cream)),
   ],
-  npc_12: head({ hair: 'bob', tone: '#9A6BC0', dark: '#754B98', coat: 'lilac' }),
+  npc_12: head({ hair: 'crop', tone: '#9A6BC0', dark: '#754B98', coat: 'lilac', extra: whiskers }),
   npc_13: head({ hair: 'crop', tone: '#F6F1EA', dark: '#D8CFC4', coat: 'leaf', extra: whiskers }),
   npc_14: [
     head({ hair: 'crop', tone: '#4A3B36', dark: '#332723', coat: 'petal', skin: '#E8B48C', shade: '#CF9468' }),
     hats.bamboo,
   ],
 };
-const portrait = (face: Shapes): Drawing => ({ width: 320, height: 380, draw: () => at(160, 194, face, 3) });
+/** Faces from the lower edge up; a broad hat needs a smaller one. */
+const SIZES: Record<string, number | undefined> = { npc_11: 2.45, npc_14: 2.35 };
+const CHEST = 62;
+const portrait = (id: string): Drawing => {
+  const size = SIZES[id] ?? 3;
+  return { width: 320, height: 380, draw: () => at(160, 380 - CHEST * size, FACES[id], size) };
+};
 
 const words = (text: string): Shapes => {
   const { width, draw } = wordPicture(text, 'petal', 54);
@@ -71,7 +77,7 @@ const sheet: Drawing = {
 };
 
 export const rolePictures: Record<string, Drawing> = {
-  ...Object.fromEntries(Object.entries(FACES).map(([id, face]) => [`role/${id}.png`, portrait(face)])),
+  ...Object.fromEntries(Object.keys(FACES).map((id) => [`role/${id}.png`, portrait(id)])),
   'panelbg/lighting1.png': lighting,
   'panelbg/light.png': { width: burst.width, height: burst.height, draw: () => burst.draw() },
   'panelbg/new_1.png': sheet,

@@ -424,7 +424,8 @@ export const effects: Record<string, DrawnSkeleton> = {
   tx_peiyu_02: effect(1500, congratulation),
   // As long as the bar beside it takes to fill.
   chahua: effect(3700, arranging),
-  peiyu: effect(1600, calling(bloom('cosmos'))),
+  // Whatever will come out of it.
+  peiyu: effect(1600, calling(icon('pot'), 1.4)),
   ...Object.fromEntries(
     // In the order of the three materials.
     (['dew', 'feedGold', 'feed'] as const).map((name, i) => [

@@ -400,12 +400,12 @@ export const people: Record<string, Look> = {
   },
   npc_12: {
     hair: '#9A6BC0',
-    cut: 'long',
+    cut: 'tuft',
     top: '#8E7BC9',
     collar: cream,
-    dress: 4,
-    legs: '#F3E3D3',
-    shoe: '#7A5A9E',
+    legs: '#5E5488',
+    shoe: '#4A3F66',
+    mouth: whiskers,
     prop: 'album',
   },
   npc_13: {

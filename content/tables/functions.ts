@@ -34,7 +34,7 @@ const functions: Record<(typeof F)[keyof typeof F], GameFunction> & Record<numbe
   [F.Cultivate]: { name: '培育屋', icon: 'breed', level: 2, screen: M.CultivateModule, news: '在培育屋里种出新的花！' },
   [F.Plant]: { name: '播种', icon: 'seeds', level: 1 },
   [F.VaseBook]: { name: '图鉴', icon: 'book', level: 2, screen: M.VaseBookModule, isBelow: true, news: '种过的花，都记在图鉴里。' },
-  [F.Bag]: { name: '仓库', icon: 'bag', level: 1, screen: M.BagModule },
+  [F.Bag]: { name: '仓库', icon: 'bag', level: 1, screen: M.BagModule, news: '收来的花和材料，都好好放在这里。' },
   [F.Flower_Made_Sell]: { name: '花架', icon: 'pot', level: 3, screen: M.FlowerSoldModule, news: '插好的花摆上花架，自然有人来买。' },
   [F.Flower_Make]: { name: '插花', icon: 'scissors', level: 3, screen: M.FlowerMakerModule, news: '挑一只花瓶，插上你的花。' },
   [F.Code_Exchange]: { name: '兑换码', icon: 'ticket', level: 1, screen: M.CodeModule },

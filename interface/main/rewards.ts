@@ -31,8 +31,8 @@ export const rewardAlertView = component(
       component(
         {},
         {},
-        // Four and more reach the edge of the window and scroll.
-        { width: 675, height: 210, overflow: 'scroll', scroll: { direction: 'horizontal', bounce: true } },
+        // Many reach the edges of the window and scroll.
+        { width: 750, height: 210, overflow: 'scroll', scroll: { direction: 'horizontal', bounce: true } },
       ),
     ).box(75, 592),
     btn_ok: button('L', 'honey', key('CN_119'), 300).at(375, 890),
@@ -230,6 +230,7 @@ export const aniView = component(
     titleLab: titleAt(160, key('CN_726'), 260),
     btn_close: closeButton().at(688, 160),
     show: holder(375, 667),
+    desLab: text('body', key('filmOfBreeding'), undefined, { lines: 3 }).at(375, 860, 460).on('status', 1),
   },
   SCREEN,
 );

@@ -62,11 +62,10 @@ export class Bunch {
     return this.recipes.findLast((recipe) => stemsOf(recipe).every(({ id }, place) => id === this.chosen[place]?.id));
   }
 
+  /** As the flower bed will say. */
   get price(): number {
     const { recipe } = this;
-    if (!recipe) return 0;
-    const sum = stemsOf(recipe).reduce((total, { id, need }) => total + Mgr.data.getFlowerPrice(id) * need, 0);
-    return Math.floor(plain((sum * recipe.goldAdditionRatio) / 100)) * this.count;
+    return recipe ? Math.floor(plain(Mgr.data.getIkePrice(recipe.id, this.count))) : 0;
   }
 
   private get recipes(): Cfg<'Ikebana'>[] {

@@ -140,6 +140,8 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     ui.vaseNameLab.text = clientText(this.vase.cion);
     this.textureMgr.addGLoader(ui.vaseImg, PathCenter.me.getFlowerMaker(this.vase.vaseId));
     ui.searchInput.text = '';
+    // Whoever is still led finds the way out of that there.
+    for (const part of [ui.searchBox, ui.searchInput]) part.visible = !Mgr.guide.isRunning;
     this.nameList.render([]);
     ui.nameList.visible = false;
     this.openFlowers(-1);

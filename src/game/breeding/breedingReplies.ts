@@ -85,6 +85,7 @@ export const breedingReplies: Replies<MainController> = {
   S_CULTIVATE_RESEARCH_START({ data, num }) {
     if (!data) return;
     const { Technology } = Mgr.data.Main;
+    Msg.promptText('researchBegun');
     // The record names the next target already.
     Mgr.data.removeItem(Technology.targetId, num);
     Technology.parseData(data);

@@ -9,7 +9,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 const BREEDING = 'peiyushouce';
 const ARRANGING = 'chahuashipin';
 
-/** Shows a film that explains something. It can be closed when it has played. */
+/** Shows a film that explains something. The guide goes on when it has played, or was closed. */
 export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string> {
   override awake(): void {
     super.awake();
@@ -17,14 +17,14 @@ export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string>
     this.textureMgr.addGLoader(ui.glass, PathCenter.me.getMainPath('glass'));
     ui.status.selectedIndex = name === BREEDING ? 1 : 0;
     this.textureMgr.addPanelBg(ui.bgLoader, name === ARRANGING ? 'ani_bg2.png' : 'ani_bg1.png');
-    ui.btn_close.visible = false;
+    const goOn = () => Mgr.guide.isRunning && Mgr.guide.show();
     if (Mgr.guide.isRunning) Mgr.guide.hide();
     const player = BaseAnimation.create('skel');
-    this.onRelease(() => player.recover());
-    player.play('animation', 1, () => {
-      if (Mgr.guide.isRunning) Mgr.guide.show();
-      ui.btn_close.visible = true;
+    this.onRelease(() => {
+      player.recover();
+      goOn();
     });
+    player.play('animation', 1, goOn);
     player.load(name);
     ui.show.addSprite(player, 0, 0);
   }

@@ -15,10 +15,18 @@ export type RewardData = [items: ItemInfo[], closed?: () => void, title?: string
 
 const STEP = 170;
 const OVERLAP = 30;
-const PANEL = 600;
+/** The panel for up to three cells, and for more: that one takes the whole window. */
+const PANEL = { x: 75, width: 600 };
+const WIDE = { x: 0, width: 750 };
+const SMALLEST = 0.7;
 
-/** Where the first of the cells stands: up to three lie in the middle, more begin at the edge and scroll. */
-const firstX = (count: number) => (count > 3 ? 0 : (PANEL - STEP * count - OVERLAP) / 2);
+/** The cells lie in the middle. Many are smaller, and still more scroll. */
+function rowOf(count: number) {
+  const { x, width } = count > 3 ? WIDE : PANEL;
+  const whole = STEP * count + OVERLAP;
+  const scale = Math.max(SMALLEST, Math.min(1, width / whole));
+  return { x, scale, first: Math.max(0, (width - whole * scale) / 2) };
+}
 
 /** Lists what the player has just received. */
 export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView>, RewardData> {
@@ -31,7 +39,9 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     ui.name_title.text = title || clientText(Words.CN_734);
     playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
     this.clear();
-    for (const [i, item] of items.entries()) this.addCell(item, firstX(items.length) + STEP * i);
+    const { x, scale, first } = rowOf(items.length);
+    ui.panel.x = x;
+    for (const [i, item] of items.entries()) this.addCell(item, first + STEP * scale * i, scale);
   }
 
   override sleep(): void {
@@ -47,10 +57,11 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     closed?.();
   }
 
-  private addCell(item: ItemInfo, x: number): void {
+  private addCell(item: ItemInfo, x: number, scale: number): void {
     const cell = UIPackage.createObject('main', 'rewardItemUI') as UI_rewardItemUI;
     showReward(this, cell, item);
     cell.setXY(x, 0);
+    cell.setScale(scale);
     this.ui.panel.addChild(cell);
   }
 

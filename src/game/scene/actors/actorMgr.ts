@@ -197,7 +197,8 @@ export class ActorMgr extends AvatarUnlocks {
     actor.updateRoads(kind.route(info));
     if (kind.isHigh) {
       const { x, y } = tileToPixel.convert(actor.mapX, actor.mapY);
-      Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(actor.pos(x, y));
+      // Behind the padlocks.
+      Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChildAt(actor.pos(x, y), 0);
     } else Mgr.scene.addElement(actor);
     actor.y += MapTileSize.TILE_HEIGHT / 2;
     this.live.set(info.entityId, actor);

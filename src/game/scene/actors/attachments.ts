@@ -11,6 +11,16 @@ import { mapPicture } from '../units/mapPicture';
 
 // What characters and buildings carry over their heads.
 
+/** Whether a point of the stage lies in a picture that is shown. */
+export function isOnPicture(picture: GLoader | null, stageX: number, stageY: number): boolean {
+  if (!picture?.onStage) return false;
+  for (let node: Sprite | null = picture.displayObject; node; node = node.parent as Sprite | null) {
+    if (!node.visible) return false;
+  }
+  const { x, y } = picture.globalToLocal(stageX, stageY);
+  return x >= 0 && y >= 0 && x < picture.width && y < picture.height;
+}
+
 /** A picture of a UI package over a character; it can change and go. */
 export class IconOver {
   private loader: GLoader | null = null;
@@ -27,6 +37,10 @@ export class IconOver {
     this.loader.setScale(scale, scale);
     this.loader.visible = true;
     return this.loader;
+  }
+
+  isHit(stageX: number, stageY: number): boolean {
+    return isOnPicture(this.loader, stageX, stageY);
   }
 
   clear(): void {

@@ -17,7 +17,12 @@ type Choose = (info: NpcInfo, candidates: readonly string[], known: AvatarUnlock
 
 const isMet = (id: string, known: AvatarUnlocks) =>
   Mgr.cfg.row('NpcDes', id)?.needUnlock !== MUST_BE_MET || known.isUnlock(id);
-const anyMet: Choose = (_info, candidates, known) => anyOf(candidates.filter((id) => isMet(id, known)));
+/** Nobody walks about twice while others are free. */
+function anyFree(candidates: readonly string[]): string | undefined {
+  const free = candidates.filter((id) => !Mgr.actor.actors.some(({ avatarId }) => avatarId === id));
+  return anyOf(free.length > 0 ? free : candidates);
+}
+const anyMet: Choose = (_info, candidates, known) => anyFree(candidates.filter((id) => isMet(id, known)));
 
 /** Whom the player meets now is to be introduced. */
 function introduce(id: string, known: AvatarUnlocks): string {
@@ -53,7 +58,7 @@ const choices: Record<number, Choose | undefined> = {
       return due;
     }
     const able = candidates.filter((id) => known.isUnlock(id) || (!info.isFirst && mayCome(id, known)));
-    const chosen = anyOf(able);
+    const chosen = anyFree(able);
     return chosen && introduce(chosen, known);
   },
   [ActorType.collect]: (_info, [first], known) => first && introduce(first, known),

@@ -9,7 +9,7 @@ import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { Sprite } from '../../../engine/display/sprite';
 import { getIconUrl } from '../../../widgets/render/itemIcons';
-import { bob, IconOver, TASK_BUBBLE } from '../actors/attachments';
+import { bob, IconOver, isOnPicture, TASK_BUBBLE } from '../actors/attachments';
 import { mapState } from '../garden';
 import type { MapToftConfig } from '../map/mapToftConfig';
 import { mapPicture } from '../units/mapPicture';
@@ -19,9 +19,15 @@ const RESEARCHER = 'npc_08';
 
 /** A bubble with a picture in it that calls the player. */
 class Ball extends Sprite {
+  private readonly bubble = mapPicture(TASK_BUBBLE.name, TASK_BUBBLE.x, TASK_BUBBLE.y);
+
   constructor(picture: Sprite) {
     super();
-    this.addChild(mapPicture(TASK_BUBBLE.name, TASK_BUBBLE.x, TASK_BUBBLE.y).displayObject, picture);
+    this.addChild(this.bubble.displayObject, picture);
+  }
+
+  isHit(stageX: number, stageY: number): boolean {
+    return isOnPicture(this.bubble, stageX, stageY);
   }
 }
 
@@ -48,6 +54,10 @@ export class CulBuildActor extends NpcRender {
     }
     this.ball.visible = isReady;
     if (isReady) this.flower.load(getIconUrl(Mgr.data.Main.Cultivate.flowerId, false));
+  }
+
+  override isBubbleHit(stageX: number, stageY: number): boolean {
+    return this.ball?.isHit(stageX, stageY) ?? false;
   }
 
   override dispose(): void {
@@ -83,6 +93,10 @@ export class ResearchActor extends NpcRender {
     }
     this.target.load(getIconUrl(Technology.targetId, false));
     this.addChild(this.target.pos(-30, -260).scaleTo(0.5));
+  }
+
+  override isBubbleHit(stageX: number, stageY: number): boolean {
+    return this.bubble.isHit(stageX, stageY);
   }
 }
 
@@ -125,6 +139,10 @@ export class WaterActor extends NpcRender {
         [-20, 1000],
       ]);
     else TweenUtil.clearTarget(this.ball);
+  }
+
+  override isBubbleHit(stageX: number, stageY: number): boolean {
+    return this.ball?.isHit(stageX, stageY) ?? false;
   }
 
   override dispose(): void {
@@ -171,5 +189,9 @@ export class TreeActor extends NpcRender {
     const { isComplete, isTaskComplete } = Mgr.data.Main.Tree;
     if (isComplete || !Mgr.way.checkOpen(ActAndFunType.Tree)) this.mark.clear();
     else this.mark.show(isTaskComplete ? 'task_yes' : 'task_no', -20, -270);
+  }
+
+  override isBubbleHit(stageX: number, stageY: number): boolean {
+    return this.mark.isHit(stageX, stageY);
   }
 }

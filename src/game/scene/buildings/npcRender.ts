@@ -54,6 +54,10 @@ export class NpcRender extends MapTileRender implements StandingNpc {
     this.addChildAt(this.player, 0);
   }
 
+  isBubbleHit(_stageX: number, _stageY: number): boolean {
+    return false;
+  }
+
   playShow(): void {
     this.playOnce(this.row?.show2);
   }

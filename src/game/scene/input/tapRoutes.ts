@@ -73,9 +73,11 @@ function tapRabbit({ stageX, stageY }: MapPoint): boolean {
   return true;
 }
 
-/** Of those that share a tile, the one with the highest function answers. */
-function tapBuildings({ tileX, tileY }: MapPoint): boolean {
-  const npc = SceneView.me.npcs.getValues().findLast((unit) => unit.isMouseIn(tileX, tileY));
+/** What hangs over somebody hides what lies behind it. Of those that share a tile, the one with the highest function answers. */
+function tapBuildings({ tileX, tileY, stageX, stageY }: MapPoint): boolean {
+  const units = SceneView.me.npcs.getValues();
+  const npc =
+    units.find((unit) => unit.isBubbleHit(stageX, stageY)) ?? units.findLast((unit) => unit.isMouseIn(tileX, tileY));
   if (!npc) return false;
   hideSceneUI();
   NPCClickCenter.onClick(npc.npcType);

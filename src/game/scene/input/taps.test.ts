@@ -27,7 +27,8 @@ let log: unknown[];
 let view: SceneView;
 let walkers: unknown[];
 
-const unit = (more: object) => ({ visible: true, isMouseIn: () => true, isDropIn: () => false, ...more }) as any;
+const unit = (more: object) =>
+  ({ visible: true, isMouseIn: () => true, isDropIn: () => false, isBubbleHit: () => false, ...more }) as any;
 const plot = (more: object) => {
   const record = { farmId: 3, itemId: 1, locked: false, ...more };
   return unit({ fstyle: 2, farmId: 3, getData: () => record, onTouchOver: () => log.push('over') });

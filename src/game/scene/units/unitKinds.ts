@@ -76,6 +76,8 @@ export interface StandingNpc extends MapTileRender, NpcUnit {
   setData(npc: NpcInfo): void;
   playShow(): void;
   playHide(): void;
+  /** Whether a point of the stage lies in what calls the player from over it. */
+  isBubbleHit(stageX: number, stageY: number): boolean;
   /** A speech cloud, for those that have something to say. */
   showTip2?(): void;
   /** The fan of buttons around the magic building. */
