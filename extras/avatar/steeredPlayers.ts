@@ -107,10 +107,16 @@ export class SKAnimation extends SteeredPlayer {
   protected override readonly tellsFirstRound = true;
   /** Its type and name, joined by "_". */
   aniName = '';
+  filename = '';
+
+  get isLoadComplete(): boolean {
+    return (this.animator?.totalTime ?? 0) > 0;
+  }
 
   load(name: string, type = 'sk'): void {
     const { groupName, skeJsonUrl } = SkLoadCache.me.getData(type, name);
     this.aniName = groupName;
+    this.filename = name;
     const host = new AvatarHost();
     host.setPlainAvatar(skeJsonUrl, this.action ?? '');
     this.show(host);

@@ -1,4 +1,5 @@
 import { tileToPixel } from '../../src/core/framework/map/convertTile';
+import { DirUtil } from '../../src/core/framework/map/mathUtil';
 import { Point } from '../../src/engine/display/geometry';
 
 const DIRECTIONS_8 = [-90, -45, 0, 45, 90, 135, 180, -135];
@@ -57,6 +58,13 @@ export const MathDirectionUtil = {
     return MathDirectionUtil.getDirectionValueBy2Position(from.x, from.y, to.x, to.y, 18)[0];
   },
 };
+
+/** Who looks to the left is drawn as the mirror of who looks to the right. */
+export function getDir(direction: number): number | undefined {
+  const { UP, DOWN, LEFT_UP } = DirUtil;
+  if (direction >= UP && direction <= DOWN) return direction;
+  return direction > DOWN && direction <= LEFT_UP ? 2 * DOWN - direction : undefined;
+}
 
 /** A straight path ends after so many tiles. */
 const LONGEST = 10;

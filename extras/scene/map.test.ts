@@ -6,13 +6,32 @@ import { Point } from '../../src/engine/display/geometry';
 import { Sprite } from '../../src/engine/display/sprite';
 import { runTimers } from '../../src/engine/display/timers';
 import { AStar } from './aStar';
-import { MapPathsTool, MathDirectionUtil } from './directions';
+import { AStarPositionPool } from './aStarPositionPool';
+import { getDir, MapPathsTool, MathDirectionUtil } from './directions';
 import { MapCameraStrategy } from './mapCameraStrategy';
 import { MapTileGrid } from './mapTileGrid';
 import { MapTweener } from './mapTweener';
+import { convertRectMap, getPositionRectMap } from './rectMap';
 
 afterEach(() => useClock());
 const names = (points: Point[] | null) => points?.map(({ x, y }) => `${x},${y}`).join(' ');
+
+it('hands out path nodes that are free again after the search', () => {
+  const pool = new AStarPositionPool();
+  pool.setElements(1);
+  const [first, second] = [pool.next(), pool.next()];
+  Object.assign(first, { step: 5, parentPosition: second });
+  pool.recover();
+  expect([pool.next(), first.step, first.parentPosition]).toEqual([first, 0, null]);
+});
+
+it('knows upright tiles, and whose mirror looks to the left', () => {
+  expect([names([getPositionRectMap(129, 63, 64, 32)]), names([convertRectMap(2, 1, 64, 32)])]).toEqual([
+    '2,1',
+    '128,32',
+  ]);
+  expect([1, 5, 6, 7, 8, 9].map(getDir)).toEqual([1, 5, 4, 3, 2, undefined]);
+});
 
 it('keeps the view on the map', () => {
   const camera = new MapCameraStrategy();

@@ -1,9 +1,15 @@
-import { gunzipSync, gzipSync } from 'fflate';
+import { type AsyncGzipOptions, gunzip, gunzipSync, gzip, gzipSync } from 'fflate';
 import { Base64 } from '../../../src/core/framework/bytes/base64';
 import { decodeText } from '../../../src/core/framework/bytes/utf8';
 
 export const packText = (text: string): Uint8Array => gzipSync(new TextEncoder().encode(text));
 export const unpackText = (bytes: Uint8Array): string => decodeText(gunzipSync(bytes));
+
+/** Large data is packed beside the game, which goes on meanwhile. */
+export const gzipAsync = (data: Uint8Array, options: AsyncGzipOptions = {}): Promise<Uint8Array> =>
+  new Promise((done, fail) => gzip(data, options, (error, packed) => (error ? fail(error) : done(packed))));
+export const ungzipAsync = (data: Uint8Array): Promise<Uint8Array> =>
+  new Promise((done, fail) => gunzip(data, (error, bytes) => (error ? fail(error) : done(bytes))));
 
 /** Texts packed into short texts. */
 export const GzipUtils = {

@@ -35,6 +35,10 @@ export class ObjectUtils extends Base {
     for (const key of Object.keys(record).sort()) if (!isEmpty(record[key])) callback(key, record[key]);
   }
 
+  static disposeList(list: readonly { dispose(): void }[] | null | undefined): void {
+    for (const one of list ?? []) one.dispose();
+  }
+
   /** Lets go of everything that the object holds, except its functions. */
   static makeObjectEmpty(object: any): void {
     for (const key of Object.keys(object)) {

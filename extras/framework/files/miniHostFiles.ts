@@ -29,6 +29,15 @@ export class MiniHostFiles extends MiniFileCache {
     super(host);
   }
 
+  getPlatformApi(): MiniHostApi {
+    return this.host;
+  }
+
+  /** A text of the device itself, at once. */
+  readLocalFile(path: string): string {
+    return this.host.readFileSync(path, true);
+  }
+
   canUseImageUrl(): boolean {
     return this.host.canUseImageUrl();
   }

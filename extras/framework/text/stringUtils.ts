@@ -8,6 +8,11 @@ export class StringUtils extends Base {
     return !text;
   }
 
+  /** Whether a list of texts begins with nothing. */
+  static checkEmpty(list: readonly (string | null | undefined)[] | null | undefined): boolean {
+    return !list?.[0];
+  }
+
   static getStringReallyLength(text: string): number {
     let width = 0;
     for (let i = 0; i < text.length; i++) width += widthOf(text, i);

@@ -320,7 +320,8 @@ export class ActorMgr extends AvatarUnlocks {
     return this.getActorsByType(kind).map(({ orderInfo }) => orderInfo);
   }
 
-  private queued(kind: number): NpcInfo[] {
+  /** Who was called and hasn't come yet. */
+  queued(kind: number): NpcInfo[] {
     return this.queue.filter(({ actorType }) => actorType === kind);
   }
 
