@@ -175,7 +175,7 @@ export class AnimAvatarWrapper extends Sprite implements EnterFrame {
 
   private get isShown(): boolean {
     let node: Sprite | null = this;
-    while (node?.visible && !node.culled) node = node.parent;
+    while (node?.visible && !node.culled && !node.isAsleep) node = node.parent;
     return node === null;
   }
 

@@ -1,34 +1,47 @@
-import { BRIGHTNESS, GREYED } from './filters';
+import { greyFilter } from './filters';
 import { hasPage } from './headless';
-import { createTexture, subTexture, type Texture } from './texture';
+import { PixiRectangle, PixiTexture } from './pixi';
+import { Quad } from './quad';
+import { drawToTexture, type Texture } from './texture';
 
 const greys = new WeakMap<Texture, Texture>();
 
-function paint({ source, frame }: Texture): HTMLCanvasElement {
-  const { x, y, width, height } = frame;
-  const canvas = Object.assign(document.createElement('canvas'), { width, height });
-  const context = canvas.getContext('2d', { willReadFrequently: true })!;
-  context.drawImage(source.resource, x, y, width, height, 0, 0, width, height);
-  const image = context.getImageData(0, 0, width, height);
-  const { data } = image;
-  const [red, green, blue] = BRIGHTNESS;
-  for (let i = 0; i < data.length; i += 4) {
-    const brightness = data[i] * red + data[i + 1] * green + data[i + 2] * blue;
-    for (let j = 0; j < 3; j++) data[i + j] = brightness * GREYED[j];
+/** The part of an atlas that a texture shows, without its colours. */
+class GreyQuad extends Quad {
+  constructor({ source, frame }: Texture) {
+    super();
+    this._texture = new PixiTexture({ source, frame });
+    this.filters = [greyFilter()];
+    this.placeQuad(0, 0, frame.width, frame.height);
+    this.drawWith('sprite');
   }
-  context.putImageData(image, 0, 0);
-  return canvas;
+
+  protected override updateBounds(): void {
+    this._bounds.set(0, 0, this._texture.frame.width, this._texture.frame.height);
+  }
+}
+
+function paint(texture: Texture): Texture {
+  const { source, orig, trim, frame } = texture;
+  const quad = new GreyQuad(texture);
+  const drawn = drawToTexture(quad, frame.width, frame.height);
+  quad.destroy();
+  const grey = new PixiTexture({
+    source: drawn.source,
+    orig: orig.clone(),
+    trim: trim ? new PixiRectangle(trim.x, trim.y, frame.width, frame.height) : undefined,
+  });
+  source.once('unload', () => {
+    grey.source = PixiTexture.EMPTY.source;
+    drawn.destroy(true);
+  });
+  return grey;
 }
 
 /** The same picture without its colours. A filter would draw it by a detour in every frame. */
 export function greyTexture(texture: Texture): Texture {
   if (!hasPage || !texture.source.resource) return texture;
   let grey = greys.get(texture);
-  if (!grey) {
-    const { orig, trim, frame } = texture;
-    const { width, height } = frame;
-    grey = subTexture(createTexture(paint(texture)), 0, 0, width, height, trim?.x, trim?.y, orig.width, orig.height);
-    greys.set(texture, grey);
-  }
+  if (!grey) greys.set(texture, (grey = paint(texture)));
   return grey;
 }

@@ -3,7 +3,7 @@ import { loadFont } from './fonts';
 import { reportError } from './guard';
 import { hasPage } from './headless';
 import { imageSize } from './imageSize';
-import { createTexture, destroyTexture, type Texture } from './texture';
+import { createTexture, decodedTexture, destroyTexture, type Texture } from './texture';
 import { timers } from './timers';
 
 export type LoadType = 'buffer' | 'text' | 'json' | 'xml' | 'image' | 'sound' | 'font';
@@ -35,12 +35,9 @@ export async function decodeImage(bytes: Uint8Array): Promise<Texture | null> {
     return size && createTexture(size);
   }
   // Whatever the file is called, the browser looks at what it holds.
-  const blob = new Blob([bytes as Uint8Array<ArrayBuffer>]);
-  try {
-    return createTexture(await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }));
-  } catch {
-    return null;
-  }
+  const decode = () =>
+    createImageBitmap(new Blob([bytes as Uint8Array<ArrayBuffer>]), { premultiplyAlpha: 'premultiply' });
+  return decodedTexture(() => decode().catch(() => null));
 }
 
 const DECODERS: Record<LoadType, (bytes: Uint8Array, url: string) => unknown> = {

@@ -17,6 +17,7 @@ export {
   FederatedPointerEvent,
   type Filter,
   GraphicsContext,
+  glUploadImageResource,
   ImageSource,
   MeshGeometry,
   ObservablePoint,

@@ -187,6 +187,9 @@ export class Sprite extends DisplayNode {
 
   // Look
 
+  /** Nobody sees it just now: what plays inside of it holds its pose. */
+  isAsleep = false;
+
   /** Shapes drawn below the children. Only for nodes that show nothing else themselves. */
   get graphics(): Graphics {
     if (!this.drawing) {

@@ -132,11 +132,21 @@ export async function initStage(options: StageOptions = {}): Promise<void> {
   listenToPointer(canvas);
   listenToWindow();
   mendPageScroll();
-  setDraw(() => {
+  setDraw((isNew) => {
     paintTexts(stage);
+    if (!isNew && !hasMoved(stage)) return;
     renderer.render({ container: stage });
     housekeeping.update();
   });
+}
+
+/** Whether the renderer has heard of any change since it drew the node; what sleeps doesn't count. */
+function hasMoved({ renderGroup }: Sprite): boolean {
+  if (!renderGroup) return true;
+  const { structureDidChange, childrenRenderablesToUpdate, childrenToUpdate, renderGroupChildren } = renderGroup;
+  if (structureDidChange || childrenRenderablesToUpdate.index > 0) return true;
+  for (const depth in childrenToUpdate) if (childrenToUpdate[depth].index > 0) return true;
+  return renderGroupChildren.some(({ root }) => !(root as Sprite).isAsleep && hasMoved(root as Sprite));
 }
 
 /** Takes the first finger (or the mouse) and ignores others until it is lifted. */

@@ -1,6 +1,7 @@
 import { hasPage } from './headless';
 import { CanvasSource, ImageSource, PixiRectangle, PixiTexture, TextureSource } from './pixi';
 import type { Sprite } from './sprite';
+import { emptySource, uploadOnce } from './uploadOnce';
 
 /** A picture, or a part of an atlas. `source` is the identity of its bitmap. */
 export type Texture = PixiTexture;
@@ -8,15 +9,19 @@ export type Texture = PixiTexture;
 /** Uploaded as RGBA with premultiplied alpha, clamped, without smaller copies. */
 const UPLOAD = { alphaMode: 'premultiply-alpha-on-upload', addressMode: 'clamp-to-edge' } as const;
 
+/** A picture out of a file; null when it can't be read. */
+export async function decodedTexture(decode: () => Promise<ImageBitmap | null>): Promise<Texture | null> {
+  const bitmap = await decode();
+  return bitmap && new PixiTexture({ source: uploadOnce(bitmap, decode) });
+}
+
 /** Without a bitmap behind it (a plain size) the texture has its measures and draws nothing. */
 export function createTexture(
-  image: ImageBitmap | HTMLImageElement | HTMLCanvasElement | { width: number; height: number },
+  image: HTMLImageElement | HTMLCanvasElement | { width: number; height: number },
 ): Texture {
   const { width, height } = image;
   let source: TextureSource;
   if (hasPage && image instanceof HTMLCanvasElement) source = new CanvasSource({ resource: image, ...UPLOAD });
-  else if (hasPage && image instanceof ImageBitmap)
-    source = new ImageSource({ resource: image, ...UPLOAD, alphaMode: 'premultiplied-alpha' });
   else if (hasPage && image instanceof HTMLImageElement)
     source = new ImageSource({ resource: image, width, height, ...UPLOAD });
   else source = new TextureSource({ width, height });
@@ -49,21 +54,11 @@ export function textureBytes(texture: Texture): number {
   return texture.source ? texture.source.pixelWidth * texture.source.pixelHeight * 4 : 0;
 }
 
-/** Stands in for a destroyed bitmap. */
-let nothing: HTMLCanvasElement | undefined;
-
 /** Destroys the texture with its bitmap. What still shows it, or a part cut from it, shows nothing from now on. */
 export function destroyTexture(texture: Texture): void {
   if (texture.destroyed) return;
-  const { source } = texture;
-  const { resource } = source;
-  source.unload();
-  if (resource) {
-    nothing ??= Object.assign(document.createElement('canvas'), { width: 1, height: 1 });
-    source.resource = nothing;
-  }
+  emptySource(texture.source);
   texture.destroy();
-  if (typeof ImageBitmap !== 'undefined' && resource instanceof ImageBitmap) resource.close();
 }
 
 type TextureDrawer = (node: Sprite, width: number, height: number) => Texture;

@@ -56,6 +56,7 @@ export class SceneMgr {
   /** Everything on the map is a child of the container. */
   constructor(private readonly container: Sprite) {
     mapState.isStoryShowing = mapState.isPreviewSuit = false;
+    container.cacheAsBitmap = true;
     this.camera = new MapCamera(container);
     this.gesture = new MapGesture(this.camera, (touch) => this.onMapClick(touch));
     this.culling = new Culling(container);

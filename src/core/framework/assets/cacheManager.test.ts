@@ -29,7 +29,7 @@ function wait(seconds: number): void {
 const picture = (size: number) => createTexture({ width: 512 * size, height: 512 });
 
 test('unused pictures over the budget go after 15 s, the longest unused first, five a tick', () => {
-  for (let i = 0; i < 16; i++) cache.cache(`${i}`, 'image', picture(10));
+  for (let i = 0; i < 16; i++) cache.cache(`${i}`, 'image', picture(6.5));
   cache.markAssetAlwaysKeep('0');
   const first = cache.getCache('1')!;
   first.dispose();
@@ -38,7 +38,7 @@ test('unused pictures over the budget go after 15 s, the longest unused first, f
   wait(1);
   expect(released).toEqual(['2']);
 
-  for (let i = 20; i < 30; i++) cache.cache(`${i}`, 'image', picture(10));
+  for (let i = 20; i < 30; i++) cache.cache(`${i}`, 'image', picture(6.5));
   wait(1);
   expect(released.slice(1)).toEqual(['3', '4', '5', '6', '7']);
   wait(1);

@@ -6,7 +6,7 @@ import type { AssetType, ReleaseKind } from './assetTypes';
 
 const MI = 1024 * 1024;
 /** How much each kind may hold before unused resources go. */
-const budgets: Record<ReleaseKind, number> = { image: 150 * MI, binary: 80 * MI, text: 20 * MI, sound: 10 * MI };
+const budgets: Record<ReleaseKind, number> = { image: 100 * MI, binary: 80 * MI, text: 20 * MI, sound: 10 * MI };
 const kinds = Object.keys(budgets) as ReleaseKind[];
 const FREE_MIN_TIME = 15_000;
 const TICK = 1000;

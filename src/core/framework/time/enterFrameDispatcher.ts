@@ -1,4 +1,5 @@
 import { wallClock } from '../../../engine/display/clock';
+import { stepped } from '../../../engine/display/loop';
 import { FuncCallInfo } from '../events/funcCallInfo';
 import { Loggers } from '../log/loggers';
 import { SingletonUtil } from '../pools/singleton';
@@ -141,6 +142,7 @@ export class EnterFrameDispatcher {
     }
     this.skippedTicks = 0;
     this.count++;
+    stepped();
     this.runFrame(wallClock());
   }
 

@@ -1,7 +1,9 @@
 import { Sprite } from '../../../engine/display/sprite';
 import { Ease, Tween } from '../../../engine/display/tween';
 import type { GComponent } from '../../../engine/toolkit/component';
-import type { GLoader } from '../../../engine/toolkit/loader';
+import { GImage } from '../../../engine/toolkit/image';
+import { GLoader } from '../../../engine/toolkit/loader';
+import type { GObject } from '../../../engine/toolkit/object';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { halve } from '../layers/layerFit';
 import { StageUtil } from '../layers/stageUtil';
@@ -11,6 +13,9 @@ import { ViewMgr } from './viewMgr';
 
 const STEP_MS = 300;
 const FADE_MS = 500;
+
+/** Share of the design area that the back of a page covers. */
+const PAGE = 0.8;
 
 // The component grows about the middle of the design area, a little beyond its size and back.
 const HIDDEN = { x: 337, y: 600, scaleX: 0.1, scaleY: 0.1 };
@@ -49,6 +54,18 @@ export class FguiView<UI extends GComponent = any> {
 
   get isShowAni(): boolean {
     return this.look.animation !== 'none';
+  }
+
+  /** It leaves no more than the edges of the garden to see. */
+  get isPage(): boolean {
+    const { viewComponent: page, layerType } = this;
+    const isWall = (part: GObject | null) =>
+      (part instanceof GImage || part instanceof GLoader) &&
+      part.visible &&
+      part.alpha === 1 &&
+      part.width > PAGE * StageUtil.DESIGN_WIDTH &&
+      part.height > PAGE * StageUtil.DESIGN_HEIGHT;
+    return layerType === 'popup' && Array.from({ length: page.numChildren }, (_, i) => page.getChildAt(i)).some(isWall);
   }
 
   get textureMgr(): FGuiTextureMgr {

@@ -40,6 +40,7 @@ export class ViewMgr {
   /** Forgets the view; it leaves its layer when its close animation has ended. */
   removeView(id: number): void {
     if (!this.views.delete(id)) return;
+    this.letGardenSleep();
     services.playSound(CLOSE_SOUND);
     Edispatch.me.dispatch(ModuleEvent.MODULE_REMOVELAYER, id);
   }
@@ -64,6 +65,7 @@ export class ViewMgr {
   }
 
   onViewOpened(view: FguiView): void {
+    this.letGardenSleep();
     this.mediatorOf(view)?.onOpened();
   }
 
@@ -78,6 +80,12 @@ export class ViewMgr {
   /** The line is back: what the open screens show may have changed. */
   askAgain(): void {
     for (const view of this.views.values()) for (const ask of this.mediatorOf(view)?.questions ?? []) ask();
+  }
+
+  /** Behind a page the garden stands still. */
+  private letGardenSleep(): void {
+    const garden = this.getLayer('map');
+    if (garden) garden.isAsleep = [...this.views.values()].some((view) => view.isPage);
   }
 
   private mediatorOf(view: FguiView): UIRenderMediator | null {

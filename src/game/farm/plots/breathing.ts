@@ -1,4 +1,5 @@
 import { EnterFrameDispatcher } from '../../../core/framework/time/enterFrameDispatcher';
+import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { wallClock } from '../../../engine/display/clock';
 import type { Sprite } from '../../../engine/display/sprite';
 
@@ -14,6 +15,7 @@ interface Breath {
 const breaths = new Map<Sprite, Breath>();
 
 function onEnterFrame(): void {
+  if (LayerManager.instance.get2dLayerByType('map')?.isAsleep) return;
   const now = wallClock();
   for (const [flower, { plot, ms, begin }] of breaths) {
     if (flower.destroyed) breaths.delete(flower);
