@@ -1,6 +1,7 @@
 import { identity } from '../../server/game/areas/account';
 import { wear } from '../../server/game/areas/decoration';
 import { openPlots, plots } from '../../server/game/areas/plots';
+import { keepRecord } from '../../server/game/areas/records';
 import { setTask } from '../../server/game/areas/tasks';
 import type { GameServer } from '../../server/game/gameServer';
 import { about, members } from '../../server/game/guild/guild';
@@ -119,6 +120,12 @@ export function growGarden(game: GameServer, id: number, level: number): string[
       player.part('challenge', () => ({})),
       { run },
     );
+  });
+  act('visitors', (player) => {
+    for (const [i, other] of people.slice(0, 5).entries()) {
+      const cost = Object.fromEntries(mine.slice(i, 2 * i + 1).map((flower) => [flower, 2 + i]));
+      keepRecord(player, 'STEAL', game.player(other)!, { cost, itemType: i === 1 ? 1 : 0 });
+    }
   });
   act('letters', (player) => {
     const items = [

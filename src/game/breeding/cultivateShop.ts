@@ -47,6 +47,7 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     }
     this.offers = new OfferList(this, ui.list, plantShop, this.dress.bind(this));
     this.listen(MainCmd.PLANT_SHOP_UPDATE, this.update);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showOffers);
     this.controller.getCultivateShopInfo();
   }
 
@@ -62,10 +63,14 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     ui.btn_fresh1.title.text = `${clientText(Words.CN_136)}(${left}/${freeRefreshes()})`;
     renderLoader(this.textureMgr, ui.btn_fresh2.costIcon, FixedItemId.Diamond);
     renderCostBtn(ui.btn_fresh2, String(price?.[FixedItemId.Diamond] ?? 0));
-    this.offers.show(Mgr.data.Main.PlantingShop.getItems().map(offerOf));
+    this.showOffers();
     countDown(this, ui['txt _time'], Mgr.data.Main.PlantingShop.time, (left) =>
       left > 0 ? clientText(Words.CN_225, TimeUtil.secondsToHMS(left)) : '',
     );
+  }
+
+  private showOffers(): void {
+    this.offers.show(Mgr.data.Main.PlantingShop.getItems().map(offerOf));
   }
 
   private dress(cell: Bound<typeof shopItem>, { costItems, rewardItems }: PlantOffer, isBought: boolean): void {

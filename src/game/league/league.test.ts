@@ -119,6 +119,11 @@ it('counts beds, refreshes, upgrades, boxes and helpers as the server does', asy
 it('goes from phase to phase while somebody looks on', async () => {
   const home = await open(GuildModule);
   await tap(home.downBox.btn_match, 2000);
+  // Other guilds earn points meanwhile, and the map shows them.
+  const rivals = () => Mgr.data.Guild.MatchList.reduce((sum, { point }) => sum + point, 0);
+  const before = rivals();
+  await play.pass(60_000, 1000);
+  expect(rivals()).toBeGreaterThan(before);
   await until('rest');
   await play.pass(3000);
   // The season's head frame comes over the map.

@@ -49,11 +49,13 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
     renderLoader(textureMgr, ui.iconImg, this.pointId, false);
-    ui.countLab.text = String(this.points);
-    renderImgOrLab([ui.desLab1, ui.iconImg, ui.countLab], [GAP, GAP]);
     textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     const rungs = this.list(ui.rewardList, this.drawRung);
-    const drawRungs = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId));
+    const drawRungs = () => {
+      ui.countLab.text = String(this.points);
+      renderImgOrLab([ui.desLab1, ui.iconImg, ui.countLab], [GAP, GAP]);
+      rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId));
+    };
     const offers = this.list(ui.buyList, this.drawOffer);
     const drawOffers = () => offers.render(Mgr.cfg.rowsBy('TreasureExchange', 'activityId', activityId));
     this.addClickEvent(ui.btn_box, () => void Mgr.module.openModule(ModuleId.SurpriseFindBoxModule));

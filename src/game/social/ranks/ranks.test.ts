@@ -5,7 +5,7 @@ import { FixedItemId, TaskType } from '../../../core/config/ids';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 
 const WEEK = 7 * 86_400_000;
-const { play, view, open, tap, count, change, enter } = inGarden({
+const { play, view, open, tap, count, change, enter, loseAnswer } = inGarden({
   level: 6,
   prepare: (player) => countWork(player, TaskType.watered, 9999),
 });
@@ -23,6 +23,11 @@ it('shows each measure under its own title, however fast the tabs change', async
   await tap(ui.tab3);
   expect([ui.nowRankLab.text, asked.length]).toEqual(['1', 2]);
   play.onSend = null;
+});
+
+it('is there after a line that was cut at the first question', async () => {
+  await loseAnswer('C_RANK_CYCLE', () => open(ModuleId.FlowerRankModule));
+  expect(view(ModuleId.FlowerRankModule).nowRankLab.text).toBe('未上榜');
 });
 
 it('brings the prizes of last week when the ranks are opened', async () => {

@@ -6,7 +6,7 @@ import { Words } from '../../../../core/framework/text/words';
 import type { CELL } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
-import { GuildCmd } from '../../../../core/ui/notify/names';
+import { GuildCmd, MainCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showReward } from '../../../../widgets/rewards';
 import { GuildRender } from '../../guildRender';
@@ -24,6 +24,7 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
     this.addClickEvent(ui.btn_get, () => this.request && Mgr.way.gotoFlower(openData.itemId));
     this.addClickEvent(ui.btn_do, this.give);
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.update);
     this.update();
   }
 

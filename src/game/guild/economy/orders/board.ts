@@ -53,6 +53,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     this.addClickEvent(ui.btn_fresh, this.speedUp);
     this.addClickEvent(ui.btn_add, this.buyTime);
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.update);
+    this.listen(MainCmd.AMOUNT_UPDATE, () => this.orders.fresh());
     // What is known already needn't wait.
     this.update();
     controller.getOrderInfo();
