@@ -193,7 +193,7 @@ export const bigMonthCardBuyView = component(
     rewardLoader5: loader(92).at(485, BUY + 671),
     levelLab1: text('small', '', SOFT).at(265, BUY + 768, 200),
     levelLab2: text('small', '', SOFT).at(485, BUY + 768, 200),
-    desLab2: rich('small', '', SOFT, { lines: 2, valign: 'middle' }).at(MID, BUY + 828, 560),
+    desLab2: rich('small', key('CN_516'), SOFT, { lines: 2, valign: 'middle' }).at(MID, BUY + 828, 560),
     btn_do: use(btn_recharge2).at(MID, BUY + 930),
   },
   SCREEN,

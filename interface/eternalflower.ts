@@ -82,7 +82,7 @@ export const eternalFlowerDrawView = component(
     ...chip(MID, 254, 560),
     desLab: text('head', '', '#FFFFFF').at(MID, 254, 620),
     btn_skip: button('M', 'cream', '', 240).at(MID, 1030),
-    skipLab: text('middle').at(MID, 1026, 200).untouchable(),
+    skipLab: text('middle', key('CN_2022')).at(MID, 1026, 200).untouchable(),
     aniShow: holder(MID, PAPER.y + PAPER.height / 2).untouchable(),
   },
   SCREEN,

@@ -216,7 +216,7 @@ export const farmFightBoxInfoView = component(
     otherStatus: SIDE,
   },
   {
-    ...dialog(CART),
+    ...dialog(CART, key('CN_837')),
     btn_info: helpButton().at(104, 264),
     ...side('master', 170, 348, 'leaf'),
     ...side('other', 580, 348, 'petal'),
@@ -401,13 +401,18 @@ export const ff_record_item = component(
   { width: 662, height: 130 },
 );
 /** Words on the board at the foot of a stall. */
-const footWords = () => ({
+const footWords = (words = '') => ({
   ...decor(image(art.notice).at(MID, 1264, 560, 44)),
-  desLab: text('sign', '', '#FFFFFF').at(MID, 1264, 520),
+  desLab: text('sign', words, '#FFFFFF').at(MID, 1264, 520),
 });
 export const farmFightRecordView = component(
   {},
-  stall({ hue: 'lilac' }, '', { list: longList(ff_record_item), ...nothing(560) }, footWords()),
+  stall(
+    { hue: 'lilac' },
+    key('CN_819'),
+    { list: longList(ff_record_item), ...nothing(560, key('CN_827')) },
+    footWords(key('CN_823')),
+  ),
   SCREEN,
 );
 
@@ -455,9 +460,9 @@ export const farmFightListView = component(
   {},
   stall(
     { hue: 'sky' },
-    '',
+    key('CN_821'),
     { bgLoader: loader(662, 180).box(44, 136), show: use(farmListShowView).box(44, 330) },
-    footWords(),
+    footWords(key('CN_846')),
   ),
   SCREEN,
 );
@@ -472,10 +477,10 @@ export const farmFightShopView = component(
   {},
   stall(
     { hue: 'petal' },
-    '',
+    key('CN_820'),
     {
       bgLoader: loader(662, 200).box(44, 136),
-      ...tabs(350, { tab1: '', tab2: '' }),
+      ...tabs(350, { tab1: key('CN_2037'), tab2: key('CN_2038') }),
       list: longList(ff_shop_item, 440),
     },
     footWords(),
@@ -487,9 +492,9 @@ export const farmFightShopView = component(
 export const farmFightFreshView = component(
   {},
   {
-    ...dialog(DIALOG.middle),
+    ...dialog(DIALOG.middle, key('CN_828')),
     ...decor(icon('cart', 150).at(MID, 520)),
-    desLab: text('body', '', undefined, { lines: 2 }).at(MID, 660, 500),
+    desLab: text('body', key('CN_829'), undefined, { lines: 2 }).at(MID, 660, 500),
     btn_video: use(btn_video_common).at(240, 800),
     restLab: text('small', '', SOFT).at(240, 866, 260),
     timeLab: text('small', '', SOFT).at(240, 904, 260),
@@ -502,10 +507,10 @@ export const farmFightTipView = component(
   {
     ...dialog(DIALOG.low),
     desLab: rich('body', '', undefined, { lines: 3, valign: 'middle' }).box(115, 550, 520, 140),
-    btn_sure: button('L', 'leaf', '')
+    btn_sure: button('L', 'leaf', key('CN_119'))
       .at(515, 770)
       .on('status', { xy: [[255, 722], null] }),
-    btn_cancel: button('L', 'cream', '').at(235, 770).on('status', 1),
+    btn_cancel: button('L', 'cream', key('CN_120')).at(235, 770).on('status', 1),
   },
   SCREEN,
 );

@@ -2,7 +2,7 @@
 import { medal } from '../content/art/rewards';
 import * as art from '../content/art/widgets';
 import { com_btn_1, head } from './common';
-import { component, decor, graph, group, image, LEFT, list, loader, type Part, text, use } from './dsl';
+import { component, decor, graph, group, image, key, LEFT, list, loader, type Part, text, use } from './dsl';
 import { button, closeButton, helpButton } from './kit/buttons';
 import { tabs } from './kit/controls';
 import { dialog, longList, stall } from './kit/frames';
@@ -82,23 +82,23 @@ export const flowerRankView = component(
   {
     ...stall(
       { hue: 'sky' },
-      '',
+      key('CN_322'),
       {
         ...tabs(150, { tab1: '', tab2: '', tab3: '', tab4: '' }),
         ch_bg: card(44, 246, 662, 190),
         head: use(head).box(66, 280),
         myCH: text('label', '', undefined, LEFT).at(198, 286, 300),
-        nowDesLab: text('small', '', SOFT, LEFT).at(198, 340, 120),
+        nowDesLab: text('small', key('CN_326'), SOFT, LEFT).at(198, 340, 120),
         ...figure('nowRankLab', 318, 340, 120),
-        lastDesLab: text('small', '', SOFT, LEFT).at(198, 388, 120),
+        lastDesLab: text('small', key('CN_327'), SOFT, LEFT).at(198, 388, 120),
         ...figure('lastRankLab', 318, 388, 120),
         ...decor(image(art.counterPlate(true)).box(496, 312, 184, 58)),
         ...signs(522, 338, 54),
         myValueLab: text('head').at(612, 339, 112),
         myValueBox: group(['frdImg', 'waterImg', 'flowerImg', 'culImg', 'myValueLab']),
         myInfoBox: group(['ch_bg', 'head', 'myCH', 'nowDesLab', 'nowRankLab', 'lastDesLab', 'lastRankLab']),
-        desLab1: text('small', '', SOFT, LEFT).at(84, 466, 300),
-        desLab2: text('small', '', SOFT, LEFT).at(530, 466, 160),
+        desLab1: text('small', key('CN_323'), SOFT, LEFT).at(84, 466, 300),
+        desLab2: text('small', key('CN_324'), SOFT, LEFT).at(530, 466, 160),
         rankList: longList(flowerRankListItem, 492),
       },
       {
@@ -129,13 +129,13 @@ export const flowerLastItem = component(
 export const flowerRankResultView = component(
   {},
   {
-    ...dialog({ top: 260, height: 830 }),
-    desLab4: text('label', '', SOFT).at(MID, 346, 500),
-    desLab1: text('small', '', SOFT).at(186, 398, 130),
-    desLab2: text('small', '', SOFT).at(322, 398, 130),
-    desLab3: text('small', '', SOFT).at(500, 398, 200),
+    ...dialog({ top: 260, height: 830 }, key('CN_799')),
+    desLab4: text('label', key('CN_800'), SOFT).at(MID, 346, 500),
+    desLab1: text('small', key('CN_801'), SOFT).at(186, 398, 130),
+    desLab2: text('small', key('CN_802'), SOFT).at(322, 398, 130),
+    desLab3: text('small', key('CN_125'), SOFT).at(500, 398, 200),
     list: list(flowerLastItem, 'column', { selection: 'none', lineGap: 10, scroll: null }).box(110, 424, 530, 500),
-    btn_sure: button('L', 'leaf', '', 280).at(MID, 1000),
+    btn_sure: button('L', 'leaf', key('CN_119'), 280).at(MID, 1000),
   },
   SCREEN,
 );

@@ -242,11 +242,11 @@ export const giftCircleView = component(
   {
     ...stall(
       TOUR,
-      '',
+      key('CN_712'),
       {
-        desLab1: text('label').at(MID, 440, 600),
+        desLab1: text('label', key('CN_713')).at(MID, 440, 600),
         flowerList: list(giftCircleFlowerItem, 'row', { selection: 'none', columnGap: 16 }).box(71, 470, 608, 260),
-        desLab2: text('label').at(MID, 762, 600),
+        desLab2: text('label', key('CN_714')).at(MID, 762, 600),
         rewardList: list(giftCircleRewardItem, 'row', { selection: 'none', columnGap: 16 }).box(71, 792, 608, 170),
       },
       {

@@ -35,7 +35,7 @@ export const limitTaskView = component(
       ...bubble(206, 242, 452, 100, 250),
       showLab: text('small', '', undefined, { ...LEFT, lines: 2, valign: 'middle' }).box(230, 250, 404, 78),
       ...clock(540, 446, ['timeLab'], 250),
-      desLab: text('small', '', SOFT).at(MID, 504, 580),
+      desLab: text('small', key('CN_2102'), SOFT).at(MID, 504, 580),
       list: list(limitTaskItem, 'column', { selection: 'none', lineGap: 8 }).box(71, 530, 608, 348),
       ...decor(well(71, 890, 608, 128), text('label', key('CN_134')).at(128, 954, 90)),
       rewards: list(limitTaskRewardItem, 'row', { align: 'center', selection: 'none', columnGap: 24 }).box(

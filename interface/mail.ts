@@ -1,7 +1,7 @@
 // The mailbox, and a letter out of it.
 import { closedLetter, emptyBox, openLetter } from '../content/art/mailPictures';
 import { tickFace } from '../content/art/widgets';
-import { buttonOf, component, decor, image, LEFT, list, loader, RIGHT, text, use } from './dsl';
+import { buttonOf, component, decor, image, key, LEFT, list, loader, RIGHT, text, use } from './dsl';
 import { button } from './kit/buttons';
 import { dialog, longList, stall } from './kit/frames';
 import { cell, redPoint, SOFT } from './kit/marks';
@@ -25,16 +25,19 @@ export const mailItem = component(
 );
 export const mailTipBox = component(
   {},
-  { ...decor(image(emptyBox).at(250, 100)), desLab: text('label', '', SOFT).at(250, 240, 500) },
+  { ...decor(image(emptyBox).at(250, 100)), desLab: text('label', key('CN_353'), SOFT).at(250, 240, 500) },
   { width: 500, height: 270 },
 );
 export const mailView = component(
   {},
   stall(
     { hue: 'sky' },
-    '',
+    key('CN_352'),
     { tipBox: use(mailTipBox).at(MID, 560), mailList: longList(mailItem) },
-    { btn_left: button('L', 'cream', '', 270).at(215, 1262), btn_right: button('L', 'leaf', '', 270).at(535, 1262) },
+    {
+      btn_left: button('L', 'cream', key('CN_355'), 270).at(215, 1262),
+      btn_right: button('L', 'leaf', key('CN_354'), 270).at(535, 1262),
+    },
   ),
   SCREEN,
 );
@@ -67,7 +70,7 @@ export const mailInfoView = component(
     des: use(mailDes).box(140, 304).keepTo('paper', 'height'),
     nameLab: text('label', '', undefined, RIGHT).at(610, 690, 440).keepTo('paper', 'bottom-bottom'),
     dateLab: text('small', '', SOFT, RIGHT).at(610, 732, 300).keepTo('paper', 'bottom-bottom'),
-    fjLab: text('label').at(MID, 812, 300),
+    fjLab: text('label', key('CN_597')).at(MID, 812, 300),
     items: list(mailRewardItem, 'row', { align: 'center', selection: 'none', columnGap: 18 }).box(110, 842, 530, 124),
     codeLoader: loader(200).at(MID, 880),
     noticeClick: use(buttonOf({}, {}, { width: 200, height: 200 })).at(MID, 880),

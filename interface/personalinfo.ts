@@ -179,7 +179,7 @@ export const friendInfoView = component(
   { status: ['stranger', 'known'] },
   stall(
     PEOPLE,
-    '',
+    key('CN_662'),
     {
       ...decor(card(44, 156, 662, 260)),
     },
@@ -201,7 +201,7 @@ export const friendInfoView = component(
       flowerList: list(friendFlowerItem, 'page', { ...HALL, lines: 4 }).box(57, 500, 636, 537),
       pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1074, 200, 30),
       ...pageArrows(145, 1088),
-      desLab: text('head').at(375, 458, 400),
+      desLab: text('head', key('CN_652')).at(375, 458, 400),
       noLab: text('label', key('hall_empty'), SOFT).at(375, 1140, 600),
     },
   ),
@@ -285,7 +285,7 @@ export const subscribeView = component(
       540,
       110,
     ),
-    btn_all: button('L', 'leaf', '', 300).at(375, REMIND.top + 730),
+    btn_all: button('L', 'leaf', key('CN_2106'), 300).at(375, REMIND.top + 730),
     btn_reward: button('L', 'honey', '', 300).at(375, REMIND.top + 730),
   },
   SCREEN,

@@ -74,7 +74,7 @@ export const rechargeView = component(
   { button: ['diamonds', 'gold', 'special'] },
   stall(
     { hue: 'honey' },
-    '',
+    key('CN_363'),
     {
       ...tabs(146, { tab_0: '', tab_1: '', tab_2: '' }, [], { turns: 'button' }),
       list: list(rechargeItem, 'column', { selection: 'none' }).box(44, 236, WIDTH, 946),
@@ -90,7 +90,7 @@ const OFFER = { top: 300, height: 620 };
 export const videoFreeView = component(
   {},
   {
-    ...dialog(OFFER, '', { title: 'name_title' }),
+    ...dialog(OFFER, key('CN_224'), { title: 'name_title' }),
     img_video: loader(566, 340, undefined, { fill: 'scaleFree' }).box(92, OFFER.top + 62),
     img_word: loader(400, 80).at(MID, OFFER.top + 456),
     btn_ok: button('L', 'petal', '', 280).at(MID, OFFER.top + 544),

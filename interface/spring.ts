@@ -125,7 +125,7 @@ export const springCollectView = component(
     bgLoader: scenery(),
     ...plate(MID, 80, 360),
     img_title: loader(376, 92).at(MID, 80).hidden(),
-    titleLab: text('title', '', 'leaf').at(MID, 77, 300),
+    titleLab: text('title', key('CN_2269'), 'leaf').at(MID, 77, 300),
     btn_close: closeButton().at(688, 76),
     ...clock(MID, 152, ['timeBg', 'timeLab'], 350),
     item0: use(springCollectItem).at(MID, 340),

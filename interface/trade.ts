@@ -87,7 +87,7 @@ export const tradeView = component(
   {},
   stall(
     { hue: 'petal' },
-    '',
+    key('funName_44'),
     {
       redLoader: loader(662, 560, undefined, { fill: 'scaleFree' }).box(44, 142),
       img_shop: loader(200, 44).at(MID, 184),
@@ -114,8 +114,8 @@ export const tradeView = component(
     {
       btn_help: helpButton().at(66, 76),
       btn_record: button('L', 'cream', key('CN_166'), 206).at(139, 1262),
-      btn_flower: button('L', 'honey', '', 206).at(MID, 1262),
-      btn_shop: button('L', 'leaf', '', 206).at(611, 1262),
+      btn_flower: button('L', 'honey', key('CN_168'), 206).at(MID, 1262),
+      btn_shop: button('L', 'leaf', key('CN_167'), 206).at(611, 1262),
     },
   ),
   SCREEN,
@@ -127,7 +127,7 @@ export const tradeCheckBox = component(
   {},
   {
     box: use(checkBox2).at(22, 44).untouchable(),
-    desLab: text('label', '', undefined, { ...LEFT, autoSize: 'both' }).box(50, 28),
+    desLab: text('label', key('CN_172'), undefined, { ...LEFT, autoSize: 'both' }).box(50, 28),
   },
   { width: 240, height: 88 },
 );
@@ -165,7 +165,7 @@ export const tradeFlowerInfoView = component(
     coinImg: icon('coin', 48).at(314, 758),
     priceLab: text('head', '', '#EF8A3C', LEFT).at(350, 758, 200),
     checkBox: use(tradeCheckBox).at(MID, 846),
-    sureBtn: button('L', 'leaf', '', 300).at(MID, 970),
+    sureBtn: button('L', 'leaf', key('CN_173'), 300).at(MID, 970),
   },
   SCREEN,
 );
@@ -174,10 +174,10 @@ export const tradeInputPasswordView = component(
   {},
   {
     ...dialog(DIALOG.low, key('CN_172')),
-    desLab: text('label').at(MID, 566, 480),
+    desLab: text('label', key('CN_182')).at(MID, 566, 480),
     ...field(235, 610, 280),
     input: input('', digits).box(261, 624, 228, 44),
-    sureBtn: button('L', 'leaf', '', 280).at(MID, 768),
+    sureBtn: button('L', 'leaf', key('CN_119'), 280).at(MID, 768),
   },
   SCREEN,
 );
@@ -209,7 +209,7 @@ export const tradeFriendShopView = component(
   {},
   stall(
     { hue: 'petal' },
-    '',
+    key('CN_167'),
     {
       emptyLab: text('label', key('stall_nobody'), SOFT).at(MID, 640, 560),
       shopList: longList(tradeFriendShopListItem),
@@ -271,10 +271,10 @@ export const tradeFlowerBuyView = component(
     desLab: rich('label')
       .at(MID, 650, 500)
       .on('status', { xy: [[125, 656], null] }),
-    desLab2: text('label', '', undefined, RIGHT).at(320, 750, 200).on('status', 1),
+    desLab2: text('label', key('CN_182'), undefined, RIGHT).at(320, 750, 200).on('status', 1),
     ...decor(image(art.fieldFace()).box(340, 714, 220, 72).on('status', 1)),
     input: input('', digits).box(366, 728, 168, 44).on('status', 1),
-    btn_buy: button('L', 'leaf', '', 280).at(MID, 870),
+    btn_buy: button('L', 'leaf', key('CN_186'), 280).at(MID, 870),
   },
   SCREEN,
 );
@@ -302,8 +302,8 @@ export const tradeFriendShopRecordItem = component(
 export const tradeFlowerShopRecordView = component(
   {},
   {
-    ...dialog(DIALOG.high),
-    desLab: text('small', '', SOFT).at(MID, 298, 500),
+    ...dialog(DIALOG.high, key('CN_166')),
+    desLab: text('small', key('CN_165'), SOFT).at(MID, 298, 500),
     emptyLab: text('label', key('stall_noRecord'), SOFT).at(MID, 660, 480),
     recordList: list(tradeFriendShopRecordItem, 'column', { selection: 'none', lineGap: 10 }).box(110, 326, 530, 756),
   },
@@ -324,9 +324,9 @@ export const tradeFlowerSellView = component(
   {},
   stall(
     { hue: 'petal', size: 'small', y: 190, foot: 850 },
-    '',
+    key('CN_168'),
     {
-      desLab1: text('label').at(MID, 346, 580),
+      desLab1: text('label', key('CN_319')).at(MID, 346, 580),
       desLab2: text('small', '', SOFT).at(MID, 390, 580),
       ...decor(well(71, 420, 608, 426)),
       emptyLab: text('label', key('stall_noSurplus'), SOFT).at(MID, 632, 520),
@@ -360,7 +360,7 @@ export const tradeFlowerSellInfoView = component(
     iconImg: icon('coin', 48).at(300, 740),
     priceLab: text('head', '', '#EF8A3C', LEFT).at(336, 740, 200),
     upImg: image(art.roundFace(44, 'leaf', 'up')).at(590, 740),
-    sureBtn: button('L', 'leaf', '', 280).at(MID, 866),
+    sureBtn: button('L', 'leaf', key('CN_446'), 280).at(MID, 866),
   },
   SCREEN,
 );

@@ -45,7 +45,7 @@ export const ttSiderbar = component(
     des3Lab: text('small', '', SOFT)
       .at(MID, TOP + 670, 500)
       .on('show', SIDEBAR),
-    desLab: text('body')
+    desLab: text('body', key('CN_1038'))
       .at(MID, TOP + 450, 540)
       .on('show', DESKTOP),
     rewardList: list(ttSliderbarRewardItem, 'row', { align: 'center', selection: 'none', columnGap: 24 })

@@ -69,7 +69,7 @@ export const vipShopView = component(
     { hue: 'lilac' },
     key('funName_28'),
     {
-      desLab: text('small', '', SOFT).at(MID, 172, 600),
+      desLab: text('small', key('CN_620'), SOFT).at(MID, 172, 600),
       item0: use(vipShopSItem).box(44, 204),
       item1: use(vipShopSItem).box(382, 204),
       list: list(vipShopItem, 'page', { columns: 4, lines: 2, lineGap: 12, columnGap: 12, selection: 'none' }).box(

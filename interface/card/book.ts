@@ -91,7 +91,7 @@ export const cardCallView = component(
     },
     {
       btn_help: helpButton().at(76, 172),
-      desLab: text('small', '', SOFT).at(MID, 178, 480),
+      desLab: text('small', key('CN_2327'), SOFT).at(MID, 178, 480),
       ...counter(270, 1238, 'iconLoader', 'countLab', 'hourglass', true, 200),
       btn_add: roundButton(48, 'leaf', 'plus').at(492, 1262),
     },

@@ -103,7 +103,7 @@ export const cardShowView = component(
   {
     ...dialog(DIALOG.middle),
     des: use(cardDes).box(MID - 250, top + 80),
-    btn_sure: button('L', 'cream', '', 240)
+    btn_sure: button('L', 'cream', key('CN_119'), 240)
       .at(MID - 136, top + 574)
       .on('status', { xy: [null, [MID - 120, top + 526]] }),
     btn_get: button('L', 'honey', key('CN_334'), 240)

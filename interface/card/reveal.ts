@@ -132,7 +132,7 @@ export const cardAlertView = component(
     )
       .box(MID - 263, 590)
       .on('state', 1),
-    btn_ok: button('L', 'honey', '', 300)
+    btn_ok: button('L', 'honey', key('CN_119'), 300)
       .at(MID, 1110)
       .on('state', { xy: [[MID - 150, 850], null] }),
   },

@@ -139,7 +139,7 @@ const { top } = DIALOG.high;
 export const cardRecordView = component(
   {},
   {
-    ...dialog({ ...DIALOG.high, width: 650 }),
+    ...dialog({ ...DIALOG.high, width: 650 }, key('CN_2044')),
     desLab: text('small', '', SOFT).at(MID, top + 86, 560),
     list: list(cardRecordItem, 'column', { selection: 'none', lineGap: 10 }).box(MID - 280, top + 116, 560, 740),
   },

@@ -3,7 +3,7 @@ import { diceFace, lilyPad, MARKS, RIVER } from '../../content/art/dragonBoatRiv
 import type { IconName } from '../../content/art/icons';
 import * as art from '../../content/art/widgets';
 import { LILY } from '../../content/tables/dragonBoat';
-import { buttonOf, component, decor, graph, image, loader, onPages, series, text, use } from '../dsl';
+import { buttonOf, component, decor, graph, image, key, loader, onPages, series, text, use } from '../dsl';
 import { button, closeButton, faces, helpButton, onFace, roundButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { counter, holder, icon, redPoint, signCard } from '../kit/marks';
@@ -24,7 +24,10 @@ export const dBMainBtnS = buttonOf(
 const FOOT = { width: 330, height: 100 };
 export const dBMainBtnB = buttonOf(
   {},
-  { ...faces('L', 'petal', FOOT.width), nameLab: onFace(text('big', '', 'petal').at(FOOT.width / 2, 44, 280)) },
+  {
+    ...faces('L', 'petal', FOOT.width),
+    nameLab: onFace(text('big', key('CN_2390'), 'petal').at(FOOT.width / 2, 44, 280)),
+  },
   FOOT,
 );
 const [LEFT_SIDE, RIGHT_SIDE] = [76, 674];
@@ -173,9 +176,9 @@ export const dBrollView = component(
   {},
   {
     aniShow: holder(MID, 640),
-    desLab: text('reward', '', 'petal').at(MID, 360, 600),
+    desLab: text('reward', key('CN_2397'), 'petal').at(MID, 360, 600),
     ...series('item', 0, 6, (i) => use(dBRollItem).at(MID + 200 * ((i % 2) - 0.5), 500 + 200 * Math.floor(i / 2))),
-    desLab2: text('label', '', '#FFFFFF').at(MID, 1060, 600),
+    desLab2: text('label', key('CN_2398'), '#FFFFFF').at(MID, 1060, 600),
     rect: graph(SCREEN.width, SCREEN.height).box(0, 0),
   },
   SCREEN,

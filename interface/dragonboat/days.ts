@@ -83,12 +83,12 @@ export const dBRankView = component(
     {
       bgLoader: loader(662, 400).box(44, 118),
       ...podium(160),
-      desLab: text('small', '', SOFT, LEFT).at(70, 532, 330),
+      desLab: text('small', key('CN_2334'), SOFT, LEFT).at(70, 532, 330),
       desLab2: text('small', '', SOFT, { align: 'right' }).at(680, 532, 330),
       list: list(dbRankItem, 'column', { selection: 'none', lineGap: 8 }).box(44, 556, 662, 500),
       myInfo: use(dbMyRankItem).box(44, 1066),
     },
-    { btn_info: button('L', 'leaf', '', 280).at(MID, 1262) },
+    { btn_info: button('L', 'leaf', key('CN_2045'), 280).at(MID, 1262) },
   ),
   SCREEN,
 );

@@ -1,7 +1,7 @@
 // Two games on the river, and the question before them.
 import { drum, paddle, paddleSign } from '../../content/art/dragonBoatRiver';
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, graph, image, list, loader, series, text, use } from '../dsl';
+import { buttonOf, component, decor, graph, image, key, list, loader, series, text, use } from '../dsl';
 import { button, helpButton } from '../kit/buttons';
 import { cell, holder } from '../kit/marks';
 import { card, panel, plate, SCREEN, scenery, titleImage } from '../kit/surfaces';
@@ -14,7 +14,7 @@ export const dBGameView = component(
     ...decor(panel(70, 350, 610, 620)),
     ...plate(MID, 350, 320),
     img_title: titleImage(350).hidden(),
-    titleLab: text('title', '', 'leaf').at(MID, 347, 260),
+    titleLab: text('title', key('CN_2403'), 'leaf').at(MID, 347, 260),
     btn_help: helpButton().at(640, 420),
     loader1: loader(252, 252).at(234, 566),
     loader2: loader(252, 252).at(516, 566),
@@ -23,8 +23,8 @@ export const dBGameView = component(
     countLab0: text('label').at(270, 830, 110),
     iconLoader1: loader(58).at(440, 766),
     countLab1: text('label').at(440, 830, 110),
-    btn_left: button('L', 'cream', '', 230).at(236, 900),
-    btn_right: button('L', 'leaf', '', 230).at(514, 900),
+    btn_left: button('L', 'cream', key('CN_901'), 230).at(236, 900),
+    btn_right: button('L', 'leaf', key('CN_1032'), 230).at(514, 900),
   },
   SCREEN,
 );

@@ -105,9 +105,9 @@ export const dBExchangeView = component(
     ...dialog(DIALOG.middle),
     ...decor(image(art.softLight).at(MID, 530, 320, 320)),
     iconLoader: loader(200).at(MID, 530),
-    desLab: text('small', '', SOFT).at(MID, 670, 520),
+    desLab: text('small', key('CN_2400'), SOFT).at(MID, 670, 520),
     list: list(dBExchangeItem, 'row', { align: 'center', selection: 'none', columnGap: 8 }).box(84, 700, 582, 144),
-    btn_exchange: button('L', 'leaf', '', 260).at(MID, 910),
+    btn_exchange: button('L', 'leaf', key('CN_408'), 260).at(MID, 910),
   },
   SCREEN,
 );
@@ -122,10 +122,10 @@ export const dBShareRewardView = component(
   {
     ...stall({ hue: 'honey' }, key('CN_2409'), {
       ...decor(card(44, 150, 662, 150), icon('horn', 92).at(110, 222)),
-      desLab: text('label').at(330, 200, 300),
+      desLab: text('label', key('CN_2411')).at(330, 200, 300),
       iconLoader: loader(64).at(250, 250),
       countLab: text('label').at(330, 252, 90),
-      btn_share: button('M', 'leaf', '', 180).at(592, 226).on('show', 1),
+      btn_share: button('M', 'leaf', key('CN_655'), 180).at(592, 226).on('show', 1),
       ...decor(icon('check', 72).at(592, 224).on('show', 0)),
       list: longList(dBShareRewardItem, 320),
     }),

@@ -1,7 +1,7 @@
 // The song of the rowers with its words, and the stories that are told on the river.
 import { songSign } from '../../content/art/dragonBoatRiver';
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, graph, image, LEFT, list, loader, series, text, use } from '../dsl';
+import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, series, text, use } from '../dsl';
 import { button, faces, onFace, roundButton } from '../kit/buttons';
 import { cell, holder, icon, plainBar } from '../kit/marks';
 import { boxInfo } from '../kit/rewards';
@@ -42,9 +42,9 @@ export const dBPlayMusicView = component(
     bgLoader: scenery(),
     effC: holder(MID, 560),
     btn_back: roundButton(76, 'petal', 'cross').at(688, 76),
-    txt_des2: text('title', '', 'petal').at(MID, 76, 360),
+    txt_des2: text('title', key('CN_2407'), 'petal').at(MID, 76, 360),
     ...decor(panel(36, 126, 678, 220)),
-    txt_des: text('small').at(MID, 160, 600),
+    txt_des: text('small', key('CN_2405')).at(MID, 160, 600),
     totalRewardBar: plainBar(BAR.width, 26, 'honey').box(BAR.x, BAR.y),
     ...series('img_', 0, 3, () =>
       image(art.pip(true))

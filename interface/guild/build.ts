@@ -1,5 +1,5 @@
 // The houses of the guild: where the members do something together.
-import { component, decor, list, loader, text } from '../dsl';
+import { component, decor, key, list, loader, text } from '../dsl';
 import { stall } from '../kit/frames';
 import { redPoint } from '../kit/marks';
 import { card, SCREEN } from '../kit/surfaces';
@@ -20,7 +20,7 @@ export const guildBuildItem = component(
 );
 export const guildBuildView = component(
   {},
-  stall({ hue: 'sky', y: 160, foot: 1080 }, '', {
+  stall({ hue: 'sky', y: 160, foot: 1080 }, key('CN_421'), {
     list: list(guildBuildItem, 'flowRow', { lineGap: 18, columnGap: 18, selection: 'none' }).box(44, 318, 662, 750),
   }),
   SCREEN,

@@ -1,6 +1,6 @@
 // The flowers that the guild asks its members for.
 import * as art from '../../content/art/widgets';
-import { component, decor, group, image, input, LEFT, list, loader, rich, text } from '../dsl';
+import { component, decor, group, image, input, key, LEFT, list, loader, rich, text } from '../dsl';
 import { button, closeButton, pageArrows, roundButton } from '../kit/buttons';
 import { picker } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
@@ -25,14 +25,14 @@ export const guildBuyItem = component(
   },
   { width: WIDTH, height: 136 },
 );
-const nothing = { noImg: icon('order', 180).at(MID, 600), noLab: text('label', '', SOFT).at(MID, 740, 500) };
+const nothing = { noImg: icon('order', 180).at(MID, 600), noLab: text('label', key('CN_598'), SOFT).at(MID, 740, 500) };
 export const guildBuyView = component(
   {},
   stall(
     { hue: 'petal' },
-    '',
+    key('CN_420'),
     {
-      desLab: text('label', '', SOFT).at(MID, 178, 600),
+      desLab: text('label', key('CN_433'), SOFT).at(MID, 178, 600),
       list: longList(guildBuyItem, 214),
       ...nothing,
       noBox: group(Object.keys(nothing)),
@@ -40,7 +40,7 @@ export const guildBuyView = component(
     {
       count_bg: image(art.groove(54, 'cream')).box(60, 1235, 300, 54),
       countLab: rich('label', '', undefined, line).at(210, 1262, 270),
-      btn_setting: button('L', 'cream', '', 250).at(560, 1262),
+      btn_setting: button('L', 'cream', key('CN_434'), 250).at(560, 1262),
       btn_record: roundButton(60, 'cream', 'help').at(84, 1262).hidden(),
       btn_add: roundButton(60, 'leaf', 'plus').at(MID, 1262).hidden(),
     },
@@ -68,7 +68,7 @@ const CELLS = { top: 250, height: 830 };
 export const guildBuySettingView = component(
   {},
   {
-    ...dialog(CELLS),
+    ...dialog(CELLS, key('CN_434')),
     list: list(guildBuyItem2, 'page', { columns: 3, lines: 3, columnGap: 11, lineGap: 14, selection: 'none' }).box(
       100,
       CELLS.top + 78,
@@ -98,7 +98,7 @@ const CHOICE = { ...DIALOG.high, width: 710 };
 export const guildBuyChooseView = component(
   {},
   {
-    ...dialog(CHOICE),
+    ...dialog(CHOICE, key('CN_209')),
     ...field(60, CHOICE.top + 74, 630),
     input: input('搜索花名', { maxLength: 10 }).box(86, CHOICE.top + 90, 576, 44),
     list: list(guildBuyChooseItem, 'flowRow', { lineGap: 14, columnGap: 14, selection: 'none' }).box(
@@ -122,7 +122,7 @@ export const guildBuyShowView = component(
     ...picker(ASK.top + 296, ['btn_sub', 'buyLab', 'btn_add', 'btn_max', 'maxLab'], 322),
     ...groove(150, ASK.top + 406, 450, 60),
     desLab: rich('label', '', undefined, line).at(MID, ASK.top + 436, 430),
-    btn_do: button('L', 'leaf', '', 280).at(MID, ASK.top + 538),
+    btn_do: button('L', 'leaf', key('CN_121'), 280).at(MID, ASK.top + 538),
   },
   SCREEN,
 );
@@ -142,7 +142,7 @@ export const guildBuyCommitView = component(
     rewardIcon: loader(52).at(360, GIVE.top + 386),
     rewardLab: text('head', '', undefined, LEFT).at(396, GIVE.top + 387, 120),
     timesLab: text('small', '', SOFT).at(505, GIVE.top + 472, 200),
-    btn_get: button('L', 'cream', '', 230).at(245, GIVE.top + 546),
+    btn_get: button('L', 'cream', key('CN_487'), 230).at(245, GIVE.top + 546),
     btn_do: button('L', 'leaf', '', 230).at(505, GIVE.top + 546),
   },
   SCREEN,
@@ -155,8 +155,8 @@ export const guildBuyDownView = component(
     bg: panel(70, DOWN.top, 610, DOWN.height),
     numLab: rich('head', '', undefined, line).at(MID, DOWN.top + 74, 520),
     desLab: rich('label', '', undefined, { lines: 2, valign: 'middle' }).at(MID, DOWN.top + 148, 520),
-    btn_cancel: button('L', 'cream', '', 230).at(245, DOWN.top + 256),
-    btn_sure: button('L', 'leaf', '', 230).at(505, DOWN.top + 256),
+    btn_cancel: button('L', 'cream', key('CN_120'), 230).at(245, DOWN.top + 256),
+    btn_sure: button('L', 'leaf', key('CN_119'), 230).at(505, DOWN.top + 256),
   },
   SCREEN,
 );

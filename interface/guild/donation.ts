@@ -1,7 +1,7 @@
 // What the members give to their guild, and who gave what.
 
 import { btn_video_common, com_btn_1, costBtn1, head } from '../common';
-import { component, decor, group, LEFT, list, loader, rich, text, use } from '../dsl';
+import { component, decor, group, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { DIALOG, dialog, stall } from '../kit/frames';
 import { icon, SOFT } from '../kit/marks';
@@ -64,9 +64,9 @@ export const guildDonateView = component(
   {
     ...stall(
       { hue: 'honey', y: 130, foot: 930 },
-      '',
+      key('CN_416'),
       {
-        desLab: text('small', '', SOFT).at(375, TOP + 66, 600),
+        desLab: text('small', key('CN_427'), SOFT).at(375, TOP + 66, 600),
         list: list(guildDonateItem, 'column', { selection: 'none', scroll: undefined }).box(44, TOP + 92, WIDTH, 376),
         ...videoBox,
         video_box: group(Object.keys(videoBox)),
@@ -104,8 +104,8 @@ type Sum<N extends number> = Record<`icon${N}`, ReturnType<typeof icon>> &
 export const guildDonateRecordView = component(
   {},
   {
-    ...dialog({ ...DIALOG.high, width: 670 }),
-    desLab: text('small', '', SOFT).at(375, DIALOG.high.top + 84, 560),
+    ...dialog({ ...DIALOG.high, width: 670 }, key('CN_431')),
+    desLab: text('small', key('CN_542'), SOFT).at(375, DIALOG.high.top + 84, 560),
     list: list(guildDonateRecordItem, 'column', { selection: 'none' }).box(72, DIALOG.high.top + 116, ROW, 750),
   },
   SCREEN,

@@ -1,7 +1,7 @@
 // How one comes to a guild: founding, looking round, and what a guild asks of its members.
 import { emptyBox } from '../../content/art/mailPictures';
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, FREE, group, image, input, LEFT, loader, text, use } from '../dsl';
+import { buttonOf, component, decor, FREE, group, image, input, key, LEFT, loader, text, use } from '../dsl';
 import { button, faces, helpButton, onFace, price } from '../kit/buttons';
 import { dialog, longList, stall } from '../kit/frames';
 import { field, plainBar, SOFT } from '../kit/marks';
@@ -14,7 +14,7 @@ const WIDTH = 662;
 /** Nothing is in the list. */
 const nothing = (y: number) => ({
   noguildImg: image(emptyBox).at(MID, y),
-  noguildLab: text('label', '', SOFT).at(MID, y + 140, 500),
+  noguildLab: text('label', key('CN_268'), SOFT).at(MID, y + 140, 500),
 });
 const searchFace = { width: 150, height: art.BUTTON.M.height };
 export const guildSearchBtn = buttonOf(
@@ -35,7 +35,7 @@ export const guildListView = component(
   {},
   stall(
     { hue: 'sky' },
-    '',
+    key('CN_879'),
     { ...nothing(560), noguildBox: group(Object.keys(nothing(0))), list: longList(guildListItem, 250) },
     { ...search, searchBox: group(Object.keys(search)), btn_change: button('L', 'cream', '', 300).at(MID, 1264) },
   ),
@@ -43,7 +43,7 @@ export const guildListView = component(
 );
 export const guildSearchView = component(
   {},
-  { ...dialog({ top: 500, height: 260, width: 710 }), result: use(guildListItem).box(44, 584) },
+  { ...dialog({ top: 500, height: 260, width: 710 }, key('CN_282')), result: use(guildListItem).box(44, 584) },
   SCREEN,
 );
 
@@ -61,7 +61,7 @@ export const guildCreateAndRenameView = component(
         { width: 280, height: art.BUTTON.L.height },
       ),
     ).at(MID, 726),
-    btn_sure: button('L', 'leaf', '', 280).at(MID, 726),
+    btn_sure: button('L', 'leaf', key('CN_119'), 280).at(MID, 726),
   },
   SCREEN,
 );
@@ -74,7 +74,7 @@ export const guildConditionAndNoticeView = component(
     ...decor(well(110, 460, 530, 310)),
     desLab: text('body', '', undefined, { lines: 6, singleLine: false }).box(140, 480, 470, 270),
     input: input('点这里写几句', { singleLine: false, valign: 'top', leading: 12 }).box(140, 484, 470, 262),
-    btn_cancel: button('L', 'cream', '', 230).at(245, 848),
+    btn_cancel: button('L', 'cream', key('CN_120'), 230).at(245, 848),
     btn_sure: button('L', 'leaf', '', 230).at(505, 848),
   },
   SCREEN,
@@ -110,7 +110,7 @@ export const guildRankView = component(
   { isGuild: ['none', 'own'] },
   stall(
     { hue: 'honey' },
-    '',
+    key('CN_267'),
     {
       ...nothing(720),
       noguildBox: group(Object.keys(nothing(0))),
@@ -119,9 +119,9 @@ export const guildRankView = component(
     {
       ...decor(card(44, 186, WIDTH, 128)),
       ...own,
-      desLab: text('label', '', undefined, LEFT).at(52, 164, 240),
-      desLab2: text('small', '', SOFT).at(MID, 342, 620),
-      desLab3: text('label', '', SOFT).at(MID, 250, 500).on('isGuild', 0),
+      desLab: text('label', key('CN_2128'), undefined, LEFT).at(52, 164, 240),
+      desLab2: text('small', key('CN_2233'), SOFT).at(MID, 342, 620),
+      desLab3: text('label', key('CN_572'), SOFT).at(MID, 250, 500).on('isGuild', 0),
       btn_help: helpButton().at(62, 62),
     },
   ),

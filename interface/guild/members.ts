@@ -15,7 +15,7 @@ export const guildMemberView = component(
   {},
   stall(
     { hue: 'sky' },
-    '',
+    key('CN_500'),
     { list: longList(guildMemberItem) },
     { btn_record: iconButton('diary', 76, key('CN_501')).at(MID, 1258) },
   ),
@@ -26,12 +26,12 @@ export const guildMemberView = component(
 export const guildMemberInfoView = component(
   { status: 5 },
   {
-    ...dialog({ top: 260, height: 780, width: 710 }),
+    ...dialog({ top: 260, height: 780, width: 710 }, key('CN_502')),
     info: use(guildMemberItem).box(44, 330),
-    btn_give: button('L', 'petal', '', 300).at(MID, 560),
-    btn_set: button('L', 'leaf', '', 300).at(MID, 670),
-    btn_add: button('L', 'sky', '', 300).at(MID, 780),
-    btn_out: button('L', 'cream', '', 300).at(MID, 890),
+    btn_give: button('L', 'petal', key('CN_503'), 300).at(MID, 560),
+    btn_set: button('L', 'leaf', key('CN_504'), 300).at(MID, 670),
+    btn_add: button('L', 'sky', key('CN_505'), 300).at(MID, 780),
+    btn_out: button('L', 'cream', key('CN_506'), 300).at(MID, 890),
     infoBox: group(['info', 'btn_give', 'btn_set', 'btn_add', 'btn_out']),
   },
   SCREEN,
@@ -66,8 +66,8 @@ export const guildMemberLevelSettingView = component(
   {
     ...dialog({ top: 300, height: 640 }),
     ...decor(titleCard(0), titleCard(1), titleCard(2), titleCard(3)),
-    desLab1: text('small', '', SOFT, LEFT).at(134, 402, 140),
-    desLab2: text('small', '', SOFT, LEFT).at(290, 402, 180),
+    desLab1: text('small', key('CN_295'), SOFT, LEFT).at(134, 402, 140),
+    desLab2: text('small', key('CN_296'), SOFT, LEFT).at(290, 402, 180),
     desLab_1: ordinary(0),
     desLab_2: ordinary(1),
     desLab_3: ordinary(2),
@@ -95,7 +95,10 @@ export const guildLogItem = component(
 );
 export const guildLogView = component(
   {},
-  { ...dialog(DIALOG.high), list: list(guildLogItem, 'column', { selection: 'none' }).box(110, 290, 530, 796) },
+  {
+    ...dialog(DIALOG.high, key('CN_501')),
+    list: list(guildLogItem, 'column', { selection: 'none' }).box(110, 290, 530, 796),
+  },
   SCREEN,
 );
 
@@ -120,11 +123,11 @@ const state = {
   btn_state: use(stateTick).at(88, 1058),
   desLab: text('label', '', undefined, LEFT).at(134, 1058, 300),
 };
-const nobody = { noImg: image(emptyBox).at(MID, 600), noLab: text('label', '', SOFT).at(MID, 740, 500) };
+const nobody = { noImg: image(emptyBox).at(MID, 600), noLab: text('label', key('CN_696'), SOFT).at(MID, 740, 500) };
 export const guildApplyView = component(
   {},
   {
-    ...dialog({ ...DIALOG.high, width: 710 }),
+    ...dialog({ ...DIALOG.high, width: 710 }, key('CN_284')),
     list: list(guildApplyItem, 'column', { selection: 'none' }).box(44, 290, 662, 716),
     ...state,
     stateBox: group(Object.keys(state)),

@@ -46,12 +46,12 @@ const reward = <N extends string>(name: N, x: number, y: number) =>
 const PANEL = { y: 222, width: 324, height: 156 };
 const panel = (x: number) => ({ sheet: card(x, PANEL.y, PANEL.width, PANEL.height), mid: x + PANEL.width / 2 });
 const [left, right] = [panel(44), panel(382)];
-const panelTitle = (x: number) => text('name', '', 'honey').at(x, PANEL.y + 28, PANEL.width - 40);
+const panelTitle = (x: number, words = '') => text('name', words, 'honey').at(x, PANEL.y + 28, PANEL.width - 40);
 const panelWords = (x: number) =>
   rich('small', '', SOFT, { lines: 2, valign: 'middle' }).at(x, PANEL.y + 94, PANEL.width - 40);
 const leftBox = {
   left_sheet: left.sheet,
-  titleLab1: panelTitle(left.mid),
+  titleLab1: panelTitle(left.mid, key('CN_476')),
   rewardLab1: panelWords(left.mid),
   ...reward('reward11', 62, PANEL.y + 50),
   ...reward('reward12', 206, PANEL.y + 50),
@@ -69,7 +69,7 @@ const rightBox = {
 };
 const HOT = 394;
 const hotBox = {
-  desLab3: text('small', '', undefined, LEFT).at(70, HOT + 36, 280),
+  desLab3: text('small', key('CN_475'), undefined, LEFT).at(70, HOT + 36, 280),
   hotList: list(guildOrderHotItem, 'row', { columnGap: 6, selection: 'none', align: 'right' }).box(
     352,
     HOT + 6,
@@ -92,9 +92,9 @@ export const guildOrderView = component(
   {},
   stall(
     { hue: 'honey' },
-    '',
+    key('CN_418'),
     {
-      desLab2: text('label', '', undefined, LEFT).at(48, 182, 112),
+      desLab2: text('label', key('CN_485'), undefined, LEFT).at(48, 182, 112),
       pb: bar(440, 32, 'leaf').box(164, 166),
       pbLab: text('tiny', '', 'leaf').at(384, 182, 200),
       btn_record: button('S', 'cream', '排行', 92).at(660, 182),
@@ -107,7 +107,7 @@ export const guildOrderView = component(
       hotBox: group(Object.keys(hotBox)),
       ...countBox,
       countBox: group(Object.keys(countBox)),
-      desLab: text('small', '', SOFT, RIGHT).at(706, COUNT, 350),
+      desLab: text('small', key('CN_484'), SOFT, RIGHT).at(706, COUNT, 350),
       orderList: list(guildOrderItem, 'flowRow', { lineGap: 14, columnGap: 16, selection: 'none' }).box(
         44,
         532,
@@ -119,8 +119,8 @@ export const guildOrderView = component(
     },
     {
       btn_help: roundButton(60, 'cream', 'help').at(84, 1262),
-      btn_left: button('L', 'cream', '', 230).at(250, 1262),
-      btn_right: button('L', 'leaf', '', 250).at(515, 1262),
+      btn_left: button('L', 'cream', key('CN_479'), 230).at(250, 1262),
+      btn_right: button('L', 'leaf', key('CN_136'), 250).at(515, 1262),
     },
   ),
   SCREEN,
@@ -131,15 +131,15 @@ const ALERT = { top: 330, height: 620 };
 export const guildOrderCommitAlertView = component(
   {},
   {
-    ...dialog(ALERT),
+    ...dialog(ALERT, key('CN_486')),
     flower: use(guildOrderItem).at(MID, ALERT.top + 190),
     nameLab: text('head').at(MID, ALERT.top + 322, 400),
     desLab: text('small', key('guildOrder_pay'), SOFT).at(MID, ALERT.top + 368, 520),
     ...groove(MID - 70, ALERT.top + 398, 140, 50),
     costIcon: loader(42).at(MID - 30, ALERT.top + 422),
     costLab: text('label', '', undefined, LEFT).at(MID, ALERT.top + 423, 70),
-    btn_left: button('L', 'cream', '', 230).at(245, ALERT.top + 526),
-    btn_right: button('L', 'leaf', '', 230).at(505, ALERT.top + 526),
+    btn_left: button('L', 'cream', key('CN_487'), 230).at(245, ALERT.top + 526),
+    btn_right: button('L', 'leaf', key('CN_121'), 230).at(505, ALERT.top + 526),
   },
   SCREEN,
 );
@@ -166,18 +166,18 @@ export const guildOrderLogView = component(
   {},
   stall(
     { hue: 'sky' },
-    '',
+    key('CN_418'),
     {
       list: list(guildOrderLogItem, 'column', { selection: 'none' }).box(44, 244, WIDTH, 938),
       noBox: emptyNote('还没有人交付订单').at(MID, 640).hidden(),
     },
     {
-      ...tabs(156, { tab_1: '', tab_2: '' }),
+      ...tabs(156, { tab_1: key('CN_488'), tab_2: key('CN_489') }),
       ...decor(card(44, OWN - 56, WIDTH, 110)),
       rankLab: text('label').at(106, OWN - 2, 108),
       head: use(head, { scale: [0.8, 0.8] }).box(162, OWN - 46),
       nameLab: text('label', '', undefined, { ...LEFT, autoSize: 'none' }).at(264, OWN - 2, 210),
-      desLab1: text('small', '', SOFT, RIGHT).at(574, OWN, 90),
+      desLab1: text('small', key('CN_491'), SOFT, RIGHT).at(574, OWN, 90),
       pbLab: text('label', '', undefined, RIGHT).at(684, OWN - 2, 104),
       desLab: text('small', '', SOFT)
         .at(MID, OWN + 64, 10)
@@ -199,9 +199,9 @@ type GuildSlot<N extends number> = Record<`iconImg${N}`, ReturnType<typeof loade
 export const guildOrderResultView = component(
   {},
   {
-    ...dialog(RESULT),
+    ...dialog(RESULT, key('CN_527')),
     valueLab: rich('head', '', undefined, { lines: 1, valign: 'middle' }).at(MID, RESULT.top + 104, 540),
-    myLab: text('label', '', 'honey').at(MID, RESULT.top + 174, 400),
+    myLab: text('label', key('CN_528'), 'honey').at(MID, RESULT.top + 174, 400),
     list: list(guildOrderResultItem, 'row', { align: 'center', selection: 'none', columnGap: 18 }).box(
       100,
       RESULT.top + 210,
@@ -209,11 +209,11 @@ export const guildOrderResultView = component(
       122,
     ),
     ...groove(110, RESULT.top + 452, 530, 96),
-    guildLab: text('label', '', 'leaf').at(MID, RESULT.top + 404, 400),
+    guildLab: text('label', key('CN_529'), 'leaf').at(MID, RESULT.top + 404, 400),
     ...(guildSlot(1, 190) as GuildSlot<1>),
     ...(guildSlot(2, 440) as GuildSlot<2>),
-    desLab: text('small', '', SOFT).at(MID, RESULT.top + 588, 540),
-    btn_sure: button('L', 'leaf', '', 280).at(MID, RESULT.top + 680),
+    desLab: text('small', key('CN_530'), SOFT).at(MID, RESULT.top + 588, 540),
+    btn_sure: button('L', 'leaf', key('CN_119'), 280).at(MID, RESULT.top + 680),
   },
   SCREEN,
 );

@@ -1,6 +1,6 @@
 // The greenhouse of the guild: pots in which flowers grow without water.
 import * as art from '../../content/art/widgets';
-import { component, decor, graph, image, LEFT, list, loader, rich, text } from '../dsl';
+import { component, decor, graph, image, key, LEFT, list, loader, rich, text } from '../dsl';
 import { button, closeButton, pageArrows, roundButton } from '../kit/buttons';
 import { stall } from '../kit/frames';
 import { groove, icon, SOFT } from '../kit/marks';
@@ -36,14 +36,14 @@ export const guildPlantView = component(
   {},
   stall(
     { hue: 'leaf' },
-    '',
+    key('CN_697'),
     {
       bgLoader: loader(690, 1080, undefined, { fill: 'none' }).box(30, 110),
       pLoader1: loader(400, 72, undefined, { fill: 'scaleFree' }).box(56, 174, 190, 58),
       pLoader2: loader(400, 72, undefined, { fill: 'scaleFree' }).box(260, 174, 436, 58),
       iconImg: loader(46).at(88, 200),
       countLab: text('label', '', undefined, LEFT).at(120, 201, 116),
-      desLab: text('small', '', SOFT).at(478, 201, 410),
+      desLab: text('small', key('CN_700'), SOFT).at(478, 201, 410),
       list: list(guildPlantItem, 'page', { columns: 3, lines: 2, columnGap: 0, lineGap: 0, selection: 'none' }).box(
         69,
         252,
@@ -54,8 +54,8 @@ export const guildPlantView = component(
     },
     {
       btn_help: roundButton(60, 'cream', 'help').at(84, 1262),
-      btn_do: button('L', 'cream', '', 250).at(260, 1262),
-      btn_get: button('L', 'leaf', '', 250).at(530, 1262),
+      btn_do: button('L', 'cream', key('CN_699'), 250).at(260, 1262),
+      btn_get: button('L', 'leaf', key('CN_698'), 250).at(530, 1262),
       rect: graph(SCREEN.width, SCREEN.height).box(0, 0).hidden(),
     },
   ),
@@ -85,11 +85,11 @@ export const guildPlantingUpgradeView = component(
     desLab12: line(224, 1),
     desLab21: line(526, 0),
     desLab22: line(526, 1),
-    desLab: text('label', '', SOFT).at(MID, UP.top + 396, 500),
+    desLab: text('label', key('CN_106'), SOFT).at(MID, UP.top + 396, 500),
     ...groove(MID - 80, UP.top + 424, 160, 54),
     costIcon: loader(44).at(MID - 40, UP.top + 450),
     costLab: text('label', '', undefined, LEFT).at(MID - 8, UP.top + 451, 80),
-    btn_up: button('L', 'leaf', '', 280).at(MID, UP.top + 556),
+    btn_up: button('L', 'leaf', key('CN_642'), 280).at(MID, UP.top + 556),
   },
   SCREEN,
 );

@@ -1,7 +1,7 @@
 // Boxes in which the members put flowers for each other.
 import * as art from '../../content/art/widgets';
 import { head } from '../common';
-import { buttonOf, component, decor, group, image, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
+import { buttonOf, component, decor, group, image, key, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
 import { button, closeButton, faces, onFace, pageArrows, roundButton } from '../kit/buttons';
 import { picker } from '../kit/controls';
 import { DIALOG, dialog, stall } from '../kit/frames';
@@ -77,9 +77,9 @@ export const guildFlowerShareView = component(
   {},
   stall(
     { hue: 'petal' },
-    '',
+    key('CN_419'),
     {
-      desLab1: text('label', '', 'petal').at(MID, 178, 400),
+      desLab1: text('label', key('CN_461'), 'petal').at(MID, 178, 400),
       box1: own(0),
       box2: own(1),
       box3: own(2),
@@ -111,12 +111,12 @@ const up = {
   up_sheet: card(70, BAG.top + 806, 610, 126),
   iconImg: loader(44).at(414, BAG.top + 866),
   countLab: text('label', '', undefined, LEFT).at(440, BAG.top + 867, 70),
-  btn_up: button('M', 'honey', '', 150).at(584, BAG.top + 866),
+  btn_up: button('M', 'honey', key('CN_459'), 150).at(584, BAG.top + 866),
 };
 export const guildFlowerShareSettingView = component(
   {},
   {
-    ...dialog(BAG),
+    ...dialog(BAG, key('CN_209')),
     list: list(guildFlowerShareSettingItem, 'page', {
       columns: 4,
       lines: 4,
@@ -128,7 +128,7 @@ export const guildFlowerShareSettingView = component(
     pageLab: text('label').at(MID, BAG.top + 738, 120),
     ...up,
     upBox: group(Object.keys(up)),
-    desLab: text('small', '', SOFT, { ...LEFT, lines: 2, valign: 'middle' }).at(98, BAG.top + 866, 276),
+    desLab: text('small', key('CN_460'), SOFT, { ...LEFT, lines: 2, valign: 'middle' }).at(98, BAG.top + 866, 276),
   },
   SCREEN,
 );
@@ -145,14 +145,14 @@ export const guildFlowerShareInfoView = component(
     ...decor(cell(150).at(MID, PUT.top + 190)),
     flowerIcon: loader(104).at(MID, PUT.top + 182),
     countLab: text('name', '', '#FFFFFF', { ...RIGHT, stroke: [5, '#6E5140'] }).at(MID + 64, PUT.top + 244, 120),
-    desLab1: text('label', '', SOFT).at(MID, PUT.top + 304, 300),
+    desLab1: text('label', key('CN_629'), SOFT).at(MID, PUT.top + 304, 300),
     ...amount,
     ...groove(150, PUT.top + 484, 450, 74),
-    desLab2: text('label', '', SOFT, LEFT).at(180, PUT.top + 520, 160),
+    desLab2: text('label', key('CN_630'), SOFT, LEFT).at(180, PUT.top + 520, 160),
     rewardIcon: loader(54).at(420, PUT.top + 520),
     rewardLab: text('head', '', undefined, LEFT).at(456, PUT.top + 521, 120),
-    btn_cancel: button('L', 'cream', '', 230).at(245, PUT.top + 648),
-    btn_sure: button('L', 'leaf', '', 230).at(505, PUT.top + 648),
+    btn_cancel: button('L', 'cream', key('CN_487'), 230).at(245, PUT.top + 648),
+    btn_sure: button('L', 'leaf', key('CN_655'), 230).at(505, PUT.top + 648),
   },
   SCREEN,
 );
@@ -173,9 +173,9 @@ export const guildFlowerShareSpeedView = component(
     bg: panel(70, DIALOG.low.top, 610, 340),
     btn_close: closeButton().at(664, DIALOG.low.top + 16),
     desLab: rich('body', '', undefined, { lines: 2, valign: 'middle' }).at(MID, DIALOG.low.top + 120, 500),
-    cancelBtn: button('L', 'cream', '', 230).at(235, DIALOG.low.top + 248),
+    cancelBtn: button('L', 'cream', key('CN_120'), 230).at(235, DIALOG.low.top + 248),
     videoBtn: use(guildVideoBtn).at(515, DIALOG.low.top + 248),
-    btn_buy: button('L', 'sky', '', 250).at(515, DIALOG.low.top + 248),
+    btn_buy: button('L', 'sky', key('CN_119'), 250).at(515, DIALOG.low.top + 248),
   },
   SCREEN,
 );
@@ -185,9 +185,9 @@ export const guildFlowerShareLogItem = recordRow(560);
 export const guildFlowerShareLogView = component(
   {},
   {
-    ...dialog({ ...DIALOG.high, width: 640 }),
+    ...dialog({ ...DIALOG.high, width: 640 }, key('CN_467')),
     desBg: image(art.groove(46)).at(MID, DIALOG.high.top + 88, 480, 46),
-    desLab: text('small', '', SOFT).at(MID, DIALOG.high.top + 88, 440),
+    desLab: text('small', key('CN_684'), SOFT).at(MID, DIALOG.high.top + 88, 440),
     list: list(guildFlowerShareLogItem, 'column', { selection: 'none' }).box(95, DIALOG.high.top + 126, 560, 738),
   },
   SCREEN,

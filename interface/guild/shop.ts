@@ -2,7 +2,7 @@
 import { stamp } from '../../content/art/rewards';
 import * as art from '../../content/art/widgets';
 import { costBtn1, costBtn4 } from '../common';
-import { component, decor, image, LEFT, text, use } from '../dsl';
+import { component, decor, image, key, LEFT, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { shelves, stall } from '../kit/frames';
@@ -29,14 +29,14 @@ export const guildShopView = component(
   {},
   stall(
     { hue: 'petal' },
-    '',
+    key('CN_415'),
     { list: shelves(guildShopItem, 236) },
     {
       ...counter(44, 160, 'iconImg', 'countLab', 'guildCoin', true, 180),
-      desLab: text('small', '', SOFT, LEFT).at(250, 184, 400),
+      desLab: text('small', key('CN_2034'), SOFT, LEFT).at(250, 184, 400),
       ...clock(180, 1262, ['timeLab'], 220),
       btn_fresh: use(costBtn1).at(560, 1262),
-      btn_free: button('M', 'leaf', '', 200).at(560, 1262),
+      btn_free: button('M', 'leaf', key('CN_130'), 200).at(560, 1262),
     },
   ),
   SCREEN,

@@ -1,5 +1,5 @@
 // The flowers that belong to the guild.
-import { component, list, rich, text } from '../dsl';
+import { component, key, list, rich, text } from '../dsl';
 import { dialog, shelves, stall } from '../kit/frames';
 import { SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
@@ -16,7 +16,7 @@ export const guildStorageView2 = component(
   {},
   stall(
     { hue: 'sky', y: 160, foot: 1080 },
-    '',
+    key('CN_417'),
     { list: shelves(guildStorageItem, 330).box(44, 330, 662, 742) },
     {},
     { title: 'name_title' },
@@ -28,16 +28,16 @@ const FILL = { top: 210, height: 920, width: 710 };
 export const guildStorageView = component(
   {},
   {
-    ...dialog(FILL),
+    ...dialog(FILL, key('CN_479')),
     countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(MID, FILL.top + 90, 600),
-    desLab2: text('small', '', SOFT).at(MID, FILL.top + 134, 600),
+    desLab2: text('small', key('CN_557'), SOFT).at(MID, FILL.top + 134, 600),
     list: list(guildOrderItem, 'flowRow', { lineGap: 14, columnGap: 16, selection: 'none' }).box(
       44,
       FILL.top + 170,
       662,
       650,
     ),
-    desLab1: text('small', '', SOFT).at(MID, FILL.top + 862, 600),
+    desLab1: text('small', key('CN_484'), SOFT).at(MID, FILL.top + 862, 600),
   },
   SCREEN,
 );

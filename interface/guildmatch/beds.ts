@@ -1,7 +1,7 @@
 // Beds on which arrangements earn league points.
 import * as art from '../../content/art/widgets';
 import { com_btn_1 } from '../common';
-import { component, decor, FREE, image, LEFT, list, loader, rich, text, use } from '../dsl';
+import { component, decor, FREE, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, helpButton } from '../kit/buttons';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
 import { counter, icon, SOFT } from '../kit/marks';
@@ -35,13 +35,13 @@ export const guildMatchFlowerView = component(
   {},
   stall(
     { hue: 'lilac' },
-    '',
+    key('CN_929'),
     { list: longList(guildMatchFlowerItem, 240) },
     {
       ...counter(50, 160, 'iconImg', 'countLab', 'trophy', true, 190),
       desLab: text('label', '', SOFT).at(470, 184, 420),
       btn_help: helpButton().at(62, 62),
-      btn_record: button('L', 'cream', '', 280).at(MID, 1262),
+      btn_record: button('L', 'cream', key('CN_931'), 280).at(MID, 1262),
     },
   ),
   SCREEN,
@@ -59,16 +59,16 @@ export const guildMatchFlowerInfoView = component(
     flowerImg1: flower(),
     countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(MID, 646, 400),
     ...decor(card(110, 680, 530, 230)),
-    timeDes: text('label', '', SOFT, LEFT).at(140, 722, 200),
+    timeDes: text('label', key('CN_736'), SOFT, LEFT).at(140, 722, 200),
     timeLab: text('head', '', undefined, LEFT).at(350, 722, 250),
-    desLab: text('label', '', SOFT, LEFT).at(140, 784, 300),
+    desLab: text('label', key('CN_933'), SOFT, LEFT).at(140, 784, 300),
     reward_bg: image(art.groove(64)).box(130, 820, 490, 64),
     rewardIcon1: loader(48).at(170, 852),
     rewardLab1: rich('name', '', undefined, { ...FREE, lines: 1 }).box(200, 836),
     rewardIcon2: loader(48).at(390, 852),
     rewardLab2: rich('name', '', undefined, { ...FREE, lines: 1 }).box(420, 836),
-    btn_go: button('L', 'honey', '', 230).at(246, 1000),
-    btn_do: button('L', 'leaf', '', 230).at(504, 1000),
+    btn_go: button('L', 'honey', key('CN_934'), 230).at(246, 1000),
+    btn_do: button('L', 'leaf', key('CN_173'), 230).at(504, 1000),
   },
   SCREEN,
 );
@@ -85,8 +85,8 @@ export const guildMatchFlowerRecordItem = component(
 export const guildMatchFlowerRecordView = component(
   {},
   {
-    ...dialog(DIALOG.high, ''),
-    desLab: text('small', '', SOFT).at(MID, 300, 500),
+    ...dialog(DIALOG.high, key('CN_941')),
+    desLab: text('small', key('CN_942'), SOFT).at(MID, 300, 500),
     list: list(guildMatchFlowerRecordItem, 'column', { selection: 'none' }).box(110, 330, 530, 750),
   },
   SCREEN,

@@ -84,7 +84,7 @@ export const guildMatchTaskView = component(
   { status: PAGES },
   stall(
     { hue: 'honey' },
-    '',
+    key('CN_912'),
     {
       panel: use(
         component(
@@ -95,7 +95,7 @@ export const guildMatchTaskView = component(
       ).box(47, 232),
       info: use(guildMatchTaskInfo).box(44, 852),
       ...decor(image(art.counterPlate(true)).box(208, 1080, 330, 56)),
-      desLab: text('label', '', SOFT).at(320, 1107, 170),
+      desLab: text('label', key('CN_588'), SOFT).at(320, 1107, 170),
       countLab: text('head').at(456, 1107, 90),
       btn_add: roundButton(60, 'leaf', 'plus').at(546, 1108),
     },
@@ -105,8 +105,8 @@ export const guildMatchTaskView = component(
       btn_log: button('S', 'cream', key('CN_819'), 100).at(566, 178),
       btn_record: button('S', 'cream', key('CN_926'), 100).at(672, 178),
       btn_help: roundButton(60, 'cream', 'help').at(62, 62),
-      btn_accept: button('L', 'leaf', '', 300).at(MID, 1262).on('status', 0),
-      btn_commit: button('L', 'leaf', '', 280)
+      btn_accept: button('L', 'leaf', key('CN_915'), 300).at(MID, 1262).on('status', 0),
+      btn_commit: button('L', 'leaf', key('CN_121'), 280)
         .at(MID, 1262)
         .on('status', { visible: [3, 4], xy: [null, null, null, [375, 1214], [235, 1214], null] }),
       btn_level1: button('M', 'sky', '', 130).at(96, 1262).on('status', 1),
@@ -145,8 +145,8 @@ const wordButton = buttonOf(
 export const guildMatchTaskBuyView = component(
   {},
   {
-    ...dialog(DIALOG.low, ''),
-    desLab: text('label').at(MID, 548, 480),
+    ...dialog(DIALOG.low, key('CN_923')),
+    desLab: text('label', key('CN_169')).at(MID, 548, 480),
     ...picker(618, ['btn_sub', 'buyLab', 'btn_add']),
     btn_max: use(wordButton).at(580, 618),
     countLab: text('small', '', SOFT).at(MID, 686, 480),
@@ -170,7 +170,7 @@ export const guildMatchTaskFreshSetItem = component(
 export const guildMatchTaskFreshSetView = component(
   {},
   {
-    ...dialog({ top: 380, height: 530 }, ''),
+    ...dialog({ top: 380, height: 530 }, key('CN_917')),
     list: list(guildMatchTaskFreshSetItem, 'column', { selection: 'none', lineGap: 16 }).box(110, 462, 530, 410),
   },
   SCREEN,
@@ -180,8 +180,8 @@ export const guildMatchTaskLogItem = recordRow();
 export const guildMatchTaskLogView = component(
   {},
   {
-    ...dialog(DIALOG.high, ''),
-    desLab: text('small', '', SOFT).at(MID, 300, 500),
+    ...dialog(DIALOG.high, key('CN_819')),
+    desLab: text('small', key('CN_2047'), SOFT).at(MID, 300, 500),
     list: list(guildMatchTaskLogItem, 'column', { selection: 'none' }).box(110, 330, 530, 750),
   },
   SCREEN,
@@ -207,13 +207,13 @@ export const guildMatchTaskRecordView = component(
   {},
   stall(
     { hue: 'honey' },
-    '',
+    key('CN_926'),
     { list: longList(guildMatchTaskRecordItem, 290) },
     {
       ...counter(64, 158, 'iconImg1', 'countLab1', 'trophy', true, 220),
       ...counter(420, 158, 'iconImg2', 'countLab2', 'trophy', true, 260),
       ...decor(text('tiny', '最高', SOFT).at(560, 138, 90)),
-      desLab: text('small', '', SOFT).at(MID, 252, 640),
+      desLab: text('small', key('CN_927'), SOFT).at(MID, 252, 640),
       myHead: use(head)
         .with({ scale: [0.8, 0.8] })
         .box(52, 1216),

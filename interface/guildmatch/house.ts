@@ -3,7 +3,7 @@ import { HUE } from '../../content/art/colours';
 import { goldCard } from '../../content/art/leaguePictures';
 import * as art from '../../content/art/widgets';
 import { costBtn4, costBtn6 } from '../common';
-import { buttonOf, component, decor, image, LEFT, list, loader, rich, text, use } from '../dsl';
+import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, helpButton } from '../kit/buttons';
 import { clock, tabs } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
@@ -96,7 +96,7 @@ export const guildMatchShopView = component(
   { status: ['helpers', 'history', 'ranking'] },
   stall(
     { hue: 'sky' },
-    '',
+    key('CN_947'),
     {
       list_shop: longList(guildMatchShopItem, 320).on('status', 0),
       list_history: list(guildMatchShopHistoryItem, 'flowRow', { selection: 'none', lineGap: 20, columnGap: 24 })
@@ -153,7 +153,7 @@ export const guildMatchBoxShow = component(
 export const guildMatchBoxView = component(
   {},
   {
-    ...dialog({ top: 150, height: 1060, width: 660 }, ''),
+    ...dialog({ top: 150, height: 1060, width: 660 }, key('CN_967')),
     ...counter(106, 214, 'iconImg1', 'countLab1', 'medal', true, 220),
     ...counter(424, 214, 'iconImg2', 'countLab2', 'keyGold', true, 220),
     ...decor(
@@ -185,7 +185,7 @@ export const guildMatchBoxView = component(
 export const guildMatchHistoryView = component(
   {},
   {
-    ...dialog({ top: 220, height: 760, width: 710 }, ''),
+    ...dialog({ top: 220, height: 760, width: 710 }, key('CN_957')),
     list: list(guildMatchShopHistoryItem, 'flowRow', { selection: 'none', lineGap: 20, columnGap: 24 }).box(
       63,
       320,
@@ -207,10 +207,10 @@ export const guildMatchResultItem = buttonOf(
 export const guildMatchResultView = component(
   {},
   {
-    ...dialog(DIALOG.middle, ''),
+    ...dialog(DIALOG.middle, key('CN_971')),
     btn_help: helpButton().at(112, 410),
     ...clock(MID, 470, ['timeLab'], 420),
-    desLab: text('label', '', SOFT, { autoSize: 'both' }).at(MID, 540, 400),
+    desLab: text('label', key('CN_984'), SOFT, { autoSize: 'both' }).at(MID, 540, 400),
     list: list(guildMatchResultItem, 'row', { selection: 'none', columnGap: 30, align: 'center', scroll: null }).box(
       110,
       620,
@@ -224,12 +224,12 @@ export const guildMatchRewardView = component(
   {},
   {
     ...dialog(DIALOG.middle, '赛季奖励'),
-    desLab1: text('head').at(MID, 458, 500),
+    desLab1: text('head', key('CN_969')).at(MID, 458, 500),
     ...decor(image(art.softLight).at(MID, 610, 300, 300), image(art.headFrame).at(MID, 610, 162, 162)),
     frameImg: loader(186).at(MID, 610),
     frameAni: holder(MID, 610),
     desLab2: rich('label', '', undefined, { lines: 2, valign: 'middle' }).at(MID, 772, 500),
-    btn_get: button('L', 'leaf', '', 280).at(MID, 890),
+    btn_get: button('L', 'leaf', key('CN_334'), 280).at(MID, 890),
   },
   SCREEN,
 );

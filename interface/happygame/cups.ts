@@ -1,7 +1,7 @@
 // Baskets of flowers, three layers deep.
 import { basketBack, basketFront } from '../../content/art/park/cups';
 import * as art from '../../content/art/widgets';
-import { component, decor, image, loader, text, use } from '../dsl';
+import { component, decor, image, key, loader, text, use } from '../dsl';
 import { holder } from '../kit/marks';
 import { clockBox, exit, gameView } from './parts';
 import { hg_three_btn } from './plots';
@@ -32,7 +32,7 @@ export const happyGameThreeView = gameView({
   ...exit,
   ...clockBox(),
   ...decor(image(art.notice).at(MID, 156, 460, 44)),
-  desLab: text('sign', '', '#FFFFFF').at(MID, 156, 430),
+  desLab: text('sign', key('CN_1041'), '#FFFFFF').at(MID, 156, 430),
   itemView: use(component({}, {}, { width: 750, height: 980 })).box(0, 190),
   btn1: use(hg_three_btn).at(MID - 160, 1234),
   btn2: use(hg_three_btn).at(MID + 160, 1234),

@@ -97,7 +97,10 @@ export const happyGameRankView = component(
         typeof rank
       >),
     },
-    { ...decor(image(art.notice).at(MID, 1262, 520, 44)), desLab: text('sign', '', '#FFFFFF').at(MID, 1262, 480) },
+    {
+      ...decor(image(art.notice).at(MID, 1262, 520, 44)),
+      desLab: text('sign', key('CN_2061'), '#FFFFFF').at(MID, 1262, 480),
+    },
   ),
   SCREEN,
 );

@@ -1,7 +1,7 @@
 // Flowers that hide among others.
 
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, image, list, loader, text } from '../dsl';
+import { buttonOf, component, decor, image, key, list, loader, text } from '../dsl';
 import { cell } from '../kit/marks';
 import { card, panel, well } from '../kit/surfaces';
 import { clock, exit, gameView, MIDDLE } from './parts';
@@ -49,7 +49,7 @@ export const happyGameFindView = gameView({
   ...exit,
   ...clock(),
   ...decor(panel(20, 130, 710, 186)),
-  desLab: text('label').at(MID, 156, 640),
+  desLab: text('label', key('CN_2058')).at(MID, 156, 640),
   targetList: list(happyGameFindTargetItem, 'row', {
     align: 'center',
     selection: 'none',

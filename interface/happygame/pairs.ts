@@ -1,7 +1,7 @@
 // Cards that lie face down.
 import { cardBack, cardFace } from '../../content/art/park/pairs';
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, image, loader, text, use } from '../dsl';
+import { buttonOf, component, decor, image, key, loader, text, use } from '../dsl';
 import { holder } from '../kit/marks';
 import { panel } from '../kit/surfaces';
 import { clockBox, exit, gameView } from './parts';
@@ -27,7 +27,7 @@ export const happyGameCardView = gameView({
   ...decor(image(art.notice).at(120, 76, 160, 52)),
   levelLab: text('middle', '', '#FFFFFF').at(120, 76, 140),
   ...decor(image(art.notice).at(MID, 190, 420, 44)),
-  desLab: text('sign', '', '#FFFFFF').at(MID, 190, 390),
+  desLab: text('sign', key('CN_132'), '#FFFFFF').at(MID, 190, 390),
   ...decor(panel(10, 236, 730, 984)),
   itemPanel: use(component({}, {}, TABLE)).box(MID - TABLE.width / 2, 262),
   aniShow: holder(MID, 700),

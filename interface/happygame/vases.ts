@@ -1,7 +1,7 @@
 // Vases that pass by, and bunches from which they are filled.
 import { fullVase, openVase } from '../../content/art/park/vases';
 import * as art from '../../content/art/widgets';
-import { component, decor, graph, image, loader, rich, series, text, use } from '../dsl';
+import { component, decor, graph, image, key, loader, rich, series, text, use } from '../dsl';
 import { cell } from '../kit/marks';
 import { panel, SCREEN, well } from '../kit/surfaces';
 import { background, clock, exit, getReady } from './parts';
@@ -55,7 +55,7 @@ export const happyGameFlowerView = component(
     ...decor(image(art.notice).at(120, 76, 160, 52)),
     countLab: text('middle', '', '#FFFFFF').at(120, 76, 140),
     ...decor(image(art.notice).at(MID, 156, 420, 44)),
-    desLab: text('sign', '', '#FFFFFF').at(MID, 156, 390),
+    desLab: text('sign', key('CN_2036'), '#FFFFFF').at(MID, 156, 390),
     ...decor(panel(14, BED.y - 16, 222, BED.height + 16), well(BED.x, BED.y, BED.width, BED.height)),
     itemView: use(component({}, {}, { width: 200, height: BED.height - 24, overflow: 'hidden' })).box(26, BED.y),
     ...series('flower', 1, 28, (i) =>

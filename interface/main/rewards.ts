@@ -192,7 +192,7 @@ export const flowerBookView = component(
     },
     {
       btn_help: helpButton().at(88, 1264),
-      desLab: text('sign', '', 'wood').at(400, 1264, 540),
+      desLab: text('sign', key('CN_200'), 'wood').at(400, 1264, 540),
       blackRect: graph(750, 1334).box(0, 0).hidden(),
       rewardInfo: use(flowerBookRewardView).at(375, 667).hidden(),
       rect: graph(750, 1334).box(0, 0).hidden(),

@@ -19,12 +19,12 @@ const WAY = 620;
 export const videoIncomeView = component(
   { status: ['none', 'double', 'free'] },
   {
-    ...dialog(INCOME),
+    ...dialog(INCOME, key('CN_261')),
     img_video: picture(INCOME.top),
     img_word: loader(330, 76).at(MID, INCOME.top + 112),
-    desLab: text('small', '', SOFT).at(MID, INCOME.top + 386, 540),
+    desLab: text('small', key('CN_229'), SOFT).at(MID, INCOME.top + 386, 540),
     ...decor(card(92, WAY, 275, 400), card(383, WAY, 275, 400), icon('video', 104).at(229, WAY + 84)),
-    desLab1: text('small', '', undefined, { lines: 3 }).at(229, WAY + 210, 240),
+    desLab1: text('small', key('CN_903'), undefined, { lines: 3 }).at(229, WAY + 210, 240),
     btn_video: use(btn_video_common)
       .at(229, WAY + 334)
       .on('status', 0),
@@ -33,7 +33,7 @@ export const videoIncomeView = component(
       .on('status', 1),
     icon_free: loader(120).at(520, WAY + 84),
     icon_30: loader(84, 44).at(596, WAY + 34),
-    desLab2: text('small', '', undefined, { lines: 2 }).at(520, WAY + 190, 240),
+    desLab2: text('small', key('CN_904'), undefined, { lines: 2 }).at(520, WAY + 190, 240),
     freeLab: text('tiny', '', SOFT).at(520, WAY + 256, 250),
     btn_buy: use(btn_recharge1).at(520, WAY + 334),
   },
@@ -88,7 +88,7 @@ export const rightCardView = component(
     ...decor(image(rightCardPicture(1.5)).at(MID, CARD.top + 262)),
     wordLoader: loader(330, 76).at(MID, CARD.top + 116),
     zkLoader: loader(100, 70).at(600, CARD.top + 116),
-    desLab: text('body').at(MID, CARD.top + 424, 540),
+    desLab: text('body', key('CN_2123')).at(MID, CARD.top + 424, 540),
     list: list(rightCardItem, 'row', { columnGap: 24, selection: 'none', align: 'center' }).box(
       105,
       CARD.top + 456,

@@ -36,7 +36,7 @@ const value = (i: number) => text('label').at(middle(i), BENEFIT + 90, 170);
 export const vipView = component(
   {},
   {
-    ...dialog(CARD),
+    ...dialog(CARD, key('CN_733')),
     bgLoader: picture(CARD.top, 300),
     dayLoader: loader(320, 64).at(MID, CARD.top + 104),
     ...decor(...[0, 1, 2].map((i) => card(benefit(i), BENEFIT, 182, 146))),
@@ -69,10 +69,10 @@ const GIFT = { top: 170, height: 960 };
 export const vipPrivilegeView = component(
   {},
   {
-    ...dialog(GIFT),
+    ...dialog(GIFT, key('CN_733')),
     bgLoader: picture(GIFT.top, 270),
     timeLab: text('sign', '', '#FFFFFF', { stroke: [6, '#4C7A3C'] }).at(MID, GIFT.top + 96, 500),
-    desLab: text('body').at(MID, GIFT.top + 368, 540),
+    desLab: text('body', key('CN_253')).at(MID, GIFT.top + 368, 540),
     list: list(vipPItem, 'flowRow', { lineGap: 8, columnGap: 12, align: 'center', selection: 'none' }).box(
       101,
       GIFT.top + 400,

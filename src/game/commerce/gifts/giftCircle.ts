@@ -41,9 +41,6 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
       0,
       this.cfgs.findLastIndex((tour) => tour.giftId.some((id) => Number(id) === giftId)),
     );
-    ui.titleLab.text = clientText(Words.CN_712);
-    ui.desLab1.text = clientText(Words.CN_713);
-    ui.desLab2.text = clientText(Words.CN_714);
     this.flowers = this.list(ui.flowerList, this.drawFlower);
     this.rewards = this.list(ui.rewardList, this.drawReward);
     this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], SOUND);

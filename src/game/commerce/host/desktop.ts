@@ -1,6 +1,4 @@
 import type { ttTodesk } from '../../../../interface/ttview';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { hostExtras } from '../../../core/platform/hosts/extras';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -17,8 +15,6 @@ export class TtTodeskMediator extends MainRender<Bound<typeof ttTodesk>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_1037);
-    ui.desLab.text = clientText(Words.CN_1038);
     const { iconImg, rewardLab } = ui;
     showReward(this, { iconImg, rewardLab }, settingItems('DesktopReward')[0]);
     this.addClickEvent(ui.btnClose, this.closeMe);

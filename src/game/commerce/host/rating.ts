@@ -14,8 +14,6 @@ export class RatingMediator extends BaseRender<Bound<typeof gameRatingView>> {
     textureMgr.addGLoader(ui.ratImg, PathCenter.me.getMainPath('ratImg'));
     textureMgr.addGLoader(ui.img_word, PathCenter.me.getWordImg('img_rating'));
     ui.titleLab.text = clientText(Words.CN_852);
-    ui.btn_sure.text = clientText(Words.CN_854);
-    ui.btn_cancel.text = clientText(Words.CN_853);
     this.addClickEvent(ui.btn_sure, () => {
       this.closeMe();
       Mgr.plat.platform.gotoComment();

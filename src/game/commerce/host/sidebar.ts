@@ -27,10 +27,6 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
     const { sidebar, shortcut } = hostExtras();
     this.page = SIDEBAR;
     this.textureMgr.addPanelBg(ui.imgLoader, 'tt_sbarbg.png');
-    ui.titleLab.text = clientText(Words.CN_1040);
-    ui.desLab.text = clientText(Words.CN_1038);
-    ui.btn_look.text = clientText(Words.CN_1039);
-    ui.btn_add.text = clientText(Words.CN_160);
     ui.tab_desk.txt_tab.text = '添加桌面';
     ui.tab_slider.txt_tab.text = '侧边栏';
     const { iconImg, rewardLab } = ui;

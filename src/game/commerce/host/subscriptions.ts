@@ -28,8 +28,6 @@ export class SubsribeMediator extends MainRender<Bound<typeof subscribeView>> {
     const { ui } = this;
     const { tmplIds } = SDKMgr.me.sdk;
     const words = names[PlatformConfig.platform] ?? [];
-    ui.titleLab.text = clientText(Words.funName_80);
-    ui.btn_all.text = clientText(Words.CN_2106);
     for (const [i, { label, button, row }] of this.rows.entries()) {
       row.visible = label.visible = i < tmplIds.length;
       if (words[i]) label.text = clientText(words[i]);

@@ -24,7 +24,6 @@ export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCa
     super.awake();
     const { ui, textureMgr } = this;
     const good = Mgr.cfg.row('PaymentFixed', CardGood.garden);
-    ui.desLab2.text = clientText(Words.CN_516);
     textureMgr.addPanelBg(ui.rewardLoader, 'bmc_card.png');
     textureMgr.addGLoader(ui.img_now, PathCenter.me.getWordImg('bmc_now'));
     textureMgr.addGLoader(ui.img_rate, PathCenter.me.getWordImg('bmc_rate'));

@@ -57,7 +57,6 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, num
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.name_title.text = clientText(Words.CN_363);
     const tabs = [ui.tab_0, ui.tab_1, ui.tab_2];
     const names = [
       Mgr.cfg.getItemName(FixedItemId.Diamond),

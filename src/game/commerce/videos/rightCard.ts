@@ -5,7 +5,6 @@ import { FixedGood } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
@@ -42,7 +41,6 @@ export class RightCardMediator extends BaseRender<Bound<typeof rightCardView>> {
     textureMgr.addGLoader(ui.wordLoader, PathCenter.me.getWordImg('bg_rc1'));
     textureMgr.addGLoader(ui.zkLoader, PathCenter.me.getWordImg('img_zk3'));
     ui.titleLab.text = clientText('charge_name_339');
-    ui.desLab.text = clientText(Words.CN_2123);
     this.list(ui.list, (cell: Bound<typeof rightCardItem>, reward: CfgItem) => showReward(this, cell, reward)).render(
       rewardItems,
     );

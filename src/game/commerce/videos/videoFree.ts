@@ -17,7 +17,6 @@ export class VideoFreeMediator extends BaseRender<Bound<typeof videoFreeView>, C
     const { goodId, rechargeId } = this.openData;
     textureMgr.addPanelBg(ui.img_video, 'bg_videofree.png');
     textureMgr.addGLoader(ui.img_word, PathCenter.me.getWordImg('bg_videofree_2'));
-    ui.name_title.text = clientText(Words.CN_224);
     ui.btn_ok.text = `${clientText(Words.CN_186)}￥${Mgr.cfg.getPrice(rechargeId)}`;
     this.addClickEvent(ui.btn_ok, () => {
       purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });

@@ -24,15 +24,11 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    ui.titleLab.text = clientText(Words.CN_261);
     textureMgr.addPanelBg(ui.img_video, 'videoincome.png');
     const { getWordImg } = PathCenter.me;
     textureMgr.addGLoader(ui.img_word, getWordImg('videoincome_2'));
     textureMgr.addGLoader(ui.icon_free, getWordImg('videoincome_free'));
     textureMgr.addGLoader(ui.icon_30, getWordImg('videoincome_30'));
-    ui.desLab.text = clientText(Words.CN_229);
-    ui.desLab1.text = clientText(Words.CN_903);
-    ui.desLab2.text = clientText(Words.CN_904);
     renderCostBtn(ui.btn_video, clientText(Words.CN_426));
     renderRechargeBtn(ui.btn_buy, Mgr.cfg.row('PaymentGood', CARD)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, this.buy);

@@ -28,7 +28,6 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
     const card = Mgr.cfg.row('PaymentGood', CARD);
     textureMgr.addPanelBg(ui.bgLoader, 'bg_vip.png');
     textureMgr.addGLoader(ui.dayLoader, PathCenter.me.getWordImg('img_vipday'));
-    ui.titleLab.text = clientText(Words.CN_733);
     recordList<string, Bound<typeof vipShowItem>>(this, ui.list, (words) => words).render(
       [...Mgr.cfg.rows('VipDes')]
         .sort((a, b) => a.desId - b.desId)

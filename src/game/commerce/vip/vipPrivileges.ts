@@ -1,7 +1,6 @@
 import type { vipPItem, vipPrivilegeView } from '../../../../interface/main';
 import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
@@ -23,8 +22,6 @@ export class VipPrivilegeMediator extends MainRender<Bound<typeof vipPrivilegeVi
     super.awake();
     const { ui } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'vip_bg.png');
-    ui.titleLab.text = clientText(Words.CN_733);
-    ui.desLab.text = clientText(Words.CN_253);
     const { iconLoader, countLab } = ui;
     showReward(this, { iconLoader, countLab }, settingItems('VipReward')[0], { count: (count) => `X${count}` });
     countDown(this, ui.timeLab, Mgr.data.User.vipTime, timeLeft);

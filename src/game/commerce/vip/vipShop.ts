@@ -46,8 +46,6 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.desLab.text = clientText(Words.CN_620);
-    ui.titleLab.text = clientText(Words.funName_28);
     ui.item0.visible = ui.item1.visible = false;
     const { list, btn_left, btn_right, pageLab } = ui;
     this.shelves = new PagedList<Row>(this, {

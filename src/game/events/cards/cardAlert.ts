@@ -35,7 +35,6 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     super.awake();
     const { ui } = this;
     const list = this.sorted();
-    ui.btn_ok.text = clientText(Words.CN_119);
     ui.state.selectedIndex = list.length === 1 ? 0 : 1;
     if (list.length === 1) this.show(ui.reward, list[0]);
     else for (const [i, record] of list.entries()) this.show(this.add(i), record);

@@ -34,7 +34,6 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.desLab.text = clientText(Words.CN_2327);
     renderLoader(this.textureMgr, ui.iconLoader, recall, false);
     showAmount(this, ui.countLab, recall);
     this.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.CardGiftModule, -recall));

@@ -21,7 +21,6 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_2044);
     this.lines = this.list(ui.list, this.draw);
     this.listen(ActivityCmd.CARD_UPDATE, this.update);
     this.update();

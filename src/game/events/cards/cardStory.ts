@@ -23,7 +23,6 @@ export class CardStoryMediator extends BaseRender<Bound<typeof cardShowView>, [k
     const [kind, { activityId, flowerShow }] = this.openData;
     ui.titleLab.text = clientText(kind === Kind.cards ? Words.CN_2239 : Words.CN_2380);
     ui.des.desLab.text = clientText(flowerShow);
-    ui.btn_sure.text = clientText(Words.CN_119);
     this.addClickEvent(ui.btn_sure, this.closeMe);
     this.addClickEvent(ui.btn_get, () => {
       if (kind === Kind.boat) controllers.events?.dbStoryReward(activityId);

@@ -1,7 +1,5 @@
 import type { dBGameView } from '../../../../interface/dragonboat';
 import { Config } from '../../../core/config/constants';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { randomNumber } from '../../../core/session/records/numbers';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -15,9 +13,6 @@ export class DragonBoatGameMediator extends BaseRender<Bound<typeof dBGameView>,
     super.awake();
     const { ui, textureMgr } = this;
     const [first, second] = Config.DFW.rewardItems;
-    ui.titleLab.text = clientText(Words.CN_2403);
-    ui.btn_left.text = clientText(Words.CN_901);
-    ui.btn_right.text = clientText(Words.CN_1032);
     textureMgr.addPanelBg(ui.loader1, 'bg_dbgame1.png');
     textureMgr.addPanelBg(ui.loader2, 'bg_dbgame2.png');
     showReward(this, { iconLoader: ui.iconLoader0, countLab: ui.countLab0 }, first);

@@ -1,6 +1,4 @@
 import type { dBrollView } from '../../../../interface/dragonboat';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -30,8 +28,6 @@ export class DragonBoatRollMediator extends BaseRender<Bound<typeof dBrollView>,
     const { ui, openData: roll } = this;
     this.faces = facesOf(Mgr.data.Activity.DragonBoat.type);
     this.lights = lightsOf(this.faces, roll);
-    ui.desLab.text = clientText(Words.CN_2397);
-    ui.desLab2.text = clientText(Words.CN_2398);
     for (const i of ITEMS) ui[`item${i}`].nameLab.text = String(i + 1);
     coverWindow(ui.rect, ui);
     this.addClickEvent(ui.rect, this.hurry, false);

@@ -1,9 +1,7 @@
 import type { dBExchangeItem, dBExchangeView } from '../../../../interface/dragonboat';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
-import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -22,8 +20,6 @@ export class DragonBoatExchangeMediator extends BaseRender<
     const { ui } = this;
     const [, good] = this.openData;
     const id = Number(good.rewardItems[0].entityID);
-    ui.desLab.text = clientText(Words.CN_2400);
-    ui.btn_exchange.text = clientText(Words.CN_408);
     ui.titleLab.text = Mgr.cfg.getItemName(id);
     renderLoader(this.textureMgr, ui.iconLoader, id, true);
     this.list(ui.list, this.drawCost).render(good.costItems);

@@ -41,7 +41,6 @@ export class DragonBoatMediator extends EventPage<Bound<typeof dragonBoatView>> 
       button.nameLab.text = clientText(words);
       this.addClickEvent(button, lead);
     }
-    ui.btn_map.nameLab.text = clientText(Words.CN_2390);
     this.addClickEvent(ui.btn_map, () => Mgr.module.openModule(ModuleId.DragonBoatMapModule));
     this.showTime(ui.timeLab, timeLeft);
     controllers.events?.getDBInfo(activityId);

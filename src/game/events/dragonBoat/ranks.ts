@@ -27,10 +27,7 @@ export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> 
     const { activityId } = activity;
     const target = Mgr.cfg.getRankActivityPoint(activityId);
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_db3.png');
-    ui.titleLab.text = clientText(Words.CN_2333);
-    ui.desLab.text = clientText(Words.CN_2334);
     ui.desLab2.text = clientText(Words.CN_2335, target);
-    ui.btn_info.text = clientText(Words.CN_2045);
     this.addClickEvent(ui.btn_info, () => Mgr.module.openModule(ModuleId.RankRewardModule, activity));
     this.rows = this.list(ui.list, this.drawRow);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, () => controllers.events?.getRankActivity(activityId));

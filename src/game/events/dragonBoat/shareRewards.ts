@@ -34,9 +34,6 @@ export class DragonBoatShareRewardMediator extends EventPage<Bound<typeof dBShar
       ui.show.selectedIndex = hasSharedToday() ? 0 : 1;
       steps.render(rungsOf(activityId, Counted.shares));
     };
-    ui.titleLab.text = clientText(Words.CN_2409);
-    ui.desLab.text = clientText(Words.CN_2411);
-    ui.btn_share.text = clientText(Words.CN_655);
     const [daily] = Mgr.cfg.row('DragonBoat', activityId)?.firstShareReward ?? [];
     showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, daily);
     this.addClickEvent(ui.btn_share, () => shareSong(activityId));

@@ -47,8 +47,6 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     const { ui, textureMgr } = this;
     textureMgr.addPanelBg(ui.bgLoader, 'bg12.jpg');
     moving(this, ui.effC, 'tx_event_004');
-    ui.txt_des.text = clientText(Words.CN_2405);
-    ui.txt_des2.text = clientText(Words.CN_2407);
     ui.txt_endTime.text = TimeUtil.secondsToMS(LENGTH);
     textureMgr.addGLoader(ui.btn_shareReward.nameLoader, PathCenter.me.getWordImg('txt_fxjl'));
     ui.btn_share.visible = ui.btn_shareReward.visible = canShare();

@@ -31,7 +31,6 @@ export class EternalFlowerDrawMediator extends BaseRender<
     this.isComplete = false;
     this.stroke = new Stroke();
     ui.desLab.text = clientText(Words.CN_2021);
-    ui.skipLab.text = clientText(Words.CN_2022);
     this.showHint();
     this.addClickEvent(ui.btn_skip, this.send);
     // Another screen may open over this one: only what is pressed here counts.

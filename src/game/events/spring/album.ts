@@ -24,7 +24,6 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     const { ui, textureMgr, activityId } = this;
     this.album = albumOf(Mgr.cfg.rowsBy('Collect', 'activityId', activityId));
     textureMgr.addPanelBg(ui.bgLoader, 'spring_collect.jpg');
-    ui.titleLab.text = clientText(Words.CN_2269);
     for (const [i, [row, name]] of (
       [
         [ui.item0, Words.CN_2271],

@@ -36,8 +36,6 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
     const { ui } = this;
     ui.input.maxLength = setting('ChatLength');
     ui.input.prompt = clientText(Words.CN_759);
-    ui.titleLab.text = clientText(Words.CN_758);
-    ui.btn_send.text = clientText(Words.CN_760);
     this.lines = this.list(ui.list, this.drawLine);
     this.addClickEvent(ui.btn_send, this.send);
     this.listen(GuildCmd.GUILD_CHAT_UPDATE, this.draw);

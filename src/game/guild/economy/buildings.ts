@@ -35,7 +35,6 @@ export class GuildBuildMediator extends GuildRender<Bound<typeof guildBuildView>
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_421);
     const list = this.list(ui.list, this.draw, this.enter);
     list.render(
       houses.filter(({ number }) => Config.ShowGuildStorage || !OF_STORAGE.includes(number)),

@@ -23,7 +23,6 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
     const { ui } = this;
     this.isStanding = this.openData === STAND;
     ui.timeLab.text = '00:00:00';
-    ui.titleLab.text = clientText(Words.CN_239);
     ui.btn_do.text = clientText(Words.CN_245);
     this.candidates = this.list(ui.list, (row: Bound<typeof guildElectionItem>, member: MemberInfo) =>
       drawMember(this, row, member),

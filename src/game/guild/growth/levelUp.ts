@@ -38,15 +38,6 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
 
   private showTexts(): void {
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_286);
-    ui.desLab1.text = clientText(Words.CN_635);
-    ui.levelDes.text = clientText(Words.CN_636);
-    ui.expDes.text = clientText(Words.CN_637);
-    ui.moneyDes.text = clientText(Words.CN_272);
-    ui.countDes.text = clientText(Words.CN_638);
-    ui.desLab2.text = clientText(Words.CN_640);
-    ui.rewardDes.text = clientText(Words.CN_476);
-    ui.btn_up.text = clientText(Words.CN_642);
     const more = HtmlUtil.getColorText('+1', TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Diamond);
     ui.rewardLab.text = clientText(Words.CN_641, more);
   }
@@ -82,10 +73,6 @@ export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevel
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.btn_sure.text = clientText(Words.CN_119);
-    ui.btn_cancel.text = clientText(Words.CN_120);
-    ui.desLab1.text = clientText(Words.CN_646);
-    ui.desLab2.text = clientText(Words.CN_647);
     ui.timeLab.text = `${clientText(Words.CN_645)}  ${TimeUtil.secondsToHMS(Config.guildOtherCfg.upgradeTime)}`;
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildFunds);
     ui.countLab.text = String(levelRow()?.money ?? 0);

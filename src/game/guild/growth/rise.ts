@@ -20,8 +20,6 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
     super.awake();
     const { ui } = this;
     const { canJoinUp, upCompleteTime, myInTime, upStartTime } = Mgr.data.Guild;
-    ui.desLab.text = clientText(Words.CN_2262);
-    ui.titleLab.text = clientText(Words.CN_287);
     for (const icon of [ui.rewardimg, ui.iconImg]) {
       renderLoader(this.textureMgr, icon, FixedItemId.Diamond);
     }

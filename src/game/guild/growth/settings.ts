@@ -32,7 +32,6 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
 
   override awake(): void {
     super.awake();
-    this.ui.titleLab.text = clientText(Words.CN_283);
     this.entries = this.list(this.ui.list, this.drawRow, (_row, entry: Entry) => entry.open());
     this.listen(MainCmd.REDPOINT_GUILD, this.draw);
     this.listen(GuildCmd.GUILD_UPDATE, () => !Mgr.data.User.isJoinGuild && this.closeMe());

@@ -20,9 +20,7 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_284);
     ui.desLab.text = clientText(Words.CN_292);
-    ui.noLab.text = clientText(Words.CN_696);
     ui.noBox.visible = false;
     ui.stateBox.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'joinApprove');
     this.players = this.list(ui.list, this.drawRow);

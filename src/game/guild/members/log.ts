@@ -1,6 +1,4 @@
 import type { guildLogItem, guildLogView } from '../../../../interface/guild';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
@@ -16,7 +14,6 @@ export class GuildLogMediator extends GuildRender<Bound<typeof guildLogView>> {
       row.desLab.text = showStr;
       row.timeLab.text = TimeUtil.format(new Date(time), '{0}.{1}.{2} {3}:{4}:{5}');
     });
-    this.ui.titleLab.text = clientText(Words.CN_501);
     this.listen(GuildCmd.GUILD_MEMBER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.memberLogList));
     this.controller.getMemberLog();
   }

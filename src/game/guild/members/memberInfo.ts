@@ -23,11 +23,6 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_502);
-    ui.btn_give.text = clientText(Words.CN_503);
-    ui.btn_set.text = clientText(Words.CN_504);
-    ui.btn_add.text = clientText(Words.CN_505);
-    ui.btn_out.text = clientText(Words.CN_506);
     drawMember(this, ui.info, this.openData, '');
     ui.info.icon_set.visible = false;
     this.placeButtons();

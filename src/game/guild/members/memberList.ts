@@ -1,6 +1,4 @@
 import type { guildMemberItem, guildMemberView } from '../../../../interface/guild';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -18,7 +16,6 @@ export class MemberListMediator extends GuildRender<Bound<typeof guildMemberView
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_500);
     this.members = this.list(ui.list, this.drawRow);
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildLogModule));
     this.listen(GuildCmd.GUILD_MEMBER_UPDATE, this.draw);

@@ -54,8 +54,6 @@ export class TitlesMediator extends GuildRender<Bound<typeof guildMemberLevelSet
     super.awake();
     const { ui } = this;
     ui.titleLab.text = clientText(Words.CN_288);
-    ui.desLab1.text = clientText(Words.CN_295);
-    ui.desLab2.text = clientText(Words.CN_296);
     for (const position of [1, 2, 3, 4] as const) {
       const button = ui[`btn_${position}`];
       ui[`desLab_${position}`].text = defaultTitle(position);

@@ -33,7 +33,6 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     else if (mode === Mode.editCondition) this.write(Words.CN_278, info.condition, Config.MaxGuildCondition);
     else if (mode === Mode.editNotice) this.write(Words.CN_285, info.notice, Config.MaxGuildNotice);
     else this.read(Words.CN_278, (this.guild ?? info).condition.trim() || clientText(Words.CN_798));
-    ui.btn_cancel.text = clientText(Words.CN_120);
     this.addClickEvent(ui.btn_sure, this.confirm);
     this.addClickEvent(ui.btn_cancel, this.cancel);
     this.listen(GuildCmd.GUILD_NOTICE_UPDATE, this.closeMe);

@@ -1,6 +1,4 @@
 import type { guildSearchView } from '../../../../interface/guild';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -13,7 +11,6 @@ export class GuildSearchMediator extends GuildRender<Bound<typeof guildSearchVie
   override awake(): void {
     super.awake();
     const { ui, openData: guild } = this;
-    ui.titleLab.text = clientText(Words.CN_282);
     drawGuild(ui.result, guild, false);
     this.addClickEvent(ui.result, () => openCondition(guild), false);
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.closeMe);

@@ -40,8 +40,6 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     super.awake();
     const { ui } = this;
     ui.noguildBox.visible = false;
-    ui.titleLab.text = clientText(Words.CN_879);
-    ui.noguildLab.text = clientText(Words.CN_268);
     ui.input.prompt = clientText(Words.CN_380);
     renderCostBtn(ui.btn_search, clientText(Words.CN_406));
     this.guilds = this.list(ui.list, this.drawRow);

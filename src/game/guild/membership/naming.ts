@@ -66,7 +66,6 @@ export class NamingMediator extends GuildRender<
     ui.input.maxLength = longest();
     ui.btn_cost.visible = cost !== undefined;
     ui.btn_sure.visible = !cost;
-    ui.btn_sure.text = clientText(Words.CN_119);
     if (cost) showCost(this, ui.btn_cost, cost()[0]);
     for (const button of [ui.btn_cost, ui.btn_sure]) this.addClickEvent(button, this.confirm);
   }

@@ -34,11 +34,6 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     const { Guild, User } = Mgr.data;
     this.ranked = [];
     this.wasInGuild = User.isJoinGuild;
-    ui.desLab.text = clientText(Words.CN_2128);
-    ui.desLab2.text = clientText(Words.CN_2233);
-    ui.desLab3.text = clientText(Words.CN_572);
-    ui.titleLab.text = clientText(Words.CN_267);
-    ui.noguildLab.text = clientText(Words.CN_268);
     ui.noguildBox.visible = false;
     ui.isGuild.selectedIndex = User.isJoinGuild ? 1 : 0;
     ui.rankLab.text = '';

@@ -35,11 +35,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     }
     ui.nameLab.text = itemName(Number(recipe.vaseId));
     showArrangement(this.textureMgr, ui, row.ikebanaId);
-    ui.timeDes.text = clientText(Words.CN_736);
     ui.timeLab.text = TimeUtil.secondsToHMS(bedLasts(row.num, Config.MatchOther) / 1000);
-    ui.desLab.text = clientText(Words.CN_933);
-    ui.btn_go.text = clientText(Words.CN_934);
-    ui.btn_do.text = clientText(Words.CN_173);
     this.showRewards();
     this.showNeed();
     this.addClickEvent(ui.btn_go, this.make);

@@ -36,8 +36,6 @@ export class GuildMatchFlowerRecordMediator extends GuildRender<Bound<typeof gui
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_941);
-    ui.desLab.text = clientText(Words.CN_942);
     const lines = recordList(
       this,
       ui.list,

@@ -36,8 +36,6 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_929);
-    ui.btn_record.text = clientText(Words.CN_931);
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
     // Those that open or close meanwhile come or go with the next opening.
     this.beds = Mgr.cfg.getGuildMatchFlowerIndexs();

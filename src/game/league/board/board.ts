@@ -74,11 +74,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   private fillWords(): void {
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_912);
-    ui.desLab.text = clientText(Words.CN_588);
-    ui.btn_accept.text = clientText(Words.CN_915);
     ui.btn_level1.text = ui.btn_level2.text = clientText(Words.CN_642);
-    ui.btn_commit.text = clientText(Words.CN_121);
     renderCostBtn(ui.btn_videoFresh.btn_video, clientText(Words.CN_676));
   }
 

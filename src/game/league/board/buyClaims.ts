@@ -16,8 +16,6 @@ export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof gui
     const { ui } = this;
     const { buyTaskLimit, buyTaskCost } = Config.MatchOther;
     const most = buyTaskLimit - Mgr.data.Guild.MatchSelfInfo.buyCount;
-    ui.titleLab.text = clientText(Words.CN_923);
-    ui.desLab.text = clientText(Words.CN_169);
     ui.countLab.text = clientText(Words.CN_924, `${most}/${buyTaskLimit}`);
     this.textureMgr.addGLoader(ui.btn_max.iconLoader, PathCenter.me.getWordImg('btn_max'));
     const picker = new CountPicker(

@@ -1,7 +1,5 @@
 import type { guildMatchTaskRecordItem, guildMatchTaskRecordView } from '../../../../interface/guildmatch';
 import { FixedItemId } from '../../../core/config/ids';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -32,8 +30,6 @@ export class GuildMatchTaskRecordMediator extends GuildRender<Bound<typeof guild
     super.awake();
     const { ui, textureMgr } = this;
     const { Guild, User } = Mgr.data;
-    ui.titleLab.text = clientText(Words.CN_926);
-    ui.desLab.text = clientText(Words.CN_927);
     for (const icon of [ui.iconImg1, ui.iconImg2]) {
       renderLoader(textureMgr, icon, FixedItemId.GuildMatchPoint);
     }

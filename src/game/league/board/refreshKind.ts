@@ -1,6 +1,5 @@
 import type { guildMatchTaskFreshSetItem, guildMatchTaskFreshSetView } from '../../../../interface/guildmatch';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -16,7 +15,6 @@ const WORDS = 917;
 export class GuildMatchTaskFreshSetMediator extends GuildRender<Bound<typeof guildMatchTaskFreshSetView>> {
   override awake(): void {
     super.awake();
-    this.ui.titleLab.text = clientText(Words.CN_917);
     this.list(this.ui.list, this.drawKind).render(KINDS);
   }
 

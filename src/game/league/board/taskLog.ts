@@ -24,8 +24,6 @@ export class GuildMatchTaskLogMediator extends GuildRender<Bound<typeof guildMat
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_819);
-    ui.desLab.text = clientText(Words.CN_2047);
     const lines = recordList(this, ui.list, story);
     this.listen(GuildCmd.GUILD_MATCH_TASK_LOG_UPDATE, () =>
       lines.render(Mgr.data.Guild.MatchTaskLogs.filter(({ type }) => WORDS[type])),

@@ -3,7 +3,6 @@ import { FixedItemId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
-import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -36,7 +35,6 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
     const { ui, textureMgr } = this;
     coverWindow(ui.rect, ui);
     this.showContent();
-    ui.titleLab.text = clientText(Words.CN_967);
     renderLoader(textureMgr, ui.iconImg1, FixedItemId.LeagueCoin);
     renderLoader(textureMgr, ui.iconImg2, FixedItemId.LeagueKey);
     textureMgr.addGLoader(ui.desLoader, PathCenter.me.getWordImg('guild_reward_des'));

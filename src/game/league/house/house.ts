@@ -45,7 +45,6 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     this.page = -1;
     this.hours.clear();
     this.canHire = grants(Mgr.cfg.row('GuildPermission', Guild.myLevel), 'hire');
-    ui.titleLab.text = clientText(Words.CN_947);
     ui.desLab.text = `${clientText(Words.CN_949)}:`;
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
     for (const [page, [tab, words]] of [

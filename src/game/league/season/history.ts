@@ -1,7 +1,5 @@
 import type { guildMatchHistoryView, guildMatchShopHistoryItem } from '../../../../interface/guildmatch';
 import { PathCenter } from '../../../core/framework/assets/paths';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -21,7 +19,6 @@ export class GuildMatchHistoryMediator extends BaseRender<Bound<typeof guildMatc
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_957);
     const rows = this.list(ui.list, (row: Bound<typeof guildMatchShopHistoryItem>, tier: number) =>
       drawTier(this, row, tier),
     );

@@ -31,8 +31,6 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
     super.awake();
     const { ui } = this;
     const { info, MatchNextStartTime } = Mgr.data.Guild;
-    ui.titleLab.text = clientText(Words.CN_971);
-    ui.desLab.text = clientText(Words.CN_984);
     ui.desLab.visible = info.rank === 0;
     renderLabelCenter(ui.desLab, ui);
     this.list(ui.list, this.drawEntry, (_cell, { id }: Entry) => Mgr.module.openModule(id)).render(

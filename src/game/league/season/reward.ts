@@ -20,9 +20,7 @@ export class GuildMatchRewardMediator extends GuildRender<Bound<typeof guildMatc
     const { ui } = this;
     const { Guild, User } = Mgr.data;
     const tier = Guild.info.rank;
-    ui.desLab1.text = clientText(Words.CN_969);
     ui.desLab2.text = clientText(Words.CN_970, HtmlUtil.getColorText(tierName(tier), TextColor.Red));
-    ui.btn_get.text = clientText(Words.CN_334);
     this.addClickEvent(ui.btn_get, this.closeMe);
     const frame = Number(Mgr.cfg.row('GuildCompetitionRank', tier)?.rankHeadFrame[0]?.entityID ?? 0);
     if (frame && Guild.LastRankRewardTime) Mgr.data.addItem(frame, 1, Guild.LastRankRewardTime);

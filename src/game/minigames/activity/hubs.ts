@@ -65,7 +65,6 @@ export class ActGameMediator extends HubRender<Bound<typeof actGameView>> {
 
   protected begin(): void {
     const { ui, ticket } = this;
-    ui.btn_reward.text = clientText(Words.CN_2045);
     this.addClickEvent(ui.btn_reward, () => void Mgr.module.openModule(ModuleId.ActGameRewardModule));
     this.addClickEvent(ui.btn_add, () => {
       Mgr.module.openModule(ModuleId.ItemSourceModule, [ticket, SOURCES, Mgr.data.getItemCount(ticket)]);

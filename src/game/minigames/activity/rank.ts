@@ -19,7 +19,6 @@ export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankVie
     super.awake();
     const { ui, openData: activityId } = this;
     const { Activity, User } = Mgr.data;
-    ui.titleLab.text = clientText(Words.CN_2333);
     renderBtn(ui.btn_info, clientText(Words.CN_197), ButtonStyle.green);
     this.addClickEvent(ui.btn_info, () => {
       const activity = Mgr.cfg.row('Activity', activityId);

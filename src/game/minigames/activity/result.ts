@@ -29,8 +29,6 @@ export class ActGameResultMediator extends EventRender<Bound<typeof happyGameRes
     this.list(ui.list, (slot: Bound<typeof happyGameResultItem>, item: ItemInfo) =>
       showReward(this, slot, item),
     ).render(items);
-    ui.btn_again.text = clientText(Words.CN_311);
-    ui.btn_exit.text = clientText(Words.CN_314);
     for (const button of [ui.btn_again, ui.btn_exit]) this.addClickEvent(button, () => this.leave(items));
     if (!isWon) return;
     this.playSoundEffect('Sound_Congratulation_01');

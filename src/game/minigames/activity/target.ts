@@ -1,7 +1,5 @@
 import type { actGameTargetItem, actGameTargetView } from '../../../../interface/happygame';
 import type { Cfg } from '../../../core/config/tables';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { EventRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -18,7 +16,6 @@ export class ActGameTargetMediator extends EventRender<Bound<typeof actGameTarge
   override awake(): void {
     super.awake();
     const { ui, openData: activityId } = this;
-    ui.titleLab.text = clientText(Words.CN_2376);
     renderLoader(this.textureMgr, ui.iconLoader, ActGameItem.score, false);
     ui.countLab.text = String(Mgr.data.Activity.Worker.all);
     const rungs = this.list(ui.list, this.drawRung);

@@ -2,7 +2,6 @@ import type { actGameRewardView } from '../../../../interface/happygame';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
-import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
@@ -19,7 +18,6 @@ export class ActGameRewardMediator extends MainRender<Bound<typeof actGameReward
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_2045);
     const activityId = currentGame(ModuleId.ActGameModule)?.activityId ?? 0;
     const tasks = Mgr.cfg.rowsBy('Task', 'activityId', activityId).toSorted((a, b) => a.taskId - b.taskId);
     const last = tasks.pop();

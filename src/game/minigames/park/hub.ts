@@ -35,7 +35,6 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
     super.awake();
     const { ui, openData } = this;
     this.tab = openData ? whole(openData) : LEVEL_TAB;
-    ui.titleLab.text = clientText(Words.funName_54);
     for (const [page, tab, words] of [
       [SCORE_TAB, ui.tab1, Words.CN_2260],
       [LEVEL_TAB, ui.tab2, Words.CN_2261],

@@ -35,8 +35,6 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
     const { ui } = this;
     this.game = undefined;
     this.asked.clear();
-    ui.titleLab.text = clientText(Words.funName_32);
-    ui.desLab.text = clientText(Words.CN_2061);
     this.tabs = this.list(ui.tabList, this.drawTab, (_tab, game) => this.select(game));
     this.rows = this.list(ui.list, (row: Row, { rank, value, user }: DailyRankUser) =>
       this.drawPlace(row, rank, value, user),

@@ -34,8 +34,6 @@ export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameRe
       );
       items.render(isWon ? row?.successItems : row?.failItems);
     } else ui.rewardLab.text = `${Mgr.cfg.getItemName(itemId)}+${amount}`;
-    ui.btn_again.text = clientText(Words.CN_311);
-    ui.btn_exit.text = clientText(Words.CN_314);
     for (const button of [ui.btn_again, ui.btn_exit]) this.addClickEvent(button, this.leave);
     if (!isWon) return;
     this.playSoundEffect('Sound_Congratulation_01');

@@ -29,7 +29,6 @@ export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShop
     const { ui, textureMgr } = this;
     const rows = Mgr.cfg.getExchangeShopCfgByActivityId(parkActivity()).toSorted((a, b) => a.sort - b.sort);
     const offers = new OfferList(this, ui.list, goods);
-    ui.titleLab.text = clientText(Words.CN_2054);
     renderLoader(textureMgr, ui.iconLoader, PARK_TICKET);
     this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.HappyGameTaskModule));
     showAmount(this, ui.countLab, PARK_TICKET);

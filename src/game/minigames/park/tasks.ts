@@ -31,7 +31,6 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_131);
     this.rows = this.list(ui.list, this.drawTask);
     this.listen(MainCmd.TASK_UPDATE, this.draw);
     this.listen(MainCmd.HAPPY_GAME_TASK_UPDATE, this.draw);

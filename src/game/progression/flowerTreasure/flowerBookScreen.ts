@@ -37,8 +37,6 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_124);
-    ui.desLab.text = clientText(Words.CN_200);
     ui.rewardInfo.desLab.text = clientText(Words.CN_348);
     this.rewards = rewardList(this, ui.rewardInfo.rewardList);
     this.pages = this.list(ui.guideList, this.drawPage);

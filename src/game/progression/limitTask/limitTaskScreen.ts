@@ -24,7 +24,6 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     super.awake();
     const { ui } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'lt_bg.png');
-    ui.desLab.text = clientText(Words.CN_2102);
     this.tasks = this.list(ui.list, this.drawTask);
     this.rewards = rewardList(this, ui.rewards);
     this.addClickEvent(ui.btn_go, this.onTake);

@@ -1,7 +1,5 @@
 import type { farmFightShopView } from '../../../../interface/farmfight';
 import { ActAndFunType } from '../../../core/config/ids';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ExchangeLimitType, RechargePage } from '../../../core/session/records/kinds';
@@ -21,10 +19,7 @@ export class FarmFightShopMediator extends MainRender<Bound<typeof farmFightShop
   override awake(): void {
     super.awake();
     const { ui, openData } = this;
-    ui.tab1.text = clientText(Words.CN_2037);
-    ui.tab2.text = clientText(Words.CN_2038);
     this.textureMgr.addPanelBg(ui.bgLoader, 'ff_shop_bg.png');
-    ui.titleLab.text = clientText(Words.CN_820);
     const activityId = Mgr.way.getActivityData(ActAndFunType.Farm_Fight)[0]?.activityId ?? 0;
     const packs = Mgr.cfg.getRechargeActivityByActivityId(activityId);
     const offers = new OfferList(this, ui.list, giftShop(RechargePage.FARM_FIGHT_SHOP));

@@ -19,9 +19,6 @@ export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightReco
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_819);
-    ui.desLab.text = clientText(Words.CN_823);
-    ui.noLab.text = clientText(Words.CN_827);
     ui.noBox.visible = false;
     const rows = this.list(ui.list, (row: Bound<typeof ff_record_item>, line: FarmFightLogInfo) =>
       this.drawRow(row, line),

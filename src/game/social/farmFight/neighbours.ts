@@ -32,8 +32,6 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     super.awake();
     const { ui, box } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'ff_list_bg.png');
-    ui.titleLab.text = clientText(Words.CN_821);
-    ui.desLab.text = clientText(Words.CN_846);
     this.textureMgr.addGLoader(box.listLoader1, PathCenter.me.getWordImg('ff_list_1'));
     this.textureMgr.addGLoader(box.listLoader2, PathCenter.me.getWordImg('ff_list_2'));
     box.visible = false;

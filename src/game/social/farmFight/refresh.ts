@@ -35,8 +35,6 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
   override awake(): void {
     super.awake();
     const { ui, data, price } = this;
-    ui.titleLab.text = clientText(Words.CN_828);
-    ui.desLab.text = clientText(Words.CN_829);
     ui.restLab.text = clientText(Words.CN_830, Mgr.data.Main.Video.getLeftVideoCount(VIDEO));
     renderCostBtn(ui.btn_video, clientText(Words.CN_136));
     renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID));

@@ -29,8 +29,6 @@ export class FarmFightTipMediator extends OfferRender<Bound<typeof farmFightTipV
     super.awake();
     const { ui, openData } = this;
     ui.status.selectedIndex = openData.type;
-    ui.btn_sure.text = clientText(Words.CN_119);
-    ui.btn_cancel.text = clientText(Words.CN_120);
     ui.titleLab.text = openData.title;
     ui.desLab.text = openData.text;
     this.addClickEvent(ui.btn_sure, this.agree);

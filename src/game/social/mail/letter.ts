@@ -1,7 +1,6 @@
 import type { mailInfoView, mailRewardItem } from '../../../../interface/mail';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { MailInfo } from '../../../core/net/messages';
 import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
@@ -30,7 +29,6 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.fjLab.text = clientText(Words.CN_597);
     this.items = this.list(ui.items, this.drawItem);
     this.addClickEvent(ui.btn_sure, this.goOn);
     this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewVipService?.(this.mail?.qrcode ?? ''));

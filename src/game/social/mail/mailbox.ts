@@ -22,10 +22,6 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_352);
-    ui.btn_left.text = clientText(Words.CN_355);
-    ui.btn_right.text = clientText(Words.CN_354);
-    ui.tipBox.desLab.text = clientText(Words.CN_353);
     ui.tipBox.visible = false;
     this.mails = this.list(ui.mailList, this.drawMail, (_cell, { mailId }: MailInfo) =>
       Mgr.module.openModule(ModuleId.MailInfoModule, mailId),

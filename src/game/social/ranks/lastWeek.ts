@@ -16,12 +16,6 @@ export class FlowerRankResultMediator extends BaseRender<
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_799);
-    ui.desLab1.text = clientText(Words.CN_801);
-    ui.desLab2.text = clientText(Words.CN_802);
-    ui.desLab3.text = clientText(Words.CN_125);
-    ui.desLab4.text = clientText(Words.CN_800);
-    ui.btn_sure.text = clientText(Words.CN_119);
     this.addClickEvent(ui.btn_sure, this.closeMe);
     this.list(ui.list, this.drawMeasure).render(measures);
   }

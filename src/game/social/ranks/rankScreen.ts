@@ -45,11 +45,6 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     const { showView } = ui;
     this.shown.clear();
     this.hasClaimed = false;
-    ui.titleLab.text = clientText(Words.CN_322);
-    ui.desLab1.text = clientText(Words.CN_323);
-    ui.desLab2.text = clientText(Words.CN_324);
-    ui.nowDesLab.text = clientText(Words.CN_326);
-    ui.lastDesLab.text = clientText(Words.CN_327);
     renderBtn(ui.btn_show, clientText(Words.CN_197), ButtonStyle.green);
     showView.titleLab.text = clientText(Words.CN_197);
     showView.desLab.text = clientText(Words.CN_410);

@@ -31,8 +31,6 @@ export class TradeFlowerBuyMediator extends MainRender<
       total,
       HtmlUtil.getColorText(Mgr.cfg.getItemName(flowerId), TextColor.Red),
     );
-    ui.desLab2.text = clientText(Words.CN_182);
-    ui.btn_buy.text = clientText(Words.CN_186);
     ui.input.text = '';
     ui.status.selectedIndex = this.isLocked ? Lock.password : Lock.none;
     renderLoader(this.textureMgr, ui.flowerImg.flowerImg, flowerId, false);

@@ -29,7 +29,6 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_167);
     ui.emptyLab.visible = false;
     this.shops = this.list(ui.shopList, this.drawShop);
     this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);

@@ -40,10 +40,8 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     ui.desLab1.text = `${clientText(Words.CN_169)}:`;
     ui.desLab2.text = `${clientText(Words.CN_170)}:`;
     ui.desLab3.text = `${clientText(Words.CN_171)}:`;
-    ui.checkBox.desLab.text = clientText(Words.CN_172);
     ui.checkBox.width = ui.checkBox.desLab.width + BOX;
     ui.checkBox.x = (ui.width - ui.checkBox.width) / 2;
-    ui.sureBtn.text = clientText(Words.CN_173);
     textureMgr.addGLoader(ui.btn_min.iconLoader, PathCenter.me.getWordImg('btn_min'));
     textureMgr.addGLoader(ui.btn_max.iconLoader, PathCenter.me.getWordImg('btn_max'));
     renderLoader(textureMgr, ui.itemImg, id, false);

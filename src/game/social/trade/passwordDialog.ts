@@ -14,8 +14,6 @@ export class TradeInputPassMediator extends BaseRender<
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.sureBtn.text = clientText(Words.CN_119);
-    ui.desLab.text = clientText(Words.CN_182);
     ui.input.prompt = clientText(Words.CN_764);
     ui.input.text = '';
     this.addClickEvent(ui.sureBtn, this.take);

@@ -59,9 +59,6 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     const { ui } = this;
     this.chosen = null;
     this.filter = '';
-    ui.titleLab.text = clientText(Words.funName_44);
-    ui.btn_shop.text = clientText(Words.CN_167);
-    ui.btn_flower.text = clientText(Words.CN_168);
     this.textureMgr.addGLoader(ui.img_shop, PathCenter.me.getWordImg('shop'));
     this.textureMgr.addPanelBg(ui.redLoader, 'red_bg.png');
     this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => this.onPlace(place));

@@ -21,8 +21,6 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_168);
-    ui.desLab1.text = clientText(Words.CN_319);
     ui.desLab2.text = clientText(Words.CN_320);
     this.flowers = new PagedList(this, {
       list: ui.sellList,
@@ -63,7 +61,6 @@ export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSe
     const { isVideoReward } = Mgr.data.User;
     ui.desLab.text = `${clientText(Words.CN_189)}:${SURPLUS.sold}`;
     ui.desLab2.text = `${clientText(Words.CN_171)}:`;
-    ui.sureBtn.text = clientText(Words.CN_446);
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.countLab.text = `(${clientText(Words.CN_174)}${count})`;
     ui.upImg.visible = isVideoReward;

@@ -31,8 +31,6 @@ export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShop
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_166);
-    ui.desLab.text = clientText(Words.CN_165);
     ui.emptyLab.visible = false;
     this.records = this.list(ui.recordList, this.drawRecord);
     this.listen(MainCmd.SOCIAL_UPDATE, this.show);

@@ -26,7 +26,6 @@ export class GuildBuyShowMediator extends GuildRender<
     const costs = termsOf(flowerId)?.guildCostItems;
     const amounts = amountsFor(Config.guildOtherCfg);
     ui.maxLab.text = clientText(Words.CN_593, acquiringCellMaxNum);
-    ui.btn_do.text = clientText(Words.CN_121);
     showReward(this, { iconImg: ui.iconImg, qualityImg: ui.qualityImg }, { id: flowerId, count: 1 });
     let amount = amounts[0];
     const picker = new CountPicker(

@@ -24,10 +24,6 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
   override awake(): void {
     super.awake();
     const { ui, controller } = this;
-    ui.titleLab.text = clientText(Words.CN_420);
-    ui.desLab.text = clientText(Words.CN_433);
-    ui.btn_setting.text = clientText(Words.CN_434);
-    ui.noLab.text = clientText(Words.CN_598);
     ui.btn_setting.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'acquiring');
     this.requests = this.list(ui.list, this.draw);
     this.addClickEvent(ui.btn_setting, this.openCells);

@@ -21,7 +21,6 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_434);
     const { list, btn_left, btn_right, pageLab } = ui;
     const cells = new PagedList<CellRow, Bound<typeof guildBuyItem2>>(this, {
       list,

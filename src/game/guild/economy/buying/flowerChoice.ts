@@ -24,7 +24,6 @@ export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyCho
     super.awake();
     const { ui } = this;
     const now = serverTime();
-    ui.titleLab.text = clientText(Words.CN_209);
     this.offered = Mgr.cfg
       .rows('Flower')
       .filter(({ displayTime }) => displayTime * 1000 <= now)

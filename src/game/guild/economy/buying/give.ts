@@ -18,7 +18,6 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
     super.awake();
     const { ui, openData } = this;
     ui.titleLab.text = ui.btn_do.text = clientText(Words.CN_121);
-    ui.btn_get.text = clientText(Words.CN_487);
     showReward(this, { iconImg: ui.iconImg }, { id: openData.itemId, count: 1 });
     showThanks(this, ui, openData.itemId);
     this.addClickEvent(ui.btn_get, () => this.request && Mgr.way.gotoFlower(openData.itemId));

@@ -13,8 +13,6 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
   override awake(): void {
     super.awake();
     const { ui, openData } = this;
-    ui.btn_sure.text = clientText(Words.CN_119);
-    ui.btn_cancel.text = clientText(Words.CN_120);
     this.addClickEvent(ui.btn_cancel, this.closeMe);
     this.addClickEvent(ui.btn_sure, () => {
       const request = Mgr.data.Guild.requestIn(openData.id);

@@ -41,8 +41,6 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_416);
-    ui.desLab.text = clientText(Words.CN_427);
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildDonateRecordModule));
     const donations = Mgr.cfg.rows('GuildDonate');
     const list = this.list(ui.list, this.draw);

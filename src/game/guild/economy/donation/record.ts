@@ -1,6 +1,4 @@
 import type { guildDonateRecordItem, guildDonateRecordView } from '../../../../../interface/guild';
-import { clientText } from '../../../../core/framework/text/clientTexts';
-import { Words } from '../../../../core/framework/text/words';
 import type { DONATE_LOG } from '../../../../core/net/messages';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
@@ -13,8 +11,6 @@ export class GuildDonateRecordMediator extends GuildRender<Bound<typeof guildDon
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_431);
-    ui.desLab.text = clientText(Words.CN_542);
     const list = this.list(ui.list, this.draw);
     this.listen(GuildCmd.GUILD_DONATE_LOG_UPDATE, () =>
       list.render(Mgr.data.Guild.guildDonateLog.sort((a, b) => a.num - b.num)),

@@ -37,7 +37,6 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
   override awake(): void {
     super.awake();
     const { ui, controller } = this;
-    this.showTexts();
     this.orders = this.list(
       ui.orderList,
       (cell: OrderCell, order: guild.ORDER) => drawOrder(this, cell, order),
@@ -59,16 +58,6 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     controller.getOrderInfo();
     Mgr.local.addTodayOpen(TodayOpenType.GUILD_ORDER);
     this.dispatch(MainCmd.REDPOINT_GUILD);
-  }
-
-  private showTexts(): void {
-    const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_418);
-    ui.desLab3.text = clientText(Words.CN_475);
-    ui.btn_left.text = clientText(Words.CN_479);
-    ui.btn_right.text = clientText(Words.CN_136);
-    ui.desLab.text = clientText(Words.CN_484);
-    ui.desLab2.text = clientText(Words.CN_485);
   }
 
   /** Only some positions may fill orders out of the guild's storage. */

@@ -1,7 +1,5 @@
 import type { guildOrderCommitAlertView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
-import { clientText } from '../../../../core/framework/text/clientTexts';
-import { Words } from '../../../../core/framework/text/words';
 import type { guild } from '../../../../core/net/messages';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
@@ -18,9 +16,6 @@ export class GuildOrderAlertMediator extends GuildRender<Bound<typeof guildOrder
     super.awake();
     const { ui, openData: order } = this;
     const { orderCommitCost } = Config.guildOtherCfg;
-    ui.titleLab.text = clientText(Words.CN_486);
-    ui.btn_left.text = clientText(Words.CN_487);
-    ui.btn_right.text = clientText(Words.CN_121);
     ui.nameLab.text = Mgr.cfg.getItemName(order.itemId);
     showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, orderCommitCost[0], { count: String });
     drawOrder(this, ui.flower, order);

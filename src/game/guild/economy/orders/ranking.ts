@@ -26,10 +26,6 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     super.awake();
     const { ui } = this;
     const { User } = Mgr.data;
-    ui.titleLab.text = clientText(Words.CN_418);
-    ui.tab_1.text = clientText(Words.CN_488);
-    ui.tab_2.text = clientText(Words.CN_489);
-    ui.desLab1.text = clientText(Words.CN_491);
     showHead(this, ui.head, User.myUserInfo);
     renderSaveLab(ui.nameLab, User.userName, NAME.own);
     // Each opening asks anew.

@@ -17,11 +17,6 @@ export class GuildOrderResultMediator extends BaseRender<Bound<typeof guildOrder
     super.awake();
     const { ui } = this;
     const { guildOrderLastProgress, rewardItems } = this.openData;
-    ui.titleLab.text = clientText(Words.CN_527);
-    ui.myLab.text = clientText(Words.CN_528);
-    ui.guildLab.text = clientText(Words.CN_529);
-    ui.desLab.text = clientText(Words.CN_530);
-    ui.btn_sure.text = clientText(Words.CN_119);
     const progress = `${percentOf(guildOrderLastProgress)}%`;
     ui.valueLab.text = clientText(Words.CN_531, HtmlUtil.getColorText(progress, TextColor.Red));
     const listed = ItemInfo.createItemsI(rewardItems)

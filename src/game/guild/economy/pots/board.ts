@@ -44,10 +44,6 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     super.awake();
     const { ui, textureMgr, controller } = this;
     Object.assign(this, { page: 0, isFilled: false, growing: new Map() });
-    ui.titleLab.text = clientText(Words.CN_697);
-    ui.desLab.text = clientText(Words.CN_700);
-    ui.btn_get.text = clientText(Words.CN_698);
-    ui.btn_do.text = clientText(Words.CN_699);
     textureMgr.addPanelBg(ui.bgLoader, 'guild_plant_bg.png');
     textureMgr.addPanelBg(ui.pLoader1, 'panel.png');
     textureMgr.addPanelBg(ui.pLoader2, 'panel.png');

@@ -23,8 +23,6 @@ export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlant
     const costs = Mgr.cfg.row('GuildPlantLevel', level)?.costItems ?? [];
     this.showLevel(level, ui.lvLab1, ui.loader1, ui.desLab11, ui.desLab12);
     this.showLevel(level + 1, ui.lvLab2, ui.loader2, ui.desLab21, ui.desLab22);
-    ui.desLab.text = clientText(Words.CN_106);
-    ui.btn_up.text = clientText(Words.CN_642);
     showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, costs[0], { count: String });
     this.addClickEvent(ui.btn_up, () => {
       if (!canPay(costs)) return;

@@ -38,8 +38,6 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_419);
-    ui.desLab1.text = clientText(Words.CN_461);
     ui.desLab2.text = clientText(Words.CN_462, Config.guildOtherCfg.shareGetNum);
     this.textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     this.members = this.list(ui.list, this.drawMember);

@@ -25,9 +25,6 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_209);
-    ui.btn_up.text = clientText(Words.CN_459);
-    ui.desLab.text = clientText(Words.CN_460);
     const { list, btn_left, btn_right, pageLab } = ui;
     const flowers = new PagedList<FlowerInfo, Bound<typeof guildFlowerShareSettingItem>>(this, {
       list,

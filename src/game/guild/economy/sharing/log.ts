@@ -32,8 +32,6 @@ export class GuildShareLogMediator extends GuildRender<Bound<typeof guildFlowerS
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_467);
-    ui.desLab.text = clientText(Words.CN_684);
     const list = recordList(this, ui.list, wordsOf);
     this.listen(GuildCmd.GUILD_SHARE_LOG_UPDATE, () => list.render(Mgr.data.Guild.shareLog));
     this.controller.getShareLog();

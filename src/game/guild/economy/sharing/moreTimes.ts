@@ -28,9 +28,7 @@ export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlower
     const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VIDEO) > 0;
     ui.videoBtn.visible = hasVideo;
     ui.btn_buy.visible = !hasVideo;
-    ui.cancelBtn.text = clientText(Words.CN_120);
     ui.videoBtn.title.text = ` ${clientText(Words.CN_676)}`;
-    ui.btn_buy.text = clientText(Words.CN_119);
     ui.desLab.text = hasVideo ? clientText(Words.CN_675) : clientText(Words.CN_906, HtmlUtil.getCostItems([cost]));
     if (hasVideo) report(TA_ReportEvent.gt_ad_button_show);
     this.addClickEvent(ui.cancelBtn, this.closeMe);

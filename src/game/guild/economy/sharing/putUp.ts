@@ -29,10 +29,6 @@ export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlower
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.countLab.text = String(owned);
     ui.maxLab.text = clientText(Words.CN_628, portion * capacity);
-    ui.desLab1.text = clientText(Words.CN_629);
-    ui.desLab2.text = clientText(Words.CN_630);
-    ui.btn_sure.text = clientText(Words.CN_655);
-    ui.btn_cancel.text = clientText(Words.CN_487);
     renderLoader(textureMgr, ui.flowerIcon, id, false);
     renderLoader(textureMgr, ui.rewardIcon, FixedItemId.GuildCoin);
 

@@ -31,9 +31,6 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
     super.awake();
     const { ui } = this;
     const [cost] = Config.guildOtherCfg.shopRefreshCost;
-    ui.titleLab.text = clientText(Words.CN_415);
-    ui.desLab.text = clientText(Words.CN_2034);
-    ui.btn_free.text = clientText(Words.CN_130);
     ui.btn_free.visible = ui.btn_fresh.visible = false;
     renderLoader(this.textureMgr, ui.btn_fresh.costIcon, Number(cost?.entityID), false);
     renderCostBtn(ui.btn_fresh, `${cost?.value}${clientText(Words.CN_136)}`);

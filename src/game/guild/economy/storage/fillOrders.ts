@@ -19,9 +19,6 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
     const { ui } = this;
     const { Guild } = Mgr.data;
     const { orderCellCommit } = Config.guildOtherCfg;
-    ui.titleLab.text = clientText(Words.CN_479);
-    ui.desLab1.text = clientText(Words.CN_484);
-    ui.desLab2.text = clientText(Words.CN_557);
     const orders = this.list(
       ui.list,
       (cell: OrderCell, order: guild.ORDER) => drawOrder(this, cell, order, Guild.getFlowerCount(order.itemId)),

@@ -1,6 +1,4 @@
 import type { guildStorageView2 } from '../../../../../interface/guild';
-import { clientText } from '../../../../core/framework/text/clientTexts';
-import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -12,7 +10,6 @@ export class GuildStorageMediator2 extends HouseRender<Bound<typeof guildStorage
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.name_title.text = clientText(Words.CN_417);
     const flowers = rewardList(this, ui.list, { count: String });
     const update = () => flowers.render(Mgr.data.Guild.guildFlowers);
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);

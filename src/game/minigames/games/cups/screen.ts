@@ -1,7 +1,5 @@
 import type { happyGameThreeCup, happyGameThreeItem, happyGameThreeView } from '../../../../../interface/happygame';
 import { VideoEnum } from '../../../../core/config/ids';
-import { clientText } from '../../../../core/framework/text/clientTexts';
-import { Words } from '../../../../core/framework/text/words';
 import { TweenUtil } from '../../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
@@ -45,7 +43,6 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
       this.end(false);
       return;
     }
-    this.ui.desLab.text = clientText(Words.CN_1041);
     this.board = new CupBoard(level, roll);
     this.held = undefined;
     this.cups = level.cups.map((cup) => this.newCup(placeOf(cup)));

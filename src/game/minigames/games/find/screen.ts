@@ -3,7 +3,6 @@ import type {
   happyGameFindTargetItem,
   happyGameFindView,
 } from '../../../../../interface/happygame';
-import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
 import { TimeMgr } from '../../../../core/framework/time/timeMgr';
 import { Msg } from '../../../../core/platform/prompt/msg';
@@ -37,7 +36,6 @@ export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFind
     const { ui, row } = this;
     this.board = new FindBoard(row, flowersOnOffer(), roll);
     for (const map of [this.cells, this.targets, this.wrong]) map.clear();
-    ui.desLab.text = clientText(Words.CN_2058);
     this.list(ui.targetList, this.drawTarget).render([...this.board.needed.keys()]);
     const cells = this.list(ui.list, this.drawCell, (_cell, index: number) => this.take(index));
     cells.render([...this.board.cells.keys()], true, false);

@@ -43,7 +43,6 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
     textureMgr.addPanelBg(ui.topLoader, 'hg_f2.png');
     ui.topLoader.width = StageUtil.stageWidth;
     ui.topLoader.setXY((ui.width - StageUtil.stageWidth) / 2, (ui.height - StageUtil.stageHeight) / 2);
-    ui.desLab.text = clientText(Words.CN_132);
     this.round = 1;
     this.deal();
     this.start(this.row.limitTime);

@@ -1,8 +1,6 @@
 import type { happyGameFlowerView, hg_flowerCupItem, hg_flowerItem } from '../../../../../interface/happygame';
 import { PathCenter } from '../../../../core/framework/assets/paths';
-import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
-import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../../core/session/locator/mgr';
@@ -42,7 +40,6 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
     const layout = Mgr.cfg.row('HGFlower', 1)!;
     this.board = new VaseBoard(layout, roll);
     this.hurry = 0;
-    ui.desLab.text = clientText(Words.CN_2036);
     for (const bunch of this.board.bunches.keys()) this.drawBunch(bunch);
     this.vases = this.board.vases.map(({ flower }, i) => {
       const vase = newPiece<Vase>(this, 'hg_flowerCupItem', ui.itemView);
