@@ -64,6 +64,7 @@ const Screen = {
   arranged: 206,
   newcomer: 315,
   newPlace: 316,
+  handbook: 243,
   seeds: 900,
   harvest: 906,
 };
@@ -92,7 +93,7 @@ interface Guide {
 }
 
 /** The guides that tasks begin. */
-export const TaskGuide = { breeding: 1, shop: 6, customers: 10, book: 19 };
+export const TaskGuide = { breeding: 1, shop: 6, customers: 10, book: 19, handbook: 20 };
 const [PLANTING, SELLING] = [4, 9];
 /** With this one the beginning is over. */
 export const LAST_GUIDE = SELLING;
@@ -107,6 +108,7 @@ const arrange: Goal = ['arrange', 6];
 const sell: Goal = ['sell', 7];
 const askCustomer: Goal = ['ask', Screen.customer];
 const openBook: Goal = ['look', Screen.book];
+const openHandbook: Goal = ['look', Screen.handbook];
 
 /** The first hour. Between the guides the tasks lead on. */
 const guides: Guide[] = [
@@ -226,6 +228,17 @@ const guides: Guide[] = [
       gardener('翻开图鉴，用花种让花升级吧！', openBook),
       does(openBook, at(Screen.main, 'btn_vase')),
       gardener('等级越高，一次收的花越多。', null, Screen.book),
+    ],
+  },
+  {
+    id: TaskGuide.handbook,
+    isTask: true,
+    lessons: [
+      clerk('订单越送越快，客人们都夸你呢！', reward(15)),
+      takeReward(15),
+      gardener('花园里的新鲜事越来越多，花园手册都替你记着。', openHandbook),
+      does(openHandbook, at(Screen.main, 'btn_menu'), at(Screen.main, 'btn_baodian')),
+      gardener('每到一个新等级就来翻翻，每一页都有礼物。', null, Screen.handbook),
     ],
   },
 ];

@@ -63,7 +63,7 @@ const pages: Page[] = [
     level: 4,
     name: '翻开图鉴',
     functionId: F.VaseBook,
-    words: '收花时会掉落花种。攒够花种，就能在图鉴里让花升级，一次收得更多。',
+    words: '收花时会掉落花种。攒够了，就在图鉴里让花升级。',
     gives: '更多鲜花',
     reward: [gold(4000), item(SpeedUp, 2)],
   },
@@ -131,7 +131,25 @@ const pages: Page[] = [
     gives: '少见的花',
     reward: [diamond(50), item(SpeedUp, 5)],
   },
+  {
+    level: 9,
+    name: '欢乐园',
+    functionId: F.Happy_Game,
+    words: '种花累了，就去玩一局小游戏。赢了还有礼物。',
+    gives: [Gold, Diamond],
+    reward: [diamond(20)],
+  },
+  {
+    level: 10,
+    name: '交易摊位',
+    functionId: F.Friend_Shop,
+    words: '用不完的花摆上摊位，别的玩家会来买。你也去他们的摊位上看看！',
+    gives: [Gold],
+    reward: [gold(8000), item(Coupon, 1)],
+  },
 ];
+/** A page keeps its number, whatever comes before it later. */
+const byLevel = [...pages].sort((a, b) => a.level - b.level);
 
 const ICONS = 1;
 
@@ -139,7 +157,7 @@ export const handbookRows: Rows[] = [
   {
     FlowerTreasureGuide: pages.map(({ level, functionId, gives, reward }, i) => ({
       indexId: i + 1,
-      sortIndex: i + 1,
+      sortIndex: byLevel.indexOf(pages[i]) + 1,
       level,
       wayId: wayOf(functionId),
       rewardItems: reward,

@@ -94,6 +94,7 @@ const GUIDES: Record<number, number | undefined> = {
   5: TaskGuide.shop,
   8: TaskGuide.customers,
   10: TaskGuide.book,
+  15: TaskGuide.handbook,
 };
 const GIFTS: Record<number, CfgItem[] | undefined> = { 5: firstBunch.map((flowerId) => item(flowerId, 2)) };
 const DAILY: [Work, number][] = [

@@ -119,7 +119,11 @@ export class StartModule {
 
   private startGuide(): void {
     if (Mgr.task.isComplete) return;
-    TimeMgr.me.setTimeOut(() => Mgr.data.guide.checkLoginStart() && Mgr.guide.start(), this, GUIDE_PAUSE);
+    const start = () => {
+      if (Mgr.data.guide.checkLoginStart()) Mgr.guide.start();
+      else if (!Mgr.guide.isRunning) Mgr.task.checkGuide();
+    };
+    TimeMgr.me.setTimeOut(start, this, GUIDE_PAUSE);
   }
 
   /** What the main screen needs soon, a little apart. */

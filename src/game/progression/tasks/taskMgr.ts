@@ -57,7 +57,7 @@ export class TaskMgr extends DayPoints {
     this.setMainTask(info);
     if (this.hasMainTask || !this.mainCfg || this.isComplete) return;
     this.hasMainTask = true;
-    if (this.mainTask!.isComplete && Mgr.startModule.isOpenComplete) this.startCompleteGuide();
+    if (Mgr.startModule.isOpenComplete) this.checkGuide();
   }
 
   /** The reply tells the next task. */
@@ -80,8 +80,8 @@ export class TaskMgr extends DayPoints {
   }
 
   /** The guide that follows a completed task starts again only after another one. */
-  private startCompleteGuide(): void {
-    const guideId = this.mainCfg?.completeGuideId ?? 0;
+  checkGuide(): void {
+    const guideId = this.mainTask?.isComplete ? (this.mainCfg?.completeGuideId ?? 0) : 0;
     if (guideId <= 0 || guideId === Mgr.data.guide.guideId) return;
     Mgr.data.guide.startTaskGuide(guideId);
     Mgr.guide.start();
@@ -139,7 +139,7 @@ export class TaskMgr extends DayPoints {
     if (this.isComplete || !mainTask || !mainCfg) return;
     if (!countsWork(mainCfg, counter, itemId)) return;
     const isNew = advance(mainTask, amount);
-    if (mainTask.isComplete) this.startCompleteGuide();
+    this.checkGuide();
     if (isNew) {
       Mgr.ani.addTask(mainTask);
       if (mainTask.id > MainTask.Hints) Mgr.way.mainTaskTime = serverTime() + Hints.Pause;
