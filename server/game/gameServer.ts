@@ -16,6 +16,7 @@ import { RareLog } from './rareLog';
 import { Code, Refusal } from './refusal';
 import { buildSnapshot } from './snapshot';
 import { Tables } from './tables';
+import { Turns } from './turns';
 
 export interface GameOptions {
   tables: GameData;
@@ -62,16 +63,7 @@ export class GameServer implements Game {
   readonly handlers = new Map<string, Handler>();
   private readonly store: Store;
   readonly accounts: Accounts;
-  turn = 0;
-  /** Whose state the running request may have changed. */
-  private touched = new Set<Kept>();
-  /** Requests that call for others; the outermost hands all changes to the store. */
-  private depth = 0;
-  private changes = new Map<string, string | null>();
-  /** What clients hear of it once it is done. */
-  private news: (() => void)[] = [];
-  /** What others hear once the answer has left. */
-  private outbox: (() => void)[] = [];
+  private readonly turns: Turns;
   private readonly damageLog = new RareLog((text, error) => this.log(text, error));
   /** Requests that nothing answers, as far as they were told. */
   private readonly unanswered = new Set<string>();
@@ -88,9 +80,14 @@ export class GameServer implements Game {
       this.handlers.set(name, handler as Handler);
     }
     this.store = options.store ?? new MemoryStore();
+    this.turns = new Turns(this.store, (one) => this.drop(one));
     this.accounts = options.accounts ?? new Accounts(this.store);
     this.load('player/', (id) => this.known(id));
     this.load('guild/', (id) => this.openGuild(id));
+  }
+
+  get turn(): number {
+    return this.turns.number;
   }
 
   get soon(): number {
@@ -115,9 +112,7 @@ export class GameServer implements Game {
   }
 
   player(id: number): Player | undefined {
-    const player = this.players.get(id);
-    if (player) this.touched.add(player);
-    return player;
+    return this.turns.touch(this.players.get(id));
   }
 
   get allGuilds(): Iterable<Guild> {
@@ -125,19 +120,17 @@ export class GameServer implements Game {
   }
 
   guild(id: number): Guild | undefined {
-    const guild = this.guilds.get(id);
-    if (guild) this.touched.add(guild);
-    return guild;
+    return this.turns.touch(this.guilds.get(id));
   }
 
   foundGuild(): Guild {
     const guild = this.openGuild(Math.max(FIRST_GUILD, ...this.guilds.keys()) + 1);
-    this.touched.add(guild);
+    this.turns.touch(guild);
     return guild;
   }
 
   afterwards(tell: () => void): void {
-    this.outbox.push(tell);
+    this.turns.afterwards(tell);
   }
 
   snapshot(player: Player): Draft<Messages['S_GAME_INFO']> {
@@ -157,7 +150,7 @@ export class GameServer implements Game {
     const player = this.known(id);
     // Whoever asked for this by another way should have the answer before the client hears the totals.
     if (!this.isTicking) player.quietUntil = this.lineTime + QUIET;
-    const result = this.transact(player, () => work(player));
+    const result = this.turns.take(player, () => work(player));
     this.sendOut();
     return result;
   }
@@ -189,7 +182,7 @@ export class GameServer implements Game {
     this.isTownsTurn = true;
     try {
       const player = this.known(id);
-      this.transact(player, () => work(player));
+      this.turns.take(player, () => work(player));
       this.sendOut();
     } catch (error) {
       if (!(error instanceof Refusal)) this.log(`what the town does with player ${id} fails`, error);
@@ -206,8 +199,8 @@ export class GameServer implements Game {
     player.connection?.send('S_MSG_EXCEPTION', { code: Code.replaced });
     player.connection?.close();
     const safeLine: SocketLine = {
-      send: (bytes) => this.tellSafely(() => line.send(bytes)),
-      close: () => this.tellSafely(() => line.close()),
+      send: (bytes) => this.turns.tell(() => line.send(bytes)),
+      close: () => this.turns.tell(() => line.close()),
     };
     const connection: Connection = new Connection(safeLine, (frame) => this.take(player, connection, frame));
     player.connection = connection;
@@ -294,7 +287,7 @@ export class GameServer implements Game {
     const { connection, answers } = player;
     try {
       const reply = `S_${name.slice(2)}` as keyof Messages;
-      const frame = this.transact(player, () => packed(reply, work()));
+      const frame = this.turns.take(player, () => packed(reply, work()));
       if (request) answers.keep(request, frame, this.lineTime);
       connection?.write(frame);
       this.sendOut();
@@ -346,52 +339,8 @@ export class GameServer implements Game {
     return { ...snapshot, redDotList: [...player.dots] };
   }
 
-  /** Either all changes of the work stay, or none. */
-  private transact<T>(player: Player, work: () => T): T {
-    const outer = this.touched;
-    const [told, news] = [this.outbox.length, this.news.length];
-    const touched = new Set<Kept>([player]);
-    this.touched = touched;
-    if (this.depth++ === 0) this.turn++;
-    try {
-      const result = work();
-      for (const other of touched) this.settle(other);
-      return result;
-    } catch (error) {
-      for (const other of touched) {
-        other.undo();
-        // It was founded just now.
-        if (other instanceof Guild && other.isNew) this.guilds.delete(other.id);
-      }
-      this.outbox.length = told;
-      this.news.length = news;
-      throw error;
-    } finally {
-      this.touched = outer;
-      if (--this.depth === 0) {
-        this.store.keep(this.changes);
-        this.changes = new Map();
-        for (const tell of this.news.splice(0)) this.store.afterwards(tell);
-      }
-    }
-  }
-
-  /** Nobody hears of what may still be refused, or get lost. */
-  private tellSafely(tell: () => void): void {
-    if (this.depth > 0) this.news.push(tell);
-    else this.store.afterwards(tell);
-  }
-
-  private settle(changed: Kept): void {
-    changed.keep(this.changes);
-    if (!changed.isGone) return;
-    if (changed instanceof Player) this.remove(changed);
-    else this.guilds.delete(changed.id);
-  }
-
   private sendOut(): void {
-    if (this.depth > 0) return;
-    for (const tell of this.outbox.splice(0)) this.guarded('others can not be told', tell);
+    for (const tell of this.turns.takeOutbox()) this.guarded('others can not be told', tell);
   }
 
   /** Tells a playing client the new totals of its items, and the red dots that became due. */
@@ -422,11 +371,13 @@ export class GameServer implements Game {
     return due;
   }
 
-  private remove(player: Player): void {
-    this.accounts.forget(player.id);
-    this.players.delete(player.id);
-    this.present.delete(player);
-    this.afterwards(() => player.connection?.close());
+  private drop(one: Kept): void {
+    if (one instanceof Guild) this.guilds.delete(one.id);
+    if (!(one instanceof Player && one.isGone)) return;
+    this.accounts.forget(one.id);
+    this.players.delete(one.id);
+    this.present.delete(one);
+    this.afterwards(() => one.connection?.close());
   }
 
   private get speed(): number {
