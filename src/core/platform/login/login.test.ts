@@ -8,6 +8,7 @@ import { GAME_DATA_ERROR } from '../../config/gameData';
 import { MiniFsSystem } from '../../framework/assets/miniFsSystem';
 import { Rpc } from '../../net/rpc';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { MessageMgr } from '../../ui/prompt/messageMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { ViewMgr } from '../../ui/screen/viewMgr';
@@ -97,6 +98,33 @@ it('goes straight on for a player who was here before', async () => {
   await play.start({ platform: 'pazu' }, { [GlobalConfig.LAST_LOGIN_CACHE]: cache });
   await entered();
   expect([GlobalConfig.userId, GlobalConfig.isNew]).toEqual([userId, false]);
+});
+
+it('leads to the same garden on another phone once an account is bound, and to none of two', async () => {
+  await start('android');
+  await choose('login_visitor');
+  await entered();
+  const { userId } = GlobalConfig;
+  const bind = async () => {
+    PlatMgr.me.bindAccount({ loginType: 'wx', isBind: false });
+    await play.pass(1000);
+  };
+  await bind();
+  const account = { simulator_wx: storage.get('simulator_wx')! };
+  for (const [button, isSame] of [
+    ['login_wx', true],
+    ['login_visitor', false],
+  ] as const) {
+    await play.start({ platform: 'android' }, account);
+    await play.pass(300);
+    await choose(button);
+    await entered();
+    expect(GlobalConfig.userId === userId).toBe(isSame);
+  }
+  const told = vi.spyOn(MessageMgr.me, 'show');
+  await bind();
+  expect(told).toHaveBeenLastCalledWith(expect.objectContaining({ msg: '这个账号已经有自己的花园了' }));
+  told.mockRestore();
 });
 
 it('asks for the real name first where it is not verified', async () => {

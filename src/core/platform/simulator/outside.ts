@@ -65,8 +65,11 @@ export class Outside {
     if (payment !== 'paid' || isProven) return payment;
     const ticket = encodeURIComponent(payParams?.ticket ?? '');
     return new Promise((resolve) => {
-      const told = new HttpRequest().on('complete', () => resolve('paid')).on('error', () => resolve('failed'));
-      told.send(`${this.options.service}api/payment/paid?orderNo=${encodeURIComponent(orderNo)}&ticket=${ticket}`);
+      const told = new HttpRequest()
+        .on('complete', ({ code }) => resolve(code === 0 ? 'paid' : 'failed'))
+        .on('error', () => resolve('failed'));
+      const order = `orderNo=${encodeURIComponent(orderNo)}&ticket=${ticket}`;
+      told.send(`${this.options.service}api/payment/paid?${order}`, null, 'get', 'json');
     });
   }
 
