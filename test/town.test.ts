@@ -9,6 +9,8 @@ import { controllers } from '../src/core/session/controller/controllers';
 import { activityOf, boxesOf } from '../src/core/session/events/taskLists';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
+import type { Sprite } from '../src/engine/display/sprite';
+import { SceneView } from '../src/game/scene/units/sceneView';
 import { differences } from './agreement';
 import { BareClient, type TestGame } from './bareClient';
 import { inGarden } from './inGarden';
@@ -175,6 +177,22 @@ async function takeBalloon(button: 'btn_get' | 'btn_video'): Promise<void> {
   const balloon = await open(M.BallonModule);
   if (balloon[button].visible) await tap(balloon[button], 3000);
 }
+
+it('sees the balloon fly away, and when it comes again', async () => {
+  const looks = () => {
+    const { tileImage, children } = SceneView.me.getNpc(14) as any;
+    return [tileImage.visible, children.some((one: Sprite) => one !== tileImage && one.visible)];
+  };
+  sendBalloon(1);
+  await play.pass(1500);
+  const seen = looks();
+  await takeBalloon('btn_get');
+  await play.pass(2000);
+  expect([seen, looks()]).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+});
 
 interface Case {
   message: string;
