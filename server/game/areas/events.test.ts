@@ -7,18 +7,26 @@ import { activityOf, countSpending, progressIn } from '../events';
 import { countWork } from './tasks';
 
 const { Gold, Diamond } = FixedItemId;
-const { Daily_Task, FLOWER_GOD, MAGIC_BMC } = ActAndFunType;
+const { ACT_Reward, Daily_Task, FLOWER_GOD, MAGIC_BMC } = ActAndFunType;
 const DAY = 86_400_000;
 const HARVEST = TaskType.harvested;
 const [POINTS, ROSE, CARD] = [20079901, 7, 41011003];
-const EVENT = 7000001;
+const [EVENT, SPENDING] = [7000001, 7000002];
 const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
 
 /** An event that began two days ago and ends tomorrow. */
 const rows: Rows = {
   Activity: [
-    { activityId: EVENT, funId: FLOWER_GOD, level: 1, timeType: 1, startTime: noon - 172_800, endTime: noon + 86_400 },
-  ],
+    [EVENT, FLOWER_GOD],
+    [SPENDING, ACT_Reward],
+  ].map(([activityId, funId]) => ({
+    activityId,
+    funId,
+    level: 1,
+    timeType: 1,
+    startTime: noon - 172_800,
+    endTime: noon + 86_400,
+  })),
   Item: [{ itemId: POINTS, type: ItemKind.EventPoint }],
   Task: [
     { taskId: 1, activityId: EVENT, taskType: HARVEST, itemId: ROSE, need: 3, claimTimes: 2, rewardItems: [gold(5)] },
@@ -33,7 +41,7 @@ const rows: Rows = {
   ActivitySignIn: [1, 2, 3, 4].map((day) => ({ indexId: day, day, activityId: EVENT, rewardItems: [gold(day)] })),
   ActivitySignInOther: [{ activityId: EVENT, itemId: Diamond, itemNum: [10, 20] }],
   Collect: [{ index: 1, activityId: EVENT, unlockItems: [item(CARD, 1)], rewardItems: [gold(9)] }],
-  Cumulative: [{ id: 1, activityId: EVENT, num: 30, rewardItems: [gold(8)] }],
+  Cumulative: [{ id: 1, activityId: SPENDING, num: 30, rewardItems: [gold(8)] }],
 };
 
 /** What a request is answered with, and what it changes. */
@@ -72,10 +80,11 @@ it('pays once for what was done, and for nothing else', () => {
   ]);
   const collect = () => ask('C_ACTIVITY_COLLECT_REWARD', { activityId: EVENT, index: 1 });
   expect([collect(), collect()]).toEqual([[9, 0], 1006]);
-  const spend = () => ask('C_GAME_PAYMENT_ACCUMULATED_REWARD', { activityId: EVENT, indexId: 1 });
-  expect(spend()).toBe(1005);
+  const spend = () => ask('C_GAME_PAYMENT_ACCUMULATED_REWARD', { activityId: SPENDING, indexId: 1 });
+  const hasDot = () => client.ask('C_GAME_INFO').redDotList.includes(19);
+  expect([spend(), hasDot()]).toEqual([1005, false]);
   client.change((player) => countSpending(player, 30));
-  expect([spend(), spend()]).toEqual([[8, 0], 1006]);
+  expect([hasDot(), spend(), spend(), hasDot()]).toEqual([true, [8, 0], 1006, false]);
 
   game.pass(DAY);
   expect([task(1), sign(4), client.ask('C_TASK_INFO', { activityId: EVENT }).taskList]).toEqual([1004, 1004, []]);
