@@ -161,7 +161,8 @@ it.each([
     later,
     fresh,
   ]);
-  expect(before.every(({ level }) => level === 1)).toBe(true);
+  const events = (tables.FunOpen?.data ?? []).filter((row) => 'isCommon' in row && row.isCommon === 2);
+  expect(new Set(events.map((row) => 'minLevel' in row && row.minLevel))).toEqual(new Set([1]));
   expect(checkTables(tables)).toEqual([]);
 });
 

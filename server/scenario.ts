@@ -103,13 +103,7 @@ export const firstRow = (rowId: number): number => rowId % NEXT_ROW;
 const KIND = 'quality';
 
 /** Each turn sells packs of its own. */
-function rowsFor(
-  name: TableName,
-  row: Row,
-  openings: readonly Opening[],
-  isTrial: boolean,
-  packs: ReadonlyMap<number, number>,
-): Row[] {
+function rowsFor(name: TableName, row: Row, openings: readonly Opening[], packs: ReadonlyMap<number, number>): Row[] {
   const { key } = tables[name];
   const isKind = key === KIND;
   return openings.slice(0, isKind ? 1 : undefined).map(({ startTime, endTime, turn }) => {
@@ -124,8 +118,6 @@ function rowsFor(
       // A vote closes earlier, so that everybody sees who has won.
       ...(name === 'PkDetail' &&
         row.endTime === 0 && { endTime: endTime - (endTime - startTime > 2 * DAY ? DAY : SOON / 3) }),
-      // Whoever tries it out needn't have come so far.
-      ...(name === 'Activity' && isTrial && { level: 1 }),
     };
   });
 }
@@ -154,6 +146,13 @@ function withQuickLeague(data: GameData): GameData {
   };
 }
 
+/** Whoever tries events out needn't have come as far as they ask. */
+export function forEverybody(data: GameData): GameData {
+  const functions = (data.FunOpen?.data ?? []) as readonly Cfg<'FunOpen'>[];
+  const open = functions.map((row) => (row.isCommon === WITH_ACTIVITY ? { ...row, minLevel: 1 } : row));
+  return { ...data, FunOpen: { data: open } };
+}
+
 /**
  * The tables as they are in a scenario that begins at a time (ms): "all" events are open, all are "ending" in two minutes,
  * or the "next" turn of each then follows at once. Behind a colon stands the event that is meant alone, as in "one:MAGIC".
@@ -180,7 +179,7 @@ export function inScenario(data: GameData, scenario: string, time: number): Game
     result[name] = {
       data: rows.flatMap((row) => {
         const times = openings.get((isPack ? packs.get(row.goodId) : row.activityId) ?? 0);
-        return times ? rowsFor(name, row, times, scenario !== '', packs) : [row];
+        return times ? rowsFor(name, row, times, packs) : [row];
       }),
     };
   }
@@ -191,5 +190,5 @@ export function inScenario(data: GameData, scenario: string, time: number): Game
     return giftId + (turn % MOST_TURNS) * NEXT_ROW;
   };
   result.Toft = { data: pieces.map((piece) => (piece.giftId ? { ...piece, giftId: giftNow(piece.giftId) } : piece)) };
-  return result;
+  return scenario ? forEverybody(result) : result;
 }

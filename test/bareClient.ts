@@ -4,6 +4,7 @@ import { areas } from '../server/game/areas/all';
 import type { Connection } from '../server/game/connection';
 import { type GameOptions, GameServer } from '../server/game/gameServer';
 import type { Player } from '../server/game/player';
+import { forEverybody } from '../server/scenario';
 import { ByteArray } from '../src/core/framework/bytes/byteArray';
 import { readFrame, writeFrame } from '../src/core/net/frame';
 import { type Draft, MessageID, type Messages, MsgCode, messages } from '../src/core/net/messages';
@@ -21,7 +22,7 @@ export class TestGame {
 
   constructor(rows: Rows = {}, options: Partial<GameOptions> = {}) {
     this.server = new GameServer({
-      tables: gameTables([...sampleRows, rows]),
+      tables: forEverybody(gameTables([...sampleRows, rows])),
       areas,
       clock: () => this.now,
       random: seededRandom(1),

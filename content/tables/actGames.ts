@@ -14,7 +14,6 @@ const ticket = (count: number) => item(ActGameItem.ticket, count);
 const [TILES, MORE_TILES, GROW] = [SPRING, ETERNAL_FLOWER, WORKER].map((host, i) => ({
   activityId: ACT_GAME * 10_000 + i + 1,
   funId: ACT_GAME,
-  level: 6,
   timeType: BY_CALENDAR,
   param: host * 10_000 + 1,
 }));

@@ -71,8 +71,8 @@ const tables: Rows = {
   })),
   // Another bonus for a star costs gold, for the third one diamonds, and always some of what the flower is bred from.
   FlowerStarRefresh: [
-    { refreshStar: 1, flowerLevel: 3, consumePercent: 200, currencyType: 1, propPercent: 20 },
-    { refreshStar: 2, flowerLevel: 4, consumePercent: 200, currencyType: 1, propPercent: 40 },
+    { refreshStar: 1, flowerLevel: 3, consumePercent: 300, currencyType: 1, propPercent: 20 },
+    { refreshStar: 2, flowerLevel: 4, consumePercent: 300, currencyType: 1, propPercent: 40 },
     { refreshStar: 3, flowerLevel: 3, consumePercent: 1, currencyType: 2, propPercent: 60 },
   ],
   FlowerStarAddition: VALUES.flatMap((values, kind) =>

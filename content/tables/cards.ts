@@ -25,8 +25,6 @@ import {
 } from './rows';
 
 const F = ActAndFunType;
-/** Whoever is further has seen enough of the garden to want more of it. */
-const LEVEL = 8;
 const GUIDE = 1740;
 /** The evening's pool changes after so many days. */
 const DAYS = 15;
@@ -270,7 +268,7 @@ const guide = [
   { type: 2, targetType: 2, targetName: JSON.stringify(['btn_show']) },
 ].map((step, i) => ({ ...step, idx: 17_400 + i, guideId: GUIDE, step: i + 1, moduleId: 1015, isWeak: 1, showSkip: 1 }));
 
-const activity = (activityId: number, funId: number) => ({ activityId, funId, level: LEVEL, timeType: BY_CALENDAR });
+const activity = (activityId: number, funId: number) => ({ activityId, funId, timeType: BY_CALENDAR });
 const boxes: [stars: number, ...rewards: CfgItem[]][] = [
   [1, item(ticket, 5), gold(10_000)],
   [2, item(recall, 1), speedUp(10)],

@@ -47,8 +47,8 @@ export const christmasRows: readonly Rows[] = [
   ),
   {
     Activity: [
-      { activityId: CHRISTMAS, funId: ActAndFunType.Chris, level: 5, timeType: BY_CALENDAR, startTime: onDay(9) },
-      { activityId: SPENDING, funId: ActAndFunType.ACT_Reward, level: 5, timeType: BY_CALENDAR, timePass: 15 },
+      { activityId: CHRISTMAS, funId: ActAndFunType.Chris, timeType: BY_CALENDAR, startTime: onDay(9) },
+      { activityId: SPENDING, funId: ActAndFunType.ACT_Reward, timeType: BY_CALENDAR, timePass: 15 },
     ],
     Help: [
       { helpId: 285, title: 'CN_882', content: 'helpWords_285' },

@@ -255,7 +255,7 @@ const way = (id: number, openModuleId: number, desc: string) => ({
   type: 1,
 });
 const tables: Rows = {
-  Activity: [{ ...activity, funId: ActAndFunType.DRAGON_BOAT, level: 6, timeType: 1, startTime: onDay(48) }],
+  Activity: [{ ...activity, funId: ActAndFunType.DRAGON_BOAT, timeType: 1, startTime: onDay(48) }],
   MonopolyOther: [
     {
       indexId: 1,

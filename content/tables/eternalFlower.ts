@@ -58,7 +58,6 @@ export const eternalFlowerRows: readonly Rows[] = [
       {
         activityId: ETERNAL,
         funId: ActAndFunType.ETERNAL_FLOWER,
-        level: 6,
         timeType: BY_CALENDAR,
         startTime: onDay(39),
         actName: 'eternal_name',

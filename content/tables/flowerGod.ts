@@ -124,7 +124,7 @@ const PLACES: [min: number, max: number, ...rewards: CfgItem[]][] = [
 
 const activity = { activityId: ACTIVITY };
 const tables: Rows = {
-  Activity: [{ ...activity, funId: ActAndFunType.FLOWER_GOD, level: 5, timeType: 1, startTime: onDay(51) }],
+  Activity: [{ ...activity, funId: ActAndFunType.FLOWER_GOD, timeType: 1, startTime: onDay(51) }],
   FlowerGodOther: [
     {
       indexId: 1,

@@ -114,7 +114,8 @@ const field: Rows = {
     const step = Math.max(0, Math.floor(i / 3) - 2);
     return {
       indexId: i + 1,
-      unlockLv: step ? step * 2 : 1,
+      // The later ones reach as far as the levels.
+      unlockLv: step ? Math.max(step * 2, 5 * step - 30) : 1,
       costItems: step ? [gold(Math.round(step ** 2.5 / 2) * 100)] : [],
     };
   }),

@@ -12,8 +12,6 @@ type Gift = Partial<Cfg<'PaymentLevel'>>;
 const F = ActAndFunType;
 /** In these days a pack can be bought once; then it comes anew. */
 const WEEK = 7;
-/** Whoever is further has seen enough of the garden to want more of it. */
-const LEVEL = 8;
 const HOUR = 3600;
 
 /** Pieces of the moonlit suit, by their places in the shop. */
@@ -190,10 +188,9 @@ const springs: [count: number, yuan: number, original: number, praise: string][]
   [600, 6, 24, '2.5折'],
 ];
 
-const always = (funId: number, level = LEVEL) => ({
+const always = (funId: number) => ({
   activityId: funId * 10_000 + 1,
   funId,
-  level,
   timeType: BY_CALENDAR,
   endTime: NEVER,
 });
@@ -204,7 +201,6 @@ const tables: Rows = {
       activityId: funId! * 10_000 + (goodId % 100),
       funId,
       param: goodId,
-      level: LEVEL,
       timeType: BY_CALENDAR,
       timePass: WEEK,
     })),

@@ -160,12 +160,11 @@ export const halloweenRows: readonly Rows[] = [
       {
         ...street,
         funId: ActAndFunType.Halloween,
-        level: 6,
         timeType: BY_CALENDAR,
         startTime: onDay(18),
         guide: GUIDE,
       },
-      { ...ghosts, funId: ActAndFunType.SHOOT, level: 6, timeType: BY_CALENDAR, startTime: onDay(21) },
+      { ...ghosts, funId: ActAndFunType.SHOOT, timeType: BY_CALENDAR, startTime: onDay(21) },
     ],
     Guide: guide,
     Halloween: [

@@ -67,8 +67,8 @@ const cards = SEASONS.slice(1).map((endTime, i) => ({ activityId: CARD + i, star
 
 const tables: Rows = {
   Activity: [
-    { activityId: GARDEN, funId: ActAndFunType.MAGIC, level: 8, timeType: BY_CALENDAR, endTime: NEVER },
-    ...cards.map((card) => ({ ...card, funId: ActAndFunType.MAGIC_BMC, level: 8, timeType: BY_CALENDAR })),
+    { activityId: GARDEN, funId: ActAndFunType.MAGIC, timeType: BY_CALENDAR, endTime: NEVER },
+    ...cards.map((card) => ({ ...card, funId: ActAndFunType.MAGIC_BMC, timeType: BY_CALENDAR })),
   ],
   Gilding: [
     {

@@ -15,12 +15,11 @@ const DAY = 86_400;
 const always = (activityId: number, funId: number) => ({
   activityId,
   funId,
-  level: 1,
   timeType: BY_CALENDAR,
   endTime: NEVER,
 });
 /** One that has no time of its own takes turns with the other events. */
-const inTurn = (activityId: number, funId: number) => ({ activityId, funId, level: 1, timeType: BY_CALENDAR });
+const inTurn = (activityId: number, funId: number) => ({ activityId, funId, timeType: BY_CALENDAR });
 
 // ---- the first offers: what they give at once, and on each of three days
 interface FirstOffer {
@@ -160,7 +159,7 @@ const tables: Rows = {
   Activity: [
     always(1580001, F.First_Recharge),
     always(1240001, F.Flower_Act),
-    { ...inTurn(CARD, F.Big_MonthCard), level: 3, timePass: MONTH },
+    { ...inTurn(CARD, F.Big_MonthCard), timePass: MONTH },
     { ...inTurn(DAILY, F.DAY_RECHARGE), startTime: onDay(0) },
   ],
   PaymentFixed: goods.map(({ name: _name, ...good }) => good),

@@ -104,7 +104,7 @@ export const pointEventRows: readonly Rows[] = [
       })),
       { funId: F.Hundred_Flower, actName: 'funName_hundred', startTime: onDay(33) },
       { funId: F.Amazing_Box, actName: 'funName_box', startTime: onDay(36) },
-    ].map((row) => ({ activityId: activityOf(row.funId), level: 8, timeType: BY_CALENDAR, ...row })),
+    ].map((row) => ({ activityId: activityOf(row.funId), timeType: BY_CALENDAR, ...row })),
     Goals: goals.map(([functionId]) => pack(functionId)),
     GoalsExchange: goals.flatMap(([functionId, , , , offers]) =>
       offers.map(([price, reward], i) => ({

@@ -30,7 +30,7 @@ const boxes: [day: number, items: CfgItem[]][][] = [
     [3, [gold(3000), speedUp(2)]],
     [7, [diamond(30), item(DEW, 5)]],
     [14, [diamond(50), item(POLLEN, 8)]],
-    [21, [item(cardOf('晚霞'), 1), diamond(80)]],
+    [21, [item(cardOf('夜曲'), 1), diamond(80)]],
   ],
   [
     [5, [gold(8000), speedUp(3)]],

@@ -71,9 +71,7 @@ const album: [series: number, things: CfgItem[], rewards: CfgItem[], replaced?: 
 /** The feast of spring. */
 export const springRows: readonly Rows[] = [
   {
-    Activity: [
-      { activityId: SPRING, funId: ActAndFunType.SPRING, level: 6, timeType: BY_CALENDAR, startTime: onDay(12) },
-    ],
+    Activity: [{ activityId: SPRING, funId: ActAndFunType.SPRING, timeType: BY_CALENDAR, startTime: onDay(12) }],
     Lottery: [
       {
         activityId: SPRING,

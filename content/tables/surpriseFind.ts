@@ -49,9 +49,7 @@ export const surpriseFindRows: readonly Rows[] = [
     ).map(([itemId, name, icon, about]) => ({ itemId, name, icon, about, type: ItemKind.Item, quality: 2 })),
   ),
   {
-    Activity: [
-      { activityId, funId: ActAndFunType.Surprise_Find, level: 6, timeType: BY_CALENDAR, startTime: onDay(15) },
-    ],
+    Activity: [{ activityId, funId: ActAndFunType.Surprise_Find, timeType: BY_CALENDAR, startTime: onDay(15) }],
     Treasure: [
       {
         activityId,

@@ -67,22 +67,24 @@ const BEGINNING: [Work | 'story', number][] = [
   // The beginning is over. Now and then a story is told.
   ['upgrade', 1], ['story', 1], ['plant', 20], ['serve', 2], ['order', 4],
   ['harvest', 40], ['arrange', 3], ['sell', 3], ['story', 2], ['arrange', 5],
-  ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['water', 40],
-  ['sell', 5], ['story', 3], ['serve', 4], ['harvest', 100], ['upgrade', 2],
+  ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['sell', 5],
+  ['water', 40], ['story', 3], ['serve', 4], ['harvest', 100], ['upgrade', 2],
   ['order', 8], ['arrange', 8], ['serve', 6], ['sell', 8], ['harvest', 150],
   ['plant', 100], ['order', 10], ['serve', 8], ['arrange', 10], ['story', 4],
 ];
-/** The work of the later seasons: in each there is as much more of it. Every other one ends with a story. */
+/** The work of the later seasons: in each there is as much more of it. */
 // biome-ignore format: one season
 const SEASON: [Work, number][] = [
-  ['harvest', 300], ['order', 10], ['water', 60], ['arrange', 20], ['serve', 6], ['plant', 80], ['sell', 20],
+  ['harvest', 300], ['order', 10], ['arrange', 20], ['serve', 6], ['plant', 80], ['sell', 20],
 ];
-const SEASONS = 8;
+const SEASONS = 9;
+/** Those that end with a story. */
+const TOLD = [1, 2, 3, 9];
 const TRAINING = [
   ...BEGINNING,
   ...Array.from({ length: SEASONS }, (_, i): typeof BEGINNING => [
     ...SEASON.map(([work, count]): [Work, number] => [work, count * (i + 2)]),
-    ...(i % 2 ? [['story', 4 + (i + 1) / 2] as ['story', number]] : []),
+    ...TOLD.flatMap((season, k): typeof BEGINNING => (season === i + 1 ? [['story', 5 + k]] : [])),
   ]).flat(),
 ];
 const STORIES = TRAINING.flatMap(([work], i) => (work === 'story' ? i + 1 : []));
@@ -169,7 +171,7 @@ const tables: Rows = {
       ...row,
       progress,
       rewardItems: [
-        gold(50 * (i + 1) + 10 * i * i),
+        gold(25 * (i + 1) + 3 * i * i),
         exp(10 + 5 * i),
         EXTRAS[i % EXTRAS.length],
         ...(GIFTS[i + 1] ?? []),

@@ -87,7 +87,7 @@ const drawCosts = [10, 20, 30, 40, 60, 80, 100, 120, 150];
 const diamondsOf = (tier: number) =>
   Array.from({ length: LEVELS }, (_, step) => fundRewards(tier, step)[0].value).reduce((sum, count) => sum + count);
 
-const activity = (activityId: number, funId: number) => ({ activityId, funId, level: 1, timeType: BY_CALENDAR });
+const activity = (activityId: number, funId: number) => ({ activityId, funId, timeType: BY_CALENDAR });
 const always = { endTime: NEVER };
 
 /** What one takes step by step, or wins by luck. */

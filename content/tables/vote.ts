@@ -21,7 +21,7 @@ export const voteRows: readonly Rows[] = [
     },
   ]),
   {
-    Activity: [{ ...activity, funId: ActAndFunType.WEEKEND_PK, level: 7, timeType: 1, startTime: onDay(42) }],
+    Activity: [{ ...activity, funId: ActAndFunType.WEEKEND_PK, timeType: 1, startTime: onDay(42) }],
     Help: [{ helpId: 343, title: 'funName_86', content: 'helpWords_343' }],
     Pk: [
       {

@@ -53,9 +53,7 @@ const ways: DrawEvent['ways'] = [
 /** The festival of the gardeners. */
 export const workerRows: readonly Rows[] = [
   {
-    Activity: [
-      { activityId: WORKER, funId: ActAndFunType.WORKER, level: 6, timeType: BY_CALENDAR, startTime: onDay(54) },
-    ],
+    Activity: [{ activityId: WORKER, funId: ActAndFunType.WORKER, timeType: BY_CALENDAR, startTime: onDay(54) }],
     Lottery: [
       {
         activityId: WORKER,

@@ -16,7 +16,7 @@ const PLAYER = 1001;
 const DAY = 86_400_000;
 const price = { rechargeId: 7, limit: -1 };
 const rows = {
-  FunOpen: [{ funId: ActAndFunType.RIGHT_CARD, condtions: 1, minLevel: 12 }],
+  FunOpen: [ActAndFunType.RIGHT_CARD, ActAndFunType.MAGIC_BMC].map((funId) => ({ funId, condtions: 1, minLevel: 12 })),
   PaymentPrice: [{ id: 7, priceRMB: 6, accumulate: 6 }],
   PaymentGood: [{ ...price, goodId: 501, type: 1, rewardItems: [diamond(60)], limit: 2, limitType: 1 }],
   OptionalGiftPackage: [{ ...price, packageId: 502, cellNum: 2 }],

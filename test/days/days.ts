@@ -1,12 +1,11 @@
-import { activitiesOf } from '../../server/game/events';
 import { FixedItemId } from '../../src/core/config/ids';
 import { SimulatedGame } from './simulatedGame';
 import { SimulatedPlayer, type Temper } from './simulatedPlayer';
 
 const { Gold, Diamond } = FixedItemId;
 const HOUR = 3_600_000;
-/** A function that opens by the player's level alone, and one that has no use yet. */
-const [BY_LEVEL, NEVER] = [1, 99];
+/** A function that opens by the player's level alone. */
+const BY_LEVEL = 1;
 
 const visits = {
   casual: { hours: [20], minutes: 8 },
@@ -38,33 +37,36 @@ export interface Day {
 /** All that a player can have met so far. */
 function known({ player }: SimulatedPlayer): Set<string> {
   const { bag, game } = player;
-  const { tables } = game;
+  const { tables, now } = game;
   const word = (key: string) => tables.row('ClientCn', key)?.value ?? key;
-  const nameOf = (funId: number) => word(tables.row('FunOpen', funId)!.funName);
+  const takesPlace = (functionId: number) =>
+    tables
+      .rows('Activity')
+      .some(({ funId, startTime, endTime }) => funId === functionId && startTime * 1000 <= now && now < endTime * 1000);
   const itemName = (id: number) => word(tables.row('Item', id)!.itemName);
   return new Set([
     ...tables
       .rows('FunOpen')
-      .filter(({ isCommon, minLevel }) => isCommon === BY_LEVEL && minLevel <= bag.level && minLevel < NEVER)
-      .map(({ funId }) => nameOf(funId)),
-    ...activitiesOf(player).map(({ funId }) => nameOf(funId)),
+      .filter(({ funId, isCommon, minLevel }) => minLevel <= bag.level && (isCommon === BY_LEVEL || takesPlace(funId)))
+      .map(({ funName }) => word(funName)),
     ...tables
       .rows('Flower')
-      .filter(({ flowerId }) => bag.flower(flowerId)?.status === 2)
+      .filter(({ cardId }) => bag.count(cardId) > 0)
       .map(({ flowerId }) => itemName(flowerId)),
     ...bag.state.vases.map(itemName),
   ]);
 }
 
 /** Lets somebody play for some days. */
-export function playDays(temper: Temper, count: number): Day[] {
-  const first = new Date(2026, 4, 20);
+export function playDays(temper: Temper, count: number, first = new Date(2026, 4, 20)): Day[] {
   const game = new SimulatedGame(first.getTime());
   const somebody = new SimulatedPlayer(game, temper);
   const met = new Set<string>();
   return Array.from({ length: count }, (_, i) => {
     somebody.newDay();
     const midnight = new Date(first).setDate(first.getDate() + i);
+    game.now = Math.max(game.now, midnight);
+    game.restart();
     for (const hour of temper.hours) {
       game.now = Math.max(game.now, midnight + hour * HOUR);
       game.server.tick();

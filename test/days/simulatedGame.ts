@@ -3,6 +3,7 @@ import type { Rows } from '../../content/tables/rows';
 import { areas } from '../../server/game/areas/all';
 import { GameServer } from '../../server/game/gameServer';
 import { inScenario } from '../../server/scenario';
+import { MemoryStore } from '../../server/store/store';
 import { gameTables } from '../../tools/gameData';
 import { seededRandom } from '../random';
 
@@ -10,18 +11,20 @@ const STEP = 1000;
 
 /** The game as it runs for everybody, on a clock that flies. Nobody else plays. */
 export class SimulatedGame {
-  readonly server: GameServer;
+  server: GameServer;
+  private readonly store = new MemoryStore();
+  private readonly random = seededRandom(1);
 
   constructor(
     public now: number,
-    rows: Rows = {},
+    private readonly rows: Rows = {},
   ) {
-    this.server = new GameServer({
-      tables: inScenario(gameTables([...sampleRows, rows]), '', now),
-      areas,
-      clock: () => this.now,
-      random: seededRandom(1),
-    });
+    this.server = this.start();
+  }
+
+  /** Events have their dates from the start of the server, so it starts again now and then. */
+  restart(): void {
+    this.server = this.start();
   }
 
   pass(ms: number): void {
@@ -29,5 +32,15 @@ export class SimulatedGame {
       this.now = Math.min(this.now + STEP, end);
       this.server.tick();
     }
+  }
+
+  private start(): GameServer {
+    return new GameServer({
+      tables: inScenario(gameTables([...sampleRows, this.rows]), '', this.now),
+      areas,
+      store: this.store,
+      clock: () => this.now,
+      random: this.random,
+    });
   }
 }

@@ -15,7 +15,7 @@ it('opens stars, and keeps what was drawn last until it is taken', () => {
   client.change(({ bag }) => {
     bag.state.flowers[TULIP] = { level: 3, count: 0, seeds: 0, status: 2 };
     bag.state.items[FixedItemId.Diamond] = 20;
-    bag.state.items[FixedItemId.Gold] = 4000;
+    bag.state.items[FixedItemId.Gold] = 6000;
     bag.state.items[DEW] = 10;
   });
   expect([4, 2, 0].map((pos) => client.refusal('C_FLOWER_STAR_ACTIVATION', star(pos)))).toEqual([

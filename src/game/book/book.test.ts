@@ -115,7 +115,7 @@ it('opens a star, and draws another bonus for it', async () => {
   // Impatient players pay once.
   play.tap(dialog.btn_right);
   await tap(dialog.btn_right);
-  expect([dialog.status.selectedIndex, gold - count(FixedItemId.Gold)]).toEqual([1, 2000]);
+  expect([dialog.status.selectedIndex, gold - count(FixedItemId.Gold)]).toEqual([1, 3000]);
   expect(Mgr.data.Main.Vase.getFlowerStar(TULIP)!.getInfo(0)).toEqual(before);
   const drawn = dialog.info2.infoLab.text;
   await tap(dialog.btn_left);

@@ -40,7 +40,7 @@ const rows: Rows = {
   ],
 };
 
-const { play, told, enter, change, view, player, count, open, tap } = inGarden({ level: 10, rows: [rows] });
+const { play, told, enter, change, view, player, count, open, tap } = inGarden({ level: 30, rows: [rows] });
 
 const icon = (funId: number): any => Mgr.startModule.mainMediator?.getMainIcon(1000 + funId)?.ui;
 const both = (id: number) => [Mgr.data.isOwned(id) ? 1 : count(id), player().bag.count(id)];
@@ -116,26 +116,26 @@ it('goes on with the other packs when one ends before the eyes of the player', a
 });
 
 it('offers a pack with a new level, and stays with those that are left', async () => {
-  change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', 15)!.exp - bag.count(Exp)));
+  change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', 35)!.exp - bag.count(Exp)));
   await play.until('the new level', () => view(LevelUpModule)?.touchable);
   await tap(view(LevelUpModule).btn_ok);
   Mgr.module.closeModule(FlowerAlertModule);
   await play.pass(700);
   const ui = view(GiftLevelModule);
   const shown = () => [ui.titleLab.text, ui.btn_left.visible, ui.btn_right.visible];
-  expect(shown()).toEqual(['初绽礼包', true, false]);
+  expect(shown()).toEqual(['园主礼包', true, false]);
   await tap(ui.btn_left, 100);
-  expect(shown()).toEqual(['新芽礼包', false, true]);
+  expect(shown()).toEqual(['花宴礼包', false, true]);
   await tap(ui.btn_right, 100);
 
   // The one that he looks at ends, and is the last.
-  Mgr.data.Main.Gift.addGiftEndTime(1002, serverTime() + 1500);
+  Mgr.data.Main.Gift.addGiftEndTime(1006, serverTime() + 1500);
   await tap(ui.btn_left, 100);
   await tap(ui.btn_right, 3000);
-  expect(shown()).toEqual(['新芽礼包', false, false]);
+  expect(shown()).toEqual(['花宴礼包', false, false]);
   const diamonds = count(Diamond);
   await buy(ui.btn_buy);
-  expect(both(Diamond)).toEqual([diamonds + 60, diamonds + 60]);
+  expect(both(Diamond)).toEqual([diamonds + 450, diamonds + 450]);
   expect(Mgr.data.User.isRising).toBe(false);
   await open(GiftLevelModule);
   expect(Mgr.module.isOpen(GiftLevelModule)).toBe(false);
