@@ -45,7 +45,10 @@ const server = await startServer({ port, saves: `${ROOT}saves`, ...options }).ca
   return end(`Port ${port} is taken. Choose another: PORT=8081 npm start`);
 });
 console.log(`Bloomwick runs at ${server.address}`);
-// The last one comes when its terminal is closed.
+let ending: Promise<void> | undefined;
+// The last one comes when the terminal is closed.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
-  process.once(signal, () => void server.close().then(() => process.exit(0)));
+  process.once(signal, () => {
+    ending ??= server.close().then(() => process.exit(0));
+  });
 }
