@@ -45,10 +45,11 @@ const server = await startServer({ port, saves: `${ROOT}saves`, ...options }).ca
   return end(`Port ${port} is taken. Choose another: PORT=8081 npm start`);
 });
 console.log(`Bloomwick runs at ${server.address}`);
-let ending: Promise<void> | undefined;
+let isEnding = false;
 // The last one comes when the terminal is closed.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
   process.once(signal, () => {
-    ending ??= server.close().then(() => process.exit(0));
+    if (!isEnding) void server.close().then(() => process.exit(0));
+    isEnding = true;
   });
 }
