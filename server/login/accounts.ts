@@ -34,7 +34,7 @@ export class Accounts {
   private lastUser = FIRST_USER - 1;
 
   constructor(private readonly store: Store = new MemoryStore()) {
-    for (const [, text] of store.read(LAST)) this.lastUser = JSON.parse(text);
+    for (const [, text] of store.read(LAST)) this.lastUser = Math.max(this.lastUser, JSON.parse(text));
     for (const [, text] of store.read(KIND)) this.file(JSON.parse(text));
   }
 

@@ -31,6 +31,11 @@ function start() {
   return { enter, enterByName, accounts: game.accounts };
 }
 
+it('keeps the numbers of newcomers apart from those of the town', async () => {
+  store.keep(new Map([['lastUser', '130']]));
+  expect(await start().enter('newcomer')).toBe(100001);
+});
+
 it('leads whoever has bound an account to his garden, until he deletes it', async () => {
   const { enter, accounts } = start();
   const [mine, other] = [await enter('visitor_me'), await enter('wx_other')];
