@@ -25,7 +25,7 @@ export async function buildGround(folder: string): Promise<MapPage[]> {
   const text = svg(COLUMNS * PIECE.width, ROWS * PIECE.height, ground());
   let painted: Promise<Pixels> | undefined;
   const first = groundPieces.filter(({ column, row }) => column % SIDE === 0 && row % SIDE === 0);
-  return Promise.all(
+  const pages = await Promise.all(
     first.map(async (corner, i) => {
       const file = `map/pages/ground${i + 1}.jpg`;
       const [left, top] = [corner.column * PIECE.width, corner.row * PIECE.height];
@@ -41,7 +41,9 @@ export async function buildGround(folder: string): Promise<MapPage[]> {
         painted ??= paint(text);
         return cut(await painted, left, top, width, height);
       });
-      return { file, frames };
+      return { file, frames, offMiddle: Math.abs(left + width / 2 - SEEN.width / 2) };
     }),
   );
+  // The garden opens with a view of its middle: that comes first.
+  return pages.sort((a, b) => a.offMiddle - b.offMiddle).map(({ file, frames }) => ({ file, frames }));
 }

@@ -4,7 +4,16 @@ import { whenChanged } from './files';
 import { buildFonts } from './fonts';
 import { progress } from './progress';
 
-const TOOLS = ['packages', 'packageCompiler', 'pictures', 'raster', 'rasterWorker', 'atlas', 'pictureFiles'];
+const TOOLS = [
+  'packages',
+  'packageCompiler',
+  'firstPictures',
+  'pictures',
+  'raster',
+  'rasterWorker',
+  'atlas',
+  'pictureFiles',
+];
 const SOURCES = [
   'interface',
   'content/art',

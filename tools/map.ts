@@ -4,7 +4,9 @@ import { whenChanged } from './files';
 const SOURCES = [
   'content/art',
   'content/garden',
-  'content/tables/flowers.ts',
+  'content/tables',
+  'content/pictures.ts',
+  'src/core/framework/assets/paths.ts',
   'src/core/framework/map/mapConstants.ts',
   ...[
     'atlas',
@@ -16,6 +18,7 @@ const SOURCES = [
     'pictureFiles',
     'raster',
     'rasterWorker',
+    'screenPages',
   ].map((tool) => `tools/${tool}.ts`),
 ];
 

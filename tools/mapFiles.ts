@@ -11,6 +11,7 @@ import { RESOURCES, write } from './files';
 import { buildGround, groundPieces } from './groundPages';
 import { buildPages, drawPlants, type MapPage } from './mapPages';
 import { drawPiece, type Piece } from './mapPieces';
+import { drawScreenPictures } from './screenPages';
 
 const MAP = 101;
 /** The packs that pictures of the map are listed in. */
@@ -136,19 +137,21 @@ async function drawMap(pieces: Map<string, Piece>, report: Report): Promise<MapP
 
   const ground = buildGround(`map/map/${MAP}/`);
   const plants = drawPlants(drawn);
+  const screens = drawScreenPictures();
   const draw = [...kinds].map(async ([name, unit], i) => {
     const piece = await drawPiece(unit, i + 1);
     drawn();
     if (piece) pieces.set(name, piece);
     return piece?.pictures ?? [];
   });
-  const pages = await buildPages([...(await Promise.all(draw)).flat(), ...(await plants)]);
+  const pages = await buildPages([...(await Promise.all(draw)).flat(), ...(await plants), ...(await screens)]);
   return [...(await ground), ...pages];
 }
 
 /** A page by the addresses under which the game asks for its pictures. */
 const sheetOf = ({ file, frames }: MapPage): PictureSheet => ({
   file: `resource/${file}`,
+  isFirst: /\/(ground|scenery)/.test(file) || undefined,
   frames: Object.fromEntries(Object.entries(frames).map(([path, frame]) => [`resource/${path}`, frame])),
 });
 

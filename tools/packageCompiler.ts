@@ -3,6 +3,7 @@ import type { Component, Part } from '../interface/dsl';
 import { FIRST_PACKAGES } from '../src/core/ui/packages/firstPackages';
 import type { ChildData, ComponentItem, GearData } from '../src/engine/toolkit/packageData';
 import { hashOf } from './files';
+import { firstPictures, isComponent } from './firstPictures';
 
 /** A module of interface/: its components, by the names under which it exports them, and what it says about itself. */
 export interface PackageModule {
@@ -22,7 +23,7 @@ export interface CompiledPackage {
   id: string;
   components: ComponentItem[];
   pictures: Map<string, Picture>;
-  /** Those of the shared package that nothing shows at first. */
+  /** Those of the first packages that nothing shows at first. */
   late: Set<string>;
   /** It shows such ones. */
   borrows: boolean;
@@ -36,9 +37,6 @@ const idOf = (text: string, length: number) =>
     .toString(36)
     .padStart(length, '0')
     .slice(-length);
-
-const isComponent = (value: unknown): value is Component =>
-  typeof value === 'object' && value !== null && 'children' in value && 'controllers' in value;
 
 const isPicture = (value: unknown): value is Picture => typeof value === 'object' && value !== null && 'draw' in value;
 
@@ -54,12 +52,14 @@ export class PackageCompiler {
   readonly packages = new Map<string, CompiledPackage>();
   private readonly modules = new Map<string, PackageModule>();
   private readonly homes = new Map<Component, { home: CompiledPackage; id: string }>();
+  private readonly first: Set<string>;
 
   /** `users` names the packages that show each shared picture. */
   constructor(
     modules: Record<string, PackageModule>,
     private readonly users = usersOf(modules),
   ) {
+    this.first = firstPictures(modules);
     for (const [name, module] of Object.entries(modules)) {
       const home: CompiledPackage = {
         name,
@@ -146,10 +146,10 @@ export class PackageCompiler {
       this.users.set(id, users.add(home.name));
       // What one package alone shows is loaded with it.
       if (users.size > 1) owner = this.packages.get(SHARED) ?? home;
-      if (owner !== home && !FIRST_PACKAGES.some((name) => users.has(name))) {
-        owner.late.add(id);
-        home.borrows = true;
-      }
+    }
+    if (FIRST_PACKAGES.includes(owner.name) && !this.first.has(picture.name)) {
+      owner.late.add(id);
+      home.borrows ||= !FIRST_PACKAGES.includes(home.name);
     }
     owner.pictures.set(id, picture);
     return owner === home && !whole ? id : `ui://${owner.id}${id}`;

@@ -10,7 +10,7 @@ import { initStage } from '../engine/display/stage';
 import { defaultFont } from '../engine/display/text';
 import { setTextTones } from '../engine/display/textPainting';
 import { setPictureSource } from '../engine/display/texture';
-import { bringFirstLetters, FONT } from './fonts';
+import { bringFirstLetters, FONT } from './afterGarden';
 
 /** Flattest and tallest window, as height to width, that the design fills. */
 const [FLATTEST, TALLEST] = [1.775, 2.3];

@@ -5,15 +5,15 @@ import { Busy } from '../core/session/requests/busy';
 import { EntryAfterLogin } from '../core/session/start/entryAfterLogin';
 import { ModuleMgr } from '../core/ui/screen/moduleMgr';
 import { createScene } from '../game/scene/feature';
+import { afterGarden } from './afterGarden';
 import { allFeatures } from './features';
-import { allLetters } from './fonts';
 
 /** Tells each room of what the others bring. The only place that knows them all. */
 export function joinRooms(): void {
   App.me.gameEntry = new EntryAfterLogin();
   EntryAfterLogin.createScene = createScene;
   Object.assign(busyFlags, { clearAll: Busy.clearAll, answered: Busy.answered });
-  features.splice(0, Number.POSITIVE_INFINITY, ...allFeatures, allLetters);
+  features.splice(0, Number.POSITIVE_INFINITY, ...allFeatures, afterGarden);
   for (const { join, screens = [] } of allFeatures) {
     join?.();
     ModuleMgr.me.register(screens);

@@ -111,3 +111,6 @@ export const MapUnit = {
   Mushroom: 105, // the flower god's
   Dragon: 106, // keeper of the dragon boat
 } as const;
+
+/** The map of the garden, where every player begins. */
+export const GARDEN = 101;

@@ -29,7 +29,8 @@ export class UIPackage implements PackageInfo {
     return [...this.pages.slice(0, ownPages), ...(UIPackage.getByName(borrowsFrom)?.lentUrls ?? [])];
   }
 
-  private get lentUrls(): string[] {
+  /** URLs of the others. */
+  get lentUrls(): string[] {
     return this.pages.slice(this.data.ownPages);
   }
 

@@ -5,7 +5,7 @@ export interface PackageData {
   name: string;
   /** Pages of the atlas, in order: "atlas0.png", "atlas1.png" ... */
   atlases: string[];
-  /** So many pages come with the package, all when absent; the others come with the packages that borrow from it. */
+  /** So many pages come with the package, all when absent; the others come later, or with the packages that borrow from it. */
   ownPages?: number;
   /** The package that has more of the pictures that are shown here. */
   borrowsFrom?: string;

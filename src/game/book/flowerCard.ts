@@ -8,7 +8,7 @@ import { FlowerStatus } from '../../core/session/records/flowerInfo';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
 import { flowerSource, renderDFlower, renderStarGroup } from '../../widgets/render/flowers';
-import { renderLoader } from '../../widgets/render/itemIcons';
+import { renderSmall } from '../../widgets/render/itemIcons';
 
 export type FlowerCard = Bound<typeof flowerItem>;
 type Flower = Cfg<'Flower'>;
@@ -43,7 +43,7 @@ export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card:
   card.txt_num.text = next ? `${seeds}/${next.seeds}` : clientText(Words.CN_538);
   card.uplv.visible = !!next && seeds >= next.seeds;
   card.txt_name.text = Mgr.cfg.getItemName(flowerId);
-  renderLoader(textures, card.loader_seed, seedId);
+  renderSmall(textures, card.loader_seed, seedId);
   for (const [loader, name] of [
     [card.loader_bg, quality],
     [card.loader_seedBg, `${quality}_s`],
@@ -59,5 +59,5 @@ export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card:
   card.aniShow.visible = isMoving;
   card.loader_flower.visible = !isMoving;
   if (isMoving) renderDFlower(moduleId, card.aniShow, flowerId, IN_BOOK);
-  else renderLoader(textures, card.loader_flower, flowerId);
+  else renderSmall(textures, card.loader_flower, flowerId);
 }

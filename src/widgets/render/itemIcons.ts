@@ -1,7 +1,7 @@
 import { Config } from '../../core/config/constants';
 import { ItemKind } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { PathCenter, smallOf } from '../../core/framework/assets/paths';
 import { Mgr } from '../../core/session/locator/mgr';
 import { IDUtil } from '../../core/session/records/idUtil';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
@@ -87,6 +87,11 @@ export const TITLES = `img_${Config.LanguageSuffix}`;
 
 export function renderLoader(textures: FGuiTextureMgr, loader: GLoader, itemId: number, isBook = true): void {
   show(textures, loader, getIconUrl(itemId, isBook));
+}
+
+/** A flower or a seed in a list: its small copy. */
+export function renderSmall(textures: FGuiTextureMgr, loader: GLoader, itemId: number): void {
+  show(textures, loader, smallOf(getIconUrl(itemId)));
 }
 
 /** The frame in the colour of the item's quality. */

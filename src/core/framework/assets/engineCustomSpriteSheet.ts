@@ -16,6 +16,8 @@ interface Frame {
 export interface PictureSheet {
   file: string;
   frames: Record<string, Frame>;
+  /** Every garden shows it. */
+  isFirst?: boolean;
   meta?: undefined;
 }
 

@@ -2,6 +2,9 @@ import { language } from '../text/clientTexts';
 
 type Name = string | number;
 
+/** Before the path of a picture: its small copy for lists. */
+export const SMALL = 'small/';
+
 const path = (name: Name, dir: string, ext: string) => `resource/${dir}/${name}.${ext}`;
 
 /** Files of one folder with one ending. */
@@ -26,6 +29,9 @@ const general = {
   getPath: (name: Name, dir: string, ext = 'png') => path(name, dir, ext),
   getDirPath: (name: Name, dir: string) => `resource/${dir}/${name}`,
 };
+
+/** The small copy of a picture. Only some have one. */
+export const smallOf = (url: string) => url.replace('resource/', `resource/${SMALL}`);
 
 /** Where the framework's resources lie: maps, skeletons, sounds, panel pictures, tables. */
 export const PathMgr = {

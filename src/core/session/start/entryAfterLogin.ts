@@ -1,4 +1,5 @@
 import { Config } from '../../config/constants';
+import { GARDEN } from '../../config/mapIds';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeUtil } from '../../framework/time/timeUtil';
@@ -14,8 +15,6 @@ import { DataCenter } from '../locator/dataCenter';
 import { Mgr } from '../locator/mgr';
 import { LaterFeatures } from './laterFeatures';
 import { StartModule } from './startModule';
-
-const GARDEN = 101;
 
 /** Turns a finished login into the running game. */
 export class EntryAfterLogin implements GameEntry {

@@ -1,6 +1,7 @@
 import type { guildView } from '../../../../interface/guild';
 import { FixedItemId } from '../../../core/config/ids';
 import { PathCenter } from '../../../core/framework/assets/paths';
+import { whenQuiet } from '../../../core/framework/assets/whenQuiet';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -56,7 +57,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     super.awake();
     const { downBox, btn_help } = this.ui;
     downBox.guildBtns.visible = downBox.noGuildBtns.visible = false;
-    warmMap();
+    whenQuiet(warmMap);
     this.showPictures();
     this.showTexts();
     this.bindButtons();

@@ -1,8 +1,11 @@
+import { AssetManager } from '../core/framework/assets/assetManager';
 import { whenQuiet } from '../core/framework/assets/whenQuiet';
 import type { Feature } from '../core/session/feature';
+import { FIRST_PACKAGES } from '../core/ui/packages/firstPackages';
 import { loadFont } from '../engine/display/fonts';
 import { loader } from '../engine/display/loader';
 import { timers } from '../engine/display/timers';
+import { UIPackage } from '../engine/toolkit/package';
 
 export const FONT = 'lang_cn';
 const TRIES = 3;
@@ -22,16 +25,21 @@ export function bringFirstLetters(): void {
   void bringFont('lang_cn_bold_first', 'bold');
 }
 
-let isWhole = false;
+function bringAllLetters(): void {
+  void bringFont('lang_cn', 'normal');
+  void bringFont('lang_cn_bold', 'bold');
+}
 
-/** All letters, once the garden has its pictures. */
-export const allLetters: Feature = {
+let hasCome = false;
+
+/** What can wait until the garden has its pictures: those of the first dialogs, and then all letters. */
+export const afterGarden: Feature = {
   start() {
-    if (isWhole) return;
-    isWhole = true;
+    if (hasCome) return;
+    hasCome = true;
     whenQuiet(() => {
-      void bringFont('lang_cn', 'normal');
-      void bringFont('lang_cn_bold', 'bold');
+      const pictures = FIRST_PACKAGES.flatMap((name) => UIPackage.getByName(name)?.lentUrls ?? []);
+      AssetManager.instance.loadAssetList(pictures, bringAllLetters, null, bringAllLetters);
     });
   },
 };

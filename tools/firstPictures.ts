@@ -1,0 +1,29 @@
+import type { Picture } from '../content/art/picture';
+import type { Component } from '../interface/dsl';
+import { FIRST_COMPONENTS, FIRST_PACKAGES } from '../src/core/ui/packages/firstPackages';
+
+export const isComponent = (value: unknown): value is Component =>
+  typeof value === 'object' && value !== null && 'children' in value && 'controllers' in value;
+
+/** The names of all pictures that the player can see before the garden is whole. */
+export function firstPictures(modules: Record<string, object>): Set<string> {
+  const found = new Set<string>();
+  const visited = new Set<Component>();
+  const add = (source: Component | Picture | undefined) => {
+    if (source && 'draw' in source) found.add(source.name);
+    else if (source && !visited.has(source)) visit(source);
+  };
+  const visit = (component: Component) => {
+    visited.add(component);
+    for (const { source, look } of Object.values(component.children)) {
+      add(source);
+      if (look.icon && typeof look.icon === 'object') add(look.icon);
+    }
+  };
+  for (const name of FIRST_PACKAGES) {
+    for (const [component, value] of Object.entries(modules[name] ?? {})) {
+      if (isComponent(value) && (name !== 'main' || FIRST_COMPONENTS.includes(component))) visit(value);
+    }
+  }
+  return found;
+}
