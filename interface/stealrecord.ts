@@ -18,7 +18,7 @@ export const stealRecordItem = component(
     rect: graph(240, 44, '#FFFFFF', 0).box(140, 14),
     timeLab: text('tiny', '', SOFT, { ...RIGHT, bold: false }).at(482, 36, 110),
     des_bg: well(132, 62, 356, 44),
-    desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(
+    desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top', leading: 8 }).box(
       148,
       69,
       324,

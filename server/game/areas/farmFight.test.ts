@@ -73,7 +73,7 @@ it('goes to the robber who is stronger; both hear of it, and the loser only once
   );
   pass(game, SLOW / 2);
   expect(heard(bea, END)[0]).toMatchObject({ success: 1, name: '' });
-  expect(heard(ann, END)[0]).toMatchObject({ success: 0, items: new Map(), name: '你' });
+  expect(heard(ann, END)[0]).toMatchObject({ success: 0, items: new Map(), name: '你的花车被园丁1002' });
   // The point of the slower side did nothing.
   expect([info(ann).info?.physical, info(bea).info?.physical]).toEqual([10, 9]);
   expect(ann.ask('C_FLOWER_WAR_LOG').list).toMatchObject([{ type: 1, targetId: BEA }]);

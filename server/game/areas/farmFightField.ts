@@ -188,8 +188,8 @@ export function newsFor(player: Player): Settlement[] {
 }
 
 // ---- the end of a fight
-/** Whose cart was lost, when it was the player's own. */
-const OWN = '你';
+/** Whose cart it was, and who was faster. */
+const lossOf = (winner: string, isHome: boolean) => (isHome ? `${winner}把自己的花车` : `你的花车被${winner}`);
 
 function finish(owner: Player, index: number, cart: Cart): void {
   const { game } = owner;
@@ -206,7 +206,7 @@ function finish(owner: Player, index: number, cart: Cart): void {
   const key = `${owner.id}_${index}_${cart.EndTime}`;
   const rewards = game.tables.row('FlowerWarBox', cart.kind)!.rewardItems;
   if (winner) settleFor(winner, key, '', Object.fromEntries(readAmounts(rewards)));
-  if (loser) settleFor(loser, key, loser === owner ? OWN : (userOf(owner).name ?? ''), {});
+  if (loser) settleFor(loser, key, winner ? lossOf(userOf(winner).name ?? '', isHome) : '', {});
 }
 
 /** Ends the fights over carts that have arrived. */

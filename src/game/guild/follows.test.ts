@@ -54,6 +54,10 @@ it('shows who asks to join, who is in and who is not, while the lists are open',
   lily.ask('C_GUILD_QUIT');
   await play.pass(1000);
   expect(names(M.GuildMemberModule)).not.toContain(name);
+
+  const ranking = await open(M.GuildRankModule);
+  await tap(ranking.btn_condition);
+  expect(Mgr.module.isOpen(M.GuildConditionAndNoticeModule)).toBe(true);
 });
 
 it('tells somebody in a letter that he was sent away', async () => {

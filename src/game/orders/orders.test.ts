@@ -116,6 +116,9 @@ it('shows and gives what a VIP and a viewer get more', async () => {
 });
 
 it('takes bunches to a customer, and sends another one away', async () => {
+  // Nobody waits before a locked shop.
+  expect(Mgr.actor.getActorsByType(ActorType.customer)).toEqual([]);
+  await hand.openBuilding(Building.shop);
   let ui = await meet(ActorType.customer, OrderNPCModule);
   const { indexId: index, taskId, num: amount } = order().npcOrderInfos[0];
   expect([ui.countLab.text.endsWith(`/${amount}`), ui.sureBtn.grayed]).toEqual([true, true]);

@@ -147,6 +147,19 @@ it.each([
   expect(User.water).toBe(after);
 });
 
+it('opens what a new level brings also when the guide closes its window', () => {
+  new TestSession({ UserLevel: [1, 2].map((level) => ({ level, exp: level * 10 })) });
+  new TestController();
+  const { User } = Mgr.data;
+  const updated = vi.spyOn(Mgr.way, 'updateActivity');
+  User.updateCurrency(12000001, 25);
+  expect([User.isRising, updated.mock.calls.length]).toEqual([true, 0]);
+  User.checkSlider();
+  User.checkSlider();
+  expect([User.isRising, updated.mock.calls.length]).toEqual([false, 1]);
+  vi.restoreAllMocks();
+});
+
 it('grants what every passed level brings, and shows the last in one screen after the other', () => {
   const session = new TestSession({
     UserLevel: [1, 2, 3].map((level) => ({ level, exp: level * 10, rewardItems: [{ entityID: 20010001, value: 1 }] })),

@@ -79,6 +79,7 @@ export const accountReplies: Replies<MainController> = {
     if (row?.type === PAID_BUILDING) Mgr.data.removeItems(ItemInfo.createItemsM(row.param));
     if (row) Mgr.sceneView.getBuildingLock(indexId)?.playUnlock(row.moduleId);
     if (indexId === ToftType.BUILDING_ORDER) Mgr.actor.createFlowerOrders();
+    if (indexId === ToftType.BUILDING_SHOP) Mgr.actor.createCustomOrder(true);
   },
 
   S_GAME_BIND({ type }) {

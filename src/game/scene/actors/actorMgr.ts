@@ -120,8 +120,12 @@ export class ActorMgr extends AvatarUnlocks {
     if (orderIndex !== undefined) this.add({ npcId: Npc.order, actorType: ActorType.order, orderIndex, ...some });
   }
 
-  /** One customer for each order of an arrangement. With a fresh list all of them are there already. */
+  /**
+   * One customer for each order of an arrangement. With a fresh list all of them are there already. Nobody waits before a
+   * shop that is still locked.
+   */
   createCustomOrder(fresh: boolean): void {
+    if (!Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP)) return;
     const taken = [...this.queued(ActorType.customer), ...this.infosOf(ActorType.customer)].filter(isStaying);
     const orders = Mgr.data.Main.Order.npcOrderInfos.filter(
       (order) => !taken.some((info) => info.index === order.indexId),

@@ -29,7 +29,7 @@ const NAME_FIRST = 1;
 /** A head with its frame fits in. */
 const LOWEST = 150;
 /** What a row has around its words. */
-const ROOM = { words: 15, row: 75 };
+const ROOM = { words: 15, row: 86 };
 
 /** Who has taken flowers from the player's garden. */
 export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView>> {
