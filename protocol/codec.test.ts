@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 import { Writer } from 'protobufjs/minimal.js';
 import { expect, test } from 'vitest';
 import {
@@ -19,6 +21,7 @@ import {
 } from '../src/core/net/messages';
 import { seededRandom } from '../test/random';
 
+const HERE = fileURLToPath(new URL('./', import.meta.url));
 const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
 const encode = <T>(type: MessageClass<T>, message: Draft<T>) => type.encode(message).finish();
 
@@ -95,10 +98,14 @@ test('the log shows no passwords', () => {
   expect(logText(new S_WS_DATA_SYNC({ items: new Map([[1, 2]]) }))).toBe('{"items":{"1":2}}');
 });
 
-test('the ids are complete and name their types', () => {
-  const ids = Object.entries(MessageID);
-  expect([ids.length, Object.keys(LoginMessageID).length]).toEqual([852, 6]);
+test('each message has the id that stands with it, and its type', () => {
+  const texts = readdirSync(HERE).flatMap((file) => (/\.proto$/.test(file) ? readFileSync(HERE + file, 'utf8') : []));
+  const written = [...texts.join('\n').matchAll(/^message (\w+) \{\n *option \(id\) = (\d+)/gm)];
+  const typed = Object.keys(MessageID).filter((name) => name in messages);
+  expect(written.map(([, name]) => name).sort()).toEqual(typed.sort());
+  for (const [, name, id] of written) {
+    expect([MessageID[name as keyof Messages], messages[name as keyof Messages].name]).toEqual([Number(id), name]);
+  }
+  expect(Object.keys(LoginMessageID)).toHaveLength(6);
   expect([MsgCode.C_GAME_INFO, MsgCode[1100], MsgCode[9002]]).toEqual([1100, 'C_GAME_INFO', undefined]);
-  const typed = ids.filter(([name]) => messages[name as keyof Messages]?.name === name);
-  expect(typed.length).toBe(829);
 });

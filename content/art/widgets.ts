@@ -1,11 +1,11 @@
 // The widgets of the interface, each drawn once at its smallest size.
 import { C, HUE, type Hue, QUALITY } from './colours';
 import { flower } from './flowerKinds';
-import { head, stemmed } from './flowers';
+import { head } from './flowers';
 import { HEAD, type IconName, icon } from './icons';
 import { type Margins, type Picture, shared } from './picture';
 import * as surface from './surfaces';
-import { awning, cushion, fade, ground, leafMark, type State, shadow, veil, well } from './surfaces';
+import { awning, cushion, fade, leafMark, type State, shadow, veil, well } from './surfaces';
 import { at, bothSides, each, join, lettering, line, oval, plump, rect, type Shapes, shape } from './svg';
 
 const PRESSED_ROOM: Margins = [12, 4, 12, 20];
@@ -225,10 +225,6 @@ export const barFill = (height: number, hue: Hue) =>
     },
     { grid: ends(height / 2) },
   );
-export const scrollTrack = shared('scroll_track', 10, 24, () => rect(0, 0, 10, 24, 5, '#E2CDA4'), {
-  grid: [0, 8, 0, 8],
-});
-export const scrollGrip = shared('scroll_grip', 10, 24, () => rect(0, 0, 10, 24, 5, '#C4A570'), { grid: [0, 8, 0, 8] });
 export const pip = (on: boolean, tone: string = C.leaf) =>
   shared(`pip_${on ? tone.slice(1) : 'off'}`, on ? 30 : 14, 14, () =>
     on ? rect(0, 0, 30, 14, 7, tone) : oval(7, 7, 7, 7, '#DFC89C'),
@@ -249,19 +245,6 @@ export const flowerHead = (name: string, size = 100) =>
   shared(`bloom_${name}_${size}`, size, size, () => at(size / 2, size / 2, head(flower(name), size * 0.44)), {
     room: [10, 10, 10, 10],
   });
-/** A flower on its stem, standing on the lower edge of its box. */
-export const plantPicture = (name: string, size = 130) =>
-  shared(
-    `plant_${name}_${size}`,
-    size,
-    size,
-    () =>
-      at(size / 2, size * 0.96, [
-        ground(0, 2, size * 0.28),
-        stemmed(flower(name), { size: size * 0.38, length: size * 0.58, thick: 5 }),
-      ]),
-    { room: [10, 10, 10, 10] },
-  );
 
 // ---- stalls
 const STALL = { full: { width: 756, board: 170 }, small: { width: 702, board: 136 } };

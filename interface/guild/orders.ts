@@ -46,12 +46,12 @@ const reward = <N extends string>(name: N, x: number, y: number) =>
 const PANEL = { y: 222, width: 324, height: 156 };
 const panel = (x: number) => ({ sheet: card(x, PANEL.y, PANEL.width, PANEL.height), mid: x + PANEL.width / 2 });
 const [left, right] = [panel(44), panel(382)];
-const panelTitle = (x: number, words = '') => text('name', words, 'honey').at(x, PANEL.y + 28, PANEL.width - 40);
+const panelTitle = (x: number) => text('name', '', 'honey').at(x, PANEL.y + 28, PANEL.width - 40);
 const panelWords = (x: number) =>
   rich('small', '', SOFT, { lines: 2, valign: 'middle' }).at(x, PANEL.y + 94, PANEL.width - 40);
 const leftBox = {
   left_sheet: left.sheet,
-  titleLab1: panelTitle(left.mid, key('CN_476')),
+  titleLab1: panelTitle(left.mid),
   rewardLab1: panelWords(left.mid),
   ...reward('reward11', 62, PANEL.y + 50),
   ...reward('reward12', 206, PANEL.y + 50),

@@ -78,7 +78,6 @@ export const field = (x: number, y: number, width: number, height = 72) =>
 export const groove = (x: number, y: number, width: number, height = 42, hue: Hue = 'sand') =>
   decor(image(art.groove(height, hue)).box(x, y, width, height));
 export const SOFT = C.soft as `#${string}`;
-export const LACK = '#E0526F';
 export const ENOUGH = C.deepLeaf as `#${string}`;
 
 /** A card with a sign for each page of a controller: what a page leads to. */

@@ -1,5 +1,5 @@
 import type { Draft, ranCycle } from '../../../src/core/net/messages';
-import { bandOf, type Measure, measures, NO_RANK, RankType } from '../../../src/game/social/ranks/measures';
+import { type Measure, measures, NO_RANK, RankType } from '../../../src/game/social/ranks/measures';
 import { area, type Game } from '../area';
 import type { Player } from '../player';
 import { need } from '../refusal';
@@ -78,7 +78,7 @@ export const weeklyRanksArea = area({
         const rank = lastPlace(player, measure);
         if (rank === NO_RANK) continue;
         list.set(measure.type, rank);
-        player.bag.give(bandOf(game.tables.rows(measure.table), rank)?.rewardItems ?? []);
+        player.bag.give(game.tables.rankRow(measure.table, rank)?.rewardItems ?? []);
       }
       week.isRewarded = true;
       return { list, expireTime: game.now + REWARDS_LAST };

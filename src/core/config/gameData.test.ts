@@ -47,8 +47,11 @@ it('knows error codes as soon as the file is there', () => {
   expect(manager.getCodeMessage('1001')?.msgCN).toBe('道具不足');
 });
 
-it('has all tables, each with its key as the first column', () => {
-  expect(Object.keys(tables)).toHaveLength(201);
+it('has all tables once, each with its key as the first column', () => {
+  const modules = import.meta.glob<Record<string, object>>('./tables/*.ts', { eager: true });
+  const parts = Object.values(modules).flatMap((module) => Object.entries(module));
+  const names = parts.flatMap(([name, part]) => (name.endsWith('Tables') ? Object.keys(part) : []));
+  expect(names.sort()).toEqual(Object.keys(tables).sort());
   expect(ConfigEnum.RANKNAME).toBe('rankName');
   for (const { key, columns } of Object.values(tables)) expect(Object.keys(columns)[0]).toBe(key);
 });

@@ -135,8 +135,8 @@ describe('derived values', () => {
         { id: 'CN_331', value: '未上榜' },
       ],
     });
-    expect([cfg.getFlowerRankCfg(3)?.indexId, cfg.getFlowerRankCfg(11)]).toEqual([2, undefined]);
-    expect([cfg.getFlowerTitle(3), cfg.getFlowerTitle(11)]).toEqual(['花仙', '未上榜']);
+    expect([cfg.rankRow('RankFlower', 3)?.indexId, cfg.rankRow('RankFlower', 11)]).toEqual([2, undefined]);
+    expect([cfg.rankTitle('RankFlower', 3), cfg.rankTitle('RankFlower', 11)]).toEqual(['花仙', '未上榜']);
     expect([100, 99, -1].map((points) => cfg.getBonanzaLevel(points))).toEqual([2, 1, 0]);
     expect([3, 7].map((pots) => cfg.getFlowerPlantUnlockLevel(pots))).toEqual([2, 0]);
   });

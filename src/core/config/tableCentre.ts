@@ -6,7 +6,7 @@ import { Words } from '../framework/text/words';
 import { serverTime } from '../framework/time/serverTime';
 import { ConfigMgr } from './gameData';
 import { ItemInfo } from './itemInfo';
-import { ascending, isCell, type Key, TableStore } from './tableStore';
+import { ascending, isCell, type Key, type RankTable, TableStore } from './tableStore';
 import type { Cfg } from './tables';
 
 /** What the offers of level gifts depend on. */
@@ -16,8 +16,6 @@ export interface PlayerGifts {
   /** When the player's offer of a gift ends (ms); 0 without one. */
   giftEndTime(goodId: number): number;
 }
-
-type RankTable = 'RankFlower' | 'RankCultivate' | 'RankWater' | 'RankToft';
 
 /** The purchase kind of a level gift. */
 const PAY_LEVEL = 2;
@@ -151,20 +149,7 @@ export class ConfigCenter extends TableStore {
 
   // Ranks and levels
 
-  getFlowerTitle = (rank: number): string => this.rankTitle('RankFlower', rank);
-  getCultivateTitle = (rank: number): string => this.rankTitle('RankCultivate', rank);
-  getWaterTitle = (rank: number): string => this.rankTitle('RankWater', rank);
-  getProsperityTitle = (rank: number): string => this.rankTitle('RankToft', rank);
-  getFlowerRankCfg = (rank: number) => this.rankRow('RankFlower', rank);
-  getCultivateRankCfg = (rank: number) => this.rankRow('RankCultivate', rank);
-  getWaterRankCfg = (rank: number) => this.rankRow('RankWater', rank);
-  getProsperityRankCfg = (rank: number) => this.rankRow('RankToft', rank);
-
-  private rankRow(name: RankTable, rank: number): Cfg<RankTable> | undefined {
-    return this.rows(name).find((row) => row.min <= rank && rank <= row.max);
-  }
-
-  private rankTitle(name: RankTable, rank: number): string {
+  rankTitle(name: RankTable, rank: number): string {
     return this.getCNValue(this.rankRow(name, rank)?.chDes ?? Words.CN_331);
   }
 

@@ -3,6 +3,7 @@ import { ConfigMgr } from './gameData';
 import type { Cfg, TableName } from './tables';
 
 export type Key = string | number;
+export type RankTable = 'RankFlower' | 'RankCultivate' | 'RankWater' | 'RankToft';
 type Column<N extends TableName> = keyof Cfg<N> & string;
 
 /** How client and server read the game's tables. Each is built at its first use and kept. */
@@ -57,6 +58,11 @@ export class TableStore {
   lastRow<N extends TableName>(name: N, values: { readonly [C in Column<N>]?: Key }): Cfg<N> | undefined {
     const columns = Object.entries<unknown>(values) as [Column<N>, unknown][];
     return this.rows(name).findLast((row) => columns.every(([column, value]) => isCell(row[column], value)));
+  }
+
+  /** The row of a rank table for a place. */
+  rankRow(name: RankTable, rank: number): Cfg<RankTable> | undefined {
+    return this.rows(name).find(({ min, max }) => min <= rank && rank <= max);
   }
 }
 

@@ -248,5 +248,6 @@ it('knows five messages while logging in and all that have a type in the game', 
   expect([...msgIdMap.keys()].sort()).toEqual([1000, 1100, 1101, 9000, 9001]);
   ProtoMap.me.register();
   ProtoMsgIdMap.ins.add(1100, messages.C_PLANT as MessageClass);
-  expect([msgIdMap.size, msgIdMap.get(1100)]).toEqual([829, C_GAME_INFO]);
+  const typed = Object.keys(MessageID).filter((name) => name in messages);
+  expect([msgIdMap.size, msgIdMap.get(1100)]).toEqual([typed.length, C_GAME_INFO]);
 });

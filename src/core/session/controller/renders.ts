@@ -11,15 +11,6 @@ export class OfferRender<UI extends GComponent = any, Data = unknown> extends Ba
   }
 }
 
-/** Base of the screens of the guild and its league. */
-export class GuildRender<UI extends GComponent = any, Data = unknown> extends BaseRender<UI, Data> {
-  declare controller: Controllers['GuildController'];
-
-  override getControllerName(): 'GuildController' {
-    return 'GuildController';
-  }
-}
-
 /** Base of the screens of the events. */
 export class EventRender<UI extends GComponent = any, Data = unknown> extends BaseRender<UI, Data> {
   declare controller: Controllers['ActivityController'];

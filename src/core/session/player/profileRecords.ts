@@ -48,11 +48,6 @@ export class ProfileRecords extends BaseData {
     return this.guildId !== 0;
   }
 
-  /** When the next video for a flower order can be watched. */
-  get videoOrderTime(): number {
-    return whole(this.text(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_VIDEO_CD));
-  }
-
   /** Rewards come without their video until then. */
   get videoFreeTime(): number {
     return whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_FREE));

@@ -34,10 +34,6 @@ export class GDispatcher {
     else this.listeners.delete(name);
   }
 
-  hasListener(type: string | number): boolean {
-    return this.listeners.has(String(type));
-  }
-
   /** A listener gets its own arguments, then the data; a list as data comes as separate arguments. */
   dispatch(type: string | number, data?: unknown): void {
     const sent = Array.isArray(data) ? data : data === null || data === undefined ? [] : [data];

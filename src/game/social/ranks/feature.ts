@@ -7,7 +7,7 @@ import { paid, type RequestMethods, request } from '../../../core/session/reques
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { FlowerRankData } from './flowerRankData';
-import { bandOf, measures, type RankType } from './measures';
+import { measures, type RankType } from './measures';
 
 const FIRST_PAGE = { page: 1, rows: 100 };
 
@@ -34,7 +34,7 @@ const replies: Replies<MainController> = {
     const { list, expireTime } = reply;
     const places = measures.flatMap(({ type, table }) => {
       const rank = list.get(type);
-      return rank ? [bandOf(Mgr.cfg.rows(table), rank)] : [];
+      return rank ? [Mgr.cfg.rankRow(table, rank)] : [];
     });
     for (const band of places) if (band) Mgr.data.addItems(ItemInfo.createItemsC(band.rewardItems), expireTime);
     if (places.length > 0) Mgr.module.openModule(ModuleId.FlowerRankResultModule, reply);

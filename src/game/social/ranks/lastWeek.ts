@@ -6,7 +6,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { bandOf, type Measure, measures } from './measures';
+import { type Measure, measures } from './measures';
 
 /** How the player stood last week, and what it has brought. */
 export class FlowerRankResultMediator extends BaseRender<
@@ -22,7 +22,7 @@ export class FlowerRankResultMediator extends BaseRender<
 
   private drawMeasure(cell: Bound<typeof flowerLastItem>, { type, words, table }: Measure): void {
     const rank = this.openData.list.get(type) || 0;
-    const [reward] = bandOf(Mgr.cfg.rows(table), rank)?.rewardItems ?? [];
+    const [reward] = Mgr.cfg.rankRow(table, rank)?.rewardItems ?? [];
     const none = clientText(Words.CN_331);
     cell.nameLab.text = clientText(words);
     cell.valueLab.text = rank ? String(rank) : none;

@@ -1,5 +1,4 @@
 import { TaskType } from '../../../core/config/ids';
-import type { Cfg } from '../../../core/config/tables';
 import { Words } from '../../../core/framework/text/words';
 
 /** The weekly ranks as the server names them. */
@@ -26,7 +25,3 @@ export const measures: readonly Measure[] = [
 
 /** The place of somebody who isn't ranked. */
 export const NO_RANK = -1;
-
-/** The row whose places hold a rank. */
-export const bandOf = (rows: readonly Cfg<'RankFlower'>[], rank: number): Cfg<'RankFlower'> | undefined =>
-  rows.find(({ min, max }) => min <= rank && rank <= max);

@@ -16,7 +16,7 @@ import { ifMany } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
 import { headTitle } from '../profile/headTitle';
 import type { FlowerRankData } from './flowerRankData';
-import { bandOf, type Measure, measures, NO_RANK } from './measures';
+import { type Measure, measures, NO_RANK } from './measures';
 
 type Band = Cfg<'RankFlower'>;
 type Shown = Omit<FlowerRankData, 'parseRankData'>;
@@ -101,8 +101,8 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     ui.lastRankLab.text = rankText(lastRank);
     ui.nowRankLab.text = rankText(nowRank);
     ui.myValueLab.text = String(value);
-    const title = bandOf(Mgr.cfg.rows(measure.table), nowRank)?.chDes ?? Words.CN_331;
-    ui.myCH.text = nowRank === NO_RANK ? clientText(Words.CN_537) : clientText(Words.CN_677, clientText(title));
+    const title = Mgr.cfg.rankTitle(measure.table, nowRank);
+    ui.myCH.text = nowRank === NO_RANK ? clientText(Words.CN_537) : clientText(Words.CN_677, title);
     this.ranks.render(rankList);
   }
 
