@@ -92,6 +92,7 @@ export class Troughs {
     renderLoader(textureMgr, cell.img_fert, id);
     renderQuality(textureMgr, cell.qualityImg, id);
     cell.img_full.visible = this.applied[index];
+    cell.btn_icon.touchable = !this.applied[index];
     cell.btn_buy.visible = owned < needed;
     renderCostBtn(cell.btn_buy, String(price));
     const buy = () => {

@@ -56,6 +56,8 @@ export class GuideMgr implements Guide {
   /** The way to it has led nowhere. */
   private isLost = false;
   private lostSince = 0;
+  /** The later step that could have been taken already when this one began. */
+  private ahead: GuideRow | undefined;
   private readonly views = new Map<number, GComponent>();
   private hiddenAt = 0;
   private beat = 0;
@@ -143,6 +145,7 @@ export class GuideMgr implements Guide {
     }
     this.isWaiting = false;
     this.lostSince = 0;
+    this.ahead = this.firstReachable(PointerStep, (step) => step > row.step);
     this.mask.show();
     this.step?.enter();
   }
@@ -244,11 +247,12 @@ export class GuideMgr implements Guide {
     }
     this.lostSince ||= now;
     const lost = now - this.lostSince;
-    const isGone = !isPointing && lost > Lost.turns;
-    const other =
-      this.firstReachable(PointerStep, (step) => step > at) ??
-      (isGone ? this.firstReachable(PointerStep, (step) => step < at) : undefined);
-    if (other) this.turnTo(other);
+    const later = this.firstReachable(PointerStep, (step) => step > at);
+    // The tap has brought something, or its target has gone with it.
+    const hasAnswered = !isPointing || later !== this.ahead;
+    const earlier = !isPointing && lost > Lost.turns && this.firstReachable(PointerStep, (step) => step < at);
+    if (later && hasAnswered) this.turnTo(later);
+    else if (earlier) this.turnTo(earlier);
     else if (lost > Lost.ends && (!isPointing || taps >= VAIN_TAPS)) {
       this.isLost = true;
       this.perform();

@@ -18,7 +18,6 @@ interface Lesson {
 const CASHIER = 'npc_10';
 const FLOWERS_OF_A_BUNCH = 3;
 const FIRST_LEVEL = 1;
-const HARVEST_TASK = 1;
 
 const isTaskDone = (id: number) => {
   const { mainTask } = Mgr.task;
@@ -35,7 +34,7 @@ const isSown = (level: number, { itemId, canReap }: FarmInfo) =>
 const isPicked = (level: number) =>
   level > FIRST_LEVEL &&
   Mgr.data.Main.Bag.getHarvestedFlowers(false).some(({ id, count }) => count > 0 && isFrom(level, id));
-const isThirsty = ({ canWater, itemId }: FarmInfo, level = FIRST_LEVEL) => canWater && isFrom(level, itemId);
+const isThirsty = ({ canWater, itemId }: FarmInfo, level: number) => canWater && isFrom(level, itemId);
 
 const hasMaterials = ({ id }: FlowerInfo) =>
   !!Mgr.cfg.row('Flower', id)?.costItems.every((cost) => Mgr.data.isEnough(cost));
@@ -49,14 +48,8 @@ const lessons: Record<string, Lesson | undefined> = {
     canDo: () => has(({ canSow }) => canSow),
     plot: ({ canSow }) => canSow,
   },
-  water: {
-    isDone: (level) =>
-      isPicked(level) ||
-      has((plot) => isSown(level, plot) && plot.statue > 0) ||
-      (isTaskDone(HARVEST_TASK) && !has((plot) => isThirsty(plot))),
-    canDo: (level) => has((plot) => isThirsty(plot, level)),
-    plot: isThirsty,
-  },
+  // What was sown before is thirsty until then.
+  water: { isDone: (level) => !has((plot) => isThirsty(plot, level)), plot: isThirsty },
   harvest: { isDone: isTaskDone, canDo: () => has(({ canReap }) => canReap), plot: ({ canReap }) => canReap },
   order: {
     isDone: isTaskDone,

@@ -38,13 +38,19 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
   }
 
   override sleep(): void {
+    this.giveRewards();
+    super.sleep();
+  }
+
+  private giveRewards(): void {
     Mgr.ani.showItemsGet(this.rewards);
     this.rewards = [];
-    super.sleep();
   }
 
   /** The player's record goes on with what follows a new level. */
   override closeMe(): void {
+    // They have arrived when the next window opens.
+    this.giveRewards();
     super.closeMe();
     Mgr.data.User.onCloseLevelView();
   }
