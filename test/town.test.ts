@@ -111,6 +111,7 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
   const place = stall.shopList.getChildAt(0);
   const earned = count(Gold);
   expect(place.flower.selectedIndex).toBe(1);
+  friend.ask('C_TRADEITE_FRIEND_SHOP');
   await beAway(() => friend.ask('C_TRADEITE_TRANSACTION', { friendId: me, pos: 1 }));
   expect([both(Gold), place.flower.selectedIndex]).toEqual([[earned + 50, earned + 50], 0]);
   const { recordList } = await open(M.TradeRecordModule);

@@ -81,6 +81,7 @@ const steps: Step[] = [
   [lily, 'C_FRIEND_APPLY', () => ({ friendIds: [ROSE] })],
   [rose, 'C_FRIEND_DEAL', () => ({ type: 1, friendIds: [LILY] }), friendship],
   [rose, 'C_TRADEITE_ONSHELF', () => ({ pos: 1, itemId: SNOW, num: 10, price: 12, password: 0 })],
+  [lily, 'C_TRADEITE_FRIEND_SHOP', () => ({})],
   [
     lily,
     'C_TRADEITE_TRANSACTION',

@@ -22,6 +22,8 @@ interface Offer {
   price: number;
   /** 0 for none. It never leaves the server but to its owner. */
   password: number;
+  /** Which of its owner's offers this is: a later one has a higher number. */
+  no?: number;
 }
 
 const stall = statePart('stall', (player) => {
@@ -31,6 +33,10 @@ const stall = statePart('stall', (player) => {
     places: Object.fromEntries(free.map(({ id }) => [id, null])) as Record<number, Offer | null>,
     /** How many videos were watched for each place. */
     videos: {} as Record<number, number>,
+    /** How many offers there have been. */
+    offers: 0,
+    /** How many of them each friend had made when the player last saw his stall. */
+    seen: {} as Record<number, number>,
   };
 });
 /** By place: how often something was put up, and how many more times were bought. */
@@ -93,7 +99,8 @@ export const stallsArea = area({
       if (password) player.bag.pay(tables.setting('StallLock'));
       const { offers } = today(player);
       offers[pos] = (offers[pos] ?? 0) + 1;
-      stall(player).places[pos] = { flowerId: itemId, count: num, price, password };
+      const state = stall(player);
+      state.places[pos] = { flowerId: itemId, count: num, price, password, no: ++state.offers };
       countWork(player, TaskType.traded, 1, itemId);
       return { data: record(player, pos) };
     },
@@ -126,21 +133,24 @@ export const stallsArea = area({
       return { data: record(player, pos) };
     },
 
-    C_TRADEITE_FRIEND_SHOP: (player, _, game) => ({
-      list: new Map(
-        friendIds(player)
-          .flatMap((id) => game.player(id) ?? [])
-          .map((friend) => [
+    C_TRADEITE_FRIEND_SHOP: (player, _, game) => {
+      const friends = friendIds(player).flatMap((id) => game.player(id) ?? []);
+      stall(player).seen = Object.fromEntries(friends.map((friend) => [friend.id, stall(friend).offers]));
+      return {
+        list: new Map(
+          friends.map((friend) => [
             friend.id,
             { info: userOf(friend), list: places(friend).map((pos) => record(friend, pos, false)) },
           ]),
-      ),
-    }),
+        ),
+      };
+    },
     C_TRADEITE_TRANSACTION: (player, { friendId, pos, password }, game) => {
       const friend = friendIds(player).includes(friendId) ? game.player(friendId) : undefined;
       need(friend, Code.nobody);
       const offer = stall(friend).places[pos];
-      need(offer, Code.sold);
+      // The buyer gets what he saw, or nothing: something else may lie there meanwhile.
+      need(offer && (offer.no ?? 0) <= (stall(player).seen[friendId] ?? 0), Code.sold);
       need(!offer.password || offer.password === password, Code.password);
       const { flowerId, count } = offer;
       const total = count * offer.price;
@@ -221,5 +231,6 @@ function buy({ player, ask }: Townsman, host: Player): void {
     return isBargain && offer.price * offer.count <= bag.count(FixedItemId.Gold) ? [Number(pos)] : [];
   });
   if (offers.length === 0 || !friendIds(player).includes(host.id)) return;
+  ask('C_TRADEITE_FRIEND_SHOP', {});
   ask('C_TRADEITE_TRANSACTION', { friendId: host.id, pos: offers[game.random(offers.length)], password: 0 });
 }

@@ -23,29 +23,42 @@ export class TradeFlowerBuyMediator extends MainRender<
 > {
   override awake(): void {
     super.awake();
-    const { ui } = this;
-    const [, { flowerId, flowerCount }] = this.openData;
+    this.ui.input.text = '';
+    this.addClickEvent(this.ui.btn_buy, this.buy);
+    this.listen(MainCmd.TRADE_SHOP_BUY_UPDATE, this.closeMe);
+    this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
+    this.update();
+  }
+
+  /** What lies there now, which may be something else than before. */
+  private get place(): TradeInfo | undefined {
+    const [{ id }, { index }] = this.openData;
+    return Mgr.data.Main.Trade.getFriendInfo(id)?.tradeList.getValue(index);
+  }
+
+  private get total(): number {
+    return this.place ? this.place.flowerCount * this.place.flowerPrice : 0;
+  }
+
+  private get isLocked(): boolean {
+    return this.place?.password !== -1;
+  }
+
+  private update(): void {
+    const { ui, place } = this;
+    if (!place?.flowerId) {
+      this.closeMe();
+      return;
+    }
     const total = HtmlUtil.getColorText(this.total, TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Gold);
     ui.desLab.text = clientText(
       Words.CN_185,
       total,
-      HtmlUtil.getColorText(Mgr.cfg.getItemName(flowerId), TextColor.Red),
+      HtmlUtil.getColorText(Mgr.cfg.getItemName(place.flowerId), TextColor.Red),
     );
-    ui.input.text = '';
     ui.status.selectedIndex = this.isLocked ? Lock.password : Lock.none;
-    renderLoader(this.textureMgr, ui.flowerImg.flowerImg, flowerId, false);
-    ui.flowerImg.countLab.text = times(flowerCount);
-    this.addClickEvent(ui.btn_buy, this.buy);
-    this.listen(MainCmd.TRADE_SHOP_BUY_UPDATE, this.closeMe);
-  }
-
-  private get total(): number {
-    const [, { flowerCount, flowerPrice }] = this.openData;
-    return flowerCount * flowerPrice;
-  }
-
-  private get isLocked(): boolean {
-    return this.openData[1].password !== -1;
+    renderLoader(this.textureMgr, ui.flowerImg.flowerImg, place.flowerId, false);
+    ui.flowerImg.countLab.text = times(place.flowerCount);
   }
 
   /** Whether the password is right, the server knows alone. */

@@ -1,4 +1,5 @@
 import type { S_TRADEITE_ONSHELF, S_TRADEITE_TRANSACTION } from '../../../core/net/messages';
+import { controllers } from '../../../core/session/controller/controllers';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
@@ -31,6 +32,8 @@ const requests = {
       before(friendId) {
         Mgr.data.Main.Trade.seller = friendId;
       },
+      // Something else may lie there now.
+      refused: () => controllers.main.getTradeFriendShopList(),
     },
   ),
   tradeSell: request('C_TRADEITE_DUMPING', (itemId: number) => ({ itemId })),

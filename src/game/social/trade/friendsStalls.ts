@@ -32,8 +32,13 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
     ui.emptyLab.visible = false;
     this.shops = this.list(ui.shopList, this.drawShop);
     this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
-    this.every(ASKED, () => this.controller.getTradeFriendShopList());
+    this.every(ASKED, this.follow);
     this.controller.getTradeFriendShopList();
+  }
+
+  /** An offer doesn't change under the finger that is about to buy it. */
+  private follow(): void {
+    if (!Mgr.module.isOpen(ModuleId.TradeFlowerBuyModule)) this.controller.getTradeFriendShopList();
   }
 
   private update(): void {

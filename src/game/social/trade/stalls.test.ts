@@ -66,6 +66,7 @@ it('puts flowers up behind a password, is bought from, and reads about it', asyn
   const place = stall.shopList.getChildAt(0);
   expect([place.countLab.text, place.icon_pass.visible, stall.touchable]).toEqual(['X19', true, true]);
 
+  friend.ask('C_TRADEITE_FRIEND_SHOP');
   friend.ask('C_TRADEITE_TRANSACTION', { friendId: player().id, pos: 1, password: 427 });
   await play.pass(1000);
   // The stall tells of it at once.
@@ -115,4 +116,27 @@ it('takes an offer back once, also when the answer is lost', async () => {
   };
   await loseAnswer('C_TRADEITE_OFFSHELF', takeBack);
   expect([amounts()[0], stall.shopList.getChildAt(0).flower.selectedIndex]).toEqual([[flowers, flowers], 0]);
+});
+
+it('sells what the buyer sees, or shows him what lies there now', async () => {
+  const offer = (num: number, price: number) =>
+    friend.ask('C_TRADEITE_ONSHELF', { pos: 1, itemId: SNOW, num, price, password: 0 });
+  offer(2, 10);
+  const [[flowers], [gold]] = amounts();
+  const friends = await open(ModuleId.TradeFriendShopMdoule);
+  await tap(friends.shopList.getChildAt(0).sureBtn);
+  await tap(view(ModuleId.TradeShopInfoModule).shopList.getChildAt(0));
+  const { btn_buy, flowerImg } = view(ModuleId.TradeFlowerBuyModule);
+  friend.ask('C_TRADEITE_OFFSHELF', { pos: 1 });
+  offer(3, 20);
+  // The list behind the dialog is asked for again and again.
+  await play.pass(12_000);
+  expect(flowerImg.countLab.text).toBe('x2');
+  await tap(btn_buy, 1500);
+  expect([told.at(-1), flowerImg.countLab.text, count(Gold)]).toEqual(['这些花已经卖掉了', 'x3', gold]);
+  await tap(btn_buy, 3000);
+  expect(amounts()).toEqual([
+    [flowers + 3, flowers + 3],
+    [gold - 60, gold - 60],
+  ]);
 });
