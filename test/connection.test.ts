@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { readAmounts } from '../server/game/amounts';
 import type { Player } from '../server/game/player';
 import { FixedItemId } from '../src/core/config/ids';
 import { Rpc } from '../src/core/net/rpc';
@@ -112,7 +113,7 @@ function deeds(): Deed[] {
       message: 'C_TRAINING_REWARD',
       act: me.takeReward,
       isDone: () => Mgr.task.mainTask!.id === 2,
-      effect: { [Exp]: 10, [Gold]: 50 },
+      effect: Object.fromEntries(readAmounts(Mgr.cfg.row('Training', 1)!.rewardItems)),
     },
     {
       message: 'C_PLANT_UNLOCK',
