@@ -6,7 +6,7 @@ import { type BareClient, TestGame } from '../../../test/bareClient';
 import { gameTables } from '../../../tools/gameData';
 import { inScenario } from '../../scenario';
 import { about } from '../guild/guild';
-import { memberOf } from '../guild/membership';
+import { memberOf, membership } from '../guild/membership';
 import { taskAt } from '../league/board';
 import { seasonOf } from '../league/calendar';
 import { league } from '../league/league';
@@ -118,4 +118,34 @@ it('opens boxes of the own tier for keys', () => {
   expect(rose.refusal('C_GUILD_COMPETITION_REWARD', { indexId: own + 2, num: 1 })).not.toBe(0);
   expect(rose.ask('C_GUILD_COMPETITION_REWARD', { indexId: own + 1, num: 1 }).rewardItems.size).toBe(1);
   expect(rose.player.bag.count(LeagueKey)).toBe(0);
+});
+
+it('gives a member what one season has to give, also when he moves from guild to guild', () => {
+  until(seasonOf(server).end + 1000);
+  const other = newcomer(1003).ask('C_GUILD_CREATE', { name: '晚星' }).guildId;
+  until(game.now + HOUR);
+  const iris = newcomer(1004);
+  const visit = (id: number, play = () => {}) => {
+    iris.change((player) => {
+      league(server.guild(id)!).points = 100_000;
+      membership(player).free = 0;
+    });
+    iris.ask('C_GUILD_APPLY', { guildId: id });
+    const { canRewardFlag, self } = iris.ask('C_GUILD_COMPETITION');
+    iris.ask('C_GUILD_COMPETITION_FLAG_REWARD');
+    play();
+    iris.ask('C_GUILD_QUIT');
+    return [canRewardFlag, self!.progress];
+  };
+  const { flagNum } = server.tables.row('GuildCompetitionRank', about(guild()).quality)!;
+  const doTask = () => {
+    iris.ask('C_GUILD_COMPETITION_RECEIVE', { pos: 1 });
+    work(iris);
+    iris.ask('C_GUILD_COMPETITION_COMMIT');
+  };
+  expect([visit(guildId, doTask), visit(other), visit(guildId)]).toEqual([
+    [flagNum, 0],
+    [0, 1],
+    [0, 1],
+  ]);
 });

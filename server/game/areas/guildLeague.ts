@@ -15,6 +15,7 @@ import {
   leagueMember,
   leaguePoints,
   memberRecord,
+  ownSeason,
   standings,
   tierOf,
 } from '../league/league';
@@ -69,8 +70,8 @@ function seasonFor(player: Player, game: Game): Draft<Messages['S_GUILD_COMPETIT
     history: historyOf(guild),
     competitionTimes: timesOf(seasonOf(game)),
     quality,
-    canRewardFlag: keysOf(guild, player.id),
-    self: memberRecord(guild, player.id, placeHeld(guild, player)),
+    canRewardFlag: keysOf(guild, player),
+    self: memberRecord(guild, player, placeHeld(guild, player)),
     expireTime: handFrame(player, guild),
   };
 }
@@ -80,16 +81,17 @@ const placeHeld = (guild: Guild, { id }: Player): number => heldBy(guild, id)?.p
 export const guildLeagueArea = area({
   handlers: {
     C_GUILD_COMPETITION: (player, _request, game) => seasonFor(player, game),
-    C_GUILD_COMPETITION_MEMBER: (player) => {
+    C_GUILD_COMPETITION_MEMBER: (player, _request, game) => {
       const guild = ownGuild(player);
-      return { list: members(guild).map(({ userId }) => memberRecord(guild, userId)) };
+      const people = members(guild).flatMap(({ userId }) => game.player(userId) ?? []);
+      return { list: people.map((member) => memberRecord(guild, member)) };
     },
     C_GUILD_COMPETITION_FLAG_REWARD: (player) => {
       const guild = ownGuild(player);
-      const keys = keysOf(guild, player.id);
+      const keys = keysOf(guild, player);
       if (keys <= 0) return { status: false };
       const member = leagueMember(guild, player.id);
-      member.keys += keys - member.owedKeys;
+      ownSeason(guild, player).keys += keys - member.owedKeys;
       member.owedKeys = 0;
       player.bag.add(FixedItemId.LeagueKey, keys);
       return { status: true };
@@ -118,7 +120,7 @@ export const guildLeagueArea = area({
     const guild = guildOf(player);
     if (!guild || !isFighting(guild)) return {};
     const task = heldBy(guild, player.id);
-    const self = memberRecord(guild, player.id, task?.pos);
+    const self = memberRecord(guild, player, task?.pos);
     const data = task && { data: taskRecord(guild, task) };
     return { guildCompetitionTask: { inProgress: true, quality: about(guild).quality, self, ...data } };
   },

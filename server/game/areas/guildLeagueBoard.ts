@@ -20,7 +20,7 @@ import {
   tellTask,
   timeOf,
 } from '../league/board';
-import { fightingGuild, leagueMember, memberRecord, rules, tierOf } from '../league/league';
+import { fightingGuild, leagueMember, memberRecord, ownSeason, rules, tierOf } from '../league/league';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
 
@@ -34,7 +34,7 @@ function ownTask(guild: Guild, player: Player): BoardTask {
 }
 
 const leftTasks = (guild: Guild, player: Player): number => {
-  const { done, bought } = leagueMember(guild, player.id);
+  const { done, bought } = ownSeason(guild, player);
   return (tierOf(guild)?.taskLimit ?? 0) + bought - done;
 };
 
@@ -52,13 +52,13 @@ export const guildLeagueBoardArea = area({
       const guild = ownGuild(player);
       const { tasks } = board(guild);
       return {
-        self: memberRecord(guild, player.id, heldBy(guild, player.id)?.pos),
+        self: memberRecord(guild, player, heldBy(guild, player.id)?.pos),
         taskList: tasks.map((task) => taskRecord(guild, task)),
         userInfo: usersOf(
           guild.game,
           tasks.flatMap(({ userId }) => userId || []),
         ),
-        giveCdTime: leagueMember(guild, player.id).givesUp,
+        giveCdTime: ownSeason(guild, player).givesUp,
       };
     },
     C_GUILD_COMPETITION_RECEIVE: (player, { pos }, game) => {
@@ -73,24 +73,23 @@ export const guildLeagueBoardArea = area({
     },
     C_GUILD_COMPETITION_GIVE_UP: (player, _request, game) => {
       const guild = fightingGuild(player);
-      const member = leagueMember(guild, player.id);
+      const own = ownSeason(guild, player);
       const task = ownTask(guild, player);
-      need(member.givesUp <= game.soon, Code.early);
-      member.givesUp = game.now + 1000 * rules(game).giveUpTaskCd;
+      need(own.givesUp <= game.soon, Code.early);
+      own.givesUp = game.now + 1000 * rules(game).giveUpTaskCd;
       noteTask(guild, player, Told.givenUp, task);
       free(guild, task);
       holding(player).pos = 0;
-      return { data: taskRecord(guild, task), giveCdTime: member.givesUp };
+      return { data: taskRecord(guild, task), giveCdTime: own.givesUp };
     },
     /** The next task stands there at once: nobody hears of the old one any more. */
     C_GUILD_COMPETITION_COMMIT: (player) => {
       const guild = fightingGuild(player);
-      const member = leagueMember(guild, player.id);
       const task = ownTask(guild, player);
       need(isDone(task), Code.early);
       const point = pointsOf(guild, task);
-      member.points += point;
-      member.done++;
+      leagueMember(guild, player.id).points += point;
+      ownSeason(guild, player).done++;
       player.bag.give({ [FixedItemId.LeagueCoin]: point, [FixedItemId.GuildMatchPoint]: point });
       noteTask(guild, player, Told.done, task, point);
       holding(player).pos = 0;
@@ -101,10 +100,10 @@ export const guildLeagueBoardArea = area({
       const guild = fightingGuild(player);
       const { pos } = ownTask(guild, player);
       const { taskRefreshCost0, taskRefreshCost1, taskRefreshCost2, middleType, seniorType } = rules(game);
-      const member = leagueMember(guild, player.id);
+      const own = ownSeason(guild, player);
       if (type === BY_VIDEO) {
-        need(member.refreshes > 0, Code.early);
-        member.refreshes--;
+        need(own.refreshes > 0, Code.early);
+        own.refreshes--;
       } else {
         const price = [taskRefreshCost0, taskRefreshCost1, taskRefreshCost2][type];
         need(price);
@@ -137,19 +136,19 @@ export const guildLeagueBoardArea = area({
     },
     C_GUILD_COMPETITION_BUY_TASK: (player, { num }, game) => {
       const guild = fightingGuild(player);
-      const member = leagueMember(guild, player.id);
+      const own = ownSeason(guild, player);
       const { buyTaskLimit, buyTaskCost } = rules(game);
-      need(member.bought + whole(num) <= buyTaskLimit, Code.spent);
+      need(own.bought + whole(num) <= buyTaskLimit, Code.spent);
       player.bag.pay(buyTaskCost, num);
-      member.bought += num;
-      return { self: memberRecord(guild, player.id, heldBy(guild, player.id)?.pos) };
+      own.bought += num;
+      return { self: memberRecord(guild, player, heldBy(guild, player.id)?.pos) };
     },
     C_GUILD_COMPETITION_LOG: (player) => ({ list: board(ownGuild(player)).log }),
   },
 
   videos: {
     [VideoEnum.leagueTasks]: (player) => {
-      leagueMember(fightingGuild(player), player.id).refreshes++;
+      ownSeason(fightingGuild(player), player).refreshes++;
     },
   },
 });

@@ -5,7 +5,7 @@ import { bedRow, beds } from '../league/beds';
 import { board, heldBy, isDone } from '../league/board';
 import { leagueHour } from '../league/calendar';
 import { hires } from '../league/hires';
-import { isFighting, leagueMember, tierOf } from '../league/league';
+import { isFighting, ownSeason, tierOf } from '../league/league';
 import { statePart } from '../state';
 import type { Townsman } from '../town/habit';
 
@@ -44,7 +44,7 @@ function doTask({ player, ask }: Townsman, guild: Guild): void {
     return;
   }
   const open = board(guild).tasks.filter(({ userId, opens }) => !userId && opens <= game.now);
-  const isTired = leagueMember(guild, player.id).done >= (tierOf(guild)?.taskLimit ?? 0);
+  const isTired = ownSeason(guild, player).done >= (tierOf(guild)?.taskLimit ?? 0);
   // Half of the board is left to the others.
   if (isTired || open.length <= board(guild).tasks.length / 2) return;
   ask('C_GUILD_COMPETITION_RECEIVE', { pos: open[game.random(open.length)].pos });

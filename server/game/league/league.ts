@@ -6,6 +6,7 @@ import { about, type Guild, guildPart } from '../guild/guild';
 import { guildOf, ownGuild, presentMembers } from '../guild/membership';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
+import { statePart } from '../state';
 import { isBattle, seasonOf } from './calendar';
 
 /** A guild of the group. Those from elsewhere have numbers below 0, and earn as many points as was cast for them. */
@@ -17,29 +18,32 @@ export interface Rival {
 /** What a member has done for the guild in this season. */
 export interface LeagueMember {
   points: number;
-  /** Tasks that he has handed in, and that he has bought. */
-  done: number;
-  bought: number;
-  /** Keys that he has taken, and those of an earlier season that he hasn't. */
-  keys: number;
+  /** Keys of an earlier season that he hasn't taken. */
   owedKeys: number;
-  /** Until then (ms) he can't give up another task. */
-  givesUp: number;
-  /** Refreshes that he has earned by videos. */
-  refreshes: number;
   /** The head frame of the last season waits for him. */
   hasFrame: boolean;
 }
-export const newMember = (): LeagueMember => ({
-  points: 0,
+export const newMember = (): LeagueMember => ({ points: 0, owedKeys: 0, hasFrame: false });
+
+const newSeason = () => ({
+  season: 0,
+  /** Tasks that he has handed in, and that he has bought. */
   done: 0,
   bought: 0,
+  /** Keys that he has taken. */
   keys: 0,
-  owedKeys: 0,
+  /** Until then (ms) he can't give up another task. */
   givesUp: 0,
+  /** Refreshes that he has earned by videos. */
   refreshes: 0,
-  hasFrame: false,
 });
+const seasonPart = statePart('leagueSeason', newSeason);
+/** What has its limits in a season. It goes along when the player moves to another guild. */
+export function ownSeason(guild: Guild, player: Player) {
+  const own = seasonPart(player);
+  const { season } = league(guild);
+  return own.season < season ? Object.assign(own, newSeason(), { season }) : own;
+}
 
 export const league = guildPart('league', () => ({
   /** The season that it plays, or has played last. */
@@ -113,13 +117,14 @@ export function placeOf(guild: Guild): number {
 }
 
 /** Keys that a member can take. */
-export function keysOf(guild: Guild, userId: number): number {
+export function keysOf(guild: Guild, player: Player): number {
   const tier = tierOf(guild);
-  const { keys, owedKeys } = leagueMember(guild, userId);
-  return (tier ? keysFor(league(guild).points, tier) - keys : 0) + owedKeys;
+  const earned = tier ? keysFor(league(guild).points, tier) : 0;
+  return Math.max(0, earned - ownSeason(guild, player).keys) + leagueMember(guild, player.id).owedKeys;
 }
 
-export function memberRecord(guild: Guild, userId: number, nowTask = 0): Draft<MEMBER_DATA> {
-  const { points, done, bought } = leagueMember(guild, userId);
-  return { userId, point: points, nowTask, progress: done, buyTaskNum: bought };
+export function memberRecord(guild: Guild, player: Player, nowTask = 0): Draft<MEMBER_DATA> {
+  const { points } = leagueMember(guild, player.id);
+  const { done, bought } = ownSeason(guild, player);
+  return { userId: player.id, point: points, nowTask, progress: done, buyTaskNum: bought };
 }

@@ -1,6 +1,7 @@
 import { moveOf, Tier } from '../../../src/game/guild/league/rules';
 import type { Game } from '../area';
 import { about, type Guild, members } from '../guild/guild';
+import { memberOf } from '../guild/membership';
 import { tellGuild } from '../guild/told';
 import { beds, clear } from './beds';
 import { board, cast, free, isAbandoned } from './board';
@@ -74,8 +75,9 @@ function strangers(game: Game, count: number, goal: number): Rival[] {
 function begin(guild: Guild, group: readonly Rival[]): void {
   const { game } = guild;
   const state = league(guild);
-  const owed = Object.entries(state.members).map(([id, { hasFrame }]) => {
-    return [id, { ...newMember(), hasFrame, owedKeys: keysOf(guild, Number(id)) }] as const;
+  const owed = Object.entries(state.members).map(([id, { hasFrame, owedKeys }]) => {
+    const member = memberOf(guild, Number(id)) && game.player(Number(id));
+    return [id, { ...newMember(), hasFrame, owedKeys: member ? keysOf(guild, member) : owedKeys }] as const;
   });
   const { number } = seasonOf(game);
   about(guild).quality = nextTier(guild);
