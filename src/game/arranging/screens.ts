@@ -1,13 +1,14 @@
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { defineScreen } from '../../core/ui/screen/screen';
+import { defineScreen, screensIn } from '../../core/ui/screen/screen';
 import { FlowerMakerMediator } from './flowerMaker';
 import { FlowerMakerInputMediator } from './flowerMakerInput';
 import { FlowerMakerShowMediator } from './flowerMakerShow';
 import { FlowerSoldMediator } from './flowerSold';
 
 const made = { package: 'flowermaker', autoDispose: true } as const;
+const screen = screensIn(made);
 
 const screens = [
   defineScreen({
@@ -19,26 +20,11 @@ const screens = [
     // The customer who sent the player here waits until he is back.
     onOpened: () => Mgr.module.closeModule(ModuleId.OrderNPCModule),
   }),
-  defineScreen({
-    id: ModuleId.FlowerMakerInputModule,
-    ...made,
-    component: 'flowerMakerInputView',
+  screen(ModuleId.FlowerMakerInputModule, 'flowerMakerInputView', FlowerMakerInputMediator, {
     title: 'title_dadAduror2',
-    mediator: FlowerMakerInputMediator,
   }),
-  defineScreen({
-    id: ModuleId.FlowerMakerShowModule,
-    ...made,
-    component: 'flowerMakerShowView',
-    mediator: FlowerMakerShowMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerSoldModule,
-    ...made,
-    component: 'flowerSoldView',
-    title: 'title_dadAduror1',
-    mediator: FlowerSoldMediator,
-  }),
+  screen(ModuleId.FlowerMakerShowModule, 'flowerMakerShowView', FlowerMakerShowMediator),
+  screen(ModuleId.FlowerSoldModule, 'flowerSoldView', FlowerSoldMediator, { title: 'title_dadAduror1' }),
 ];
 
 export const later: Feature = { screens };

@@ -1,7 +1,7 @@
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { defineScreen } from '../../core/ui/screen/screen';
+import { screensIn } from '../../core/ui/screen/screen';
 import { FlowerTypeHelpMediator, FlowerTypeMediator, VaseHelpMediator } from './flowerKind';
 import { VFlowerShowMediator } from './flowerShow';
 import { LeafyView } from './leafyView';
@@ -9,7 +9,7 @@ import { VaseStarInfoMediator } from './starRefresh';
 import { VasebookMediator } from './vasebook';
 import { VaseShowMediator } from './vaseShow';
 
-const book = { package: 'vasebook', autoDispose: true } as const;
+const screen = screensIn({ package: 'vasebook', autoDispose: true });
 
 /** The guide waits until the player has looked. */
 const guideOn = () => {
@@ -17,57 +17,20 @@ const guideOn = () => {
 };
 
 const screens = [
-  defineScreen({
-    id: ModuleId.VaseBookModule,
-    ...book,
-    component: 'vaseBookView',
+  screen(ModuleId.VaseBookModule, 'vaseBookView', VasebookMediator, {
     animation: 'none',
     view: LeafyView,
-    mediator: VasebookMediator,
     onClosed: guideOn,
   }),
-  defineScreen({
-    id: ModuleId.VFlowerShowModule,
-    ...book,
-    component: 'vaseflowerShowView',
+  screen(ModuleId.VFlowerShowModule, 'vaseflowerShowView', VFlowerShowMediator, {
     animation: 'none',
-    mediator: VFlowerShowMediator,
     onClosed: guideOn,
   }),
-  defineScreen({
-    id: ModuleId.VaseShowModule,
-    ...book,
-    component: 'vaseShowView',
-    animation: 'none',
-    mediator: VaseShowMediator,
-  }),
-  defineScreen({
-    id: ModuleId.VaseHelpModule,
-    ...book,
-    component: 'vaseHelpView',
-    title: 'title_dadAduror2',
-    mediator: VaseHelpMediator,
-  }),
-  defineScreen({
-    id: ModuleId.VaseStarInfoModule,
-    ...book,
-    component: 'vaseStarFreshView',
-    title: 'title_dadAduror2',
-    mediator: VaseStarInfoMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerTypeModule,
-    ...book,
-    component: 'flowerTypeView',
-    mediator: FlowerTypeMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerTypeHelpModule,
-    ...book,
-    component: 'flowerTypeHelpView',
-    title: 'title_dadAduror2',
-    mediator: FlowerTypeHelpMediator,
-  }),
+  screen(ModuleId.VaseShowModule, 'vaseShowView', VaseShowMediator, { animation: 'none' }),
+  screen(ModuleId.VaseHelpModule, 'vaseHelpView', VaseHelpMediator, { title: 'title_dadAduror2' }),
+  screen(ModuleId.VaseStarInfoModule, 'vaseStarFreshView', VaseStarInfoMediator, { title: 'title_dadAduror2' }),
+  screen(ModuleId.FlowerTypeModule, 'flowerTypeView', FlowerTypeMediator),
+  screen(ModuleId.FlowerTypeHelpModule, 'flowerTypeHelpView', FlowerTypeHelpMediator, { title: 'title_dadAduror2' }),
 ];
 
 export const later: Feature = { screens };

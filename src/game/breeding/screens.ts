@@ -1,47 +1,23 @@
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { defineScreen } from '../../core/ui/screen/screen';
+import { defineScreen, screensIn } from '../../core/ui/screen/screen';
 import { CultivateMediator } from './cultivate';
 import { CultivateShopMediator } from './cultivateShop';
 import { HarvestMediator } from './harvestCard';
 import { CultivateTipMediator, FlowerAlertMediator, VaseAlertMediator } from './news';
 import { TechnologMediator } from './technolog';
 
-const inHouse = { package: 'cultivate' } as const;
+const screen = screensIn({ package: 'cultivate' });
 
 const screens = [
-  defineScreen({
-    id: ModuleId.CultivateModule,
-    ...inHouse,
-    component: 'cultivate',
-    background: 'peiyu.png',
-    autoDispose: true,
-    mediator: CultivateMediator,
-  }),
-  defineScreen({
-    id: ModuleId.HarvestModle,
-    ...inHouse,
-    component: 'cultivateSucess',
-    animation: 'none',
-    autoDispose: true,
-    mediator: HarvestMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FlowerAlertModule,
-    ...inHouse,
-    component: 'flowerAlert',
-    mediator: FlowerAlertMediator,
+  screen(ModuleId.CultivateModule, 'cultivate', CultivateMediator, { background: 'peiyu.png', autoDispose: true }),
+  screen(ModuleId.HarvestModle, 'cultivateSucess', HarvestMediator, { animation: 'none', autoDispose: true }),
+  screen(ModuleId.FlowerAlertModule, 'flowerAlert', FlowerAlertMediator, {
     onClosed: () => Mgr.data.User.checkFunOpen(),
   }),
-  defineScreen({ id: ModuleId.VaseAlertModule, ...inHouse, component: 'vaseAlert', mediator: VaseAlertMediator }),
-  defineScreen({
-    id: ModuleId.CultivateTipModule,
-    ...inHouse,
-    component: 'cultivateCompleteTip',
-    title: 'alert_head',
-    mediator: CultivateTipMediator,
-  }),
+  screen(ModuleId.VaseAlertModule, 'vaseAlert', VaseAlertMediator),
+  screen(ModuleId.CultivateTipModule, 'cultivateCompleteTip', CultivateTipMediator, { title: 'alert_head' }),
   defineScreen({
     id: ModuleId.CultivateShopModule,
     package: 'plantshop',

@@ -1,7 +1,7 @@
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { defineScreen } from '../../core/ui/screen/screen';
+import { screensIn } from '../../core/ui/screen/screen';
 import { leaveDressPreview } from '../hud/dialogs/leaveDressPreview';
 import { DressMediator } from './dress';
 import { DressAlertMediator } from './dressAlert';
@@ -11,7 +11,7 @@ import { SuitPreviewMediator } from './suitPreview';
 import { ToftBuyMediator } from './toftBuy';
 import { ToftSuitMediator } from './toftSuit';
 
-const inShop = { package: 'shopdress' } as const;
+const screen = screensIn({ package: 'shopdress' });
 
 /** While the garden is tried on, it stands there alone, and its taps do nothing. */
 const whilePreviewing = {
@@ -27,59 +27,18 @@ const whilePreviewing = {
 };
 
 const screens = [
-  defineScreen({
-    id: ModuleId.DressModule,
-    ...inShop,
-    component: 'dressSelectView',
+  screen(ModuleId.DressModule, 'dressSelectView', DressMediator, {
     mask: false,
     animation: 'none',
     view: DressView,
-    mediator: DressMediator,
     ...whilePreviewing,
   }),
-  defineScreen({
-    id: ModuleId.SuitPreviewModule,
-    ...inShop,
-    component: 'suitPreviewView',
-    mask: false,
-    mediator: SuitPreviewMediator,
-    ...whilePreviewing,
-  }),
-  defineScreen({
-    id: ModuleId.ToftSuitModule,
-    ...inShop,
-    component: 'toftSuitView',
-    title: 'title_suit',
-    mediator: ToftSuitMediator,
-  }),
-  defineScreen({
-    id: ModuleId.ToftBuyModule,
-    ...inShop,
-    component: 'toftBuyAlertView',
-    title: 'title_dadAduror2',
-    autoDispose: true,
-    mediator: ToftBuyMediator,
-  }),
-  defineScreen({
-    id: ModuleId.DressHelpModule,
-    ...inShop,
-    component: 'shopDressHelpView',
-    mediator: DressHelpMediator,
-  }),
-  defineScreen({
-    id: ModuleId.DressUpgradeModule,
-    ...inShop,
-    component: 'dressUpgradeView',
-    title: 'title_dadAduror2',
-    mediator: DressUpgradeMediator,
-  }),
-  defineScreen({
-    id: ModuleId.DressAlertModule,
-    ...inShop,
-    component: 'dressAlertView',
-    title: 'title_rob3',
-    mediator: DressAlertMediator,
-  }),
+  screen(ModuleId.SuitPreviewModule, 'suitPreviewView', SuitPreviewMediator, { mask: false, ...whilePreviewing }),
+  screen(ModuleId.ToftSuitModule, 'toftSuitView', ToftSuitMediator, { title: 'title_suit' }),
+  screen(ModuleId.ToftBuyModule, 'toftBuyAlertView', ToftBuyMediator, { title: 'title_dadAduror2', autoDispose: true }),
+  screen(ModuleId.DressHelpModule, 'shopDressHelpView', DressHelpMediator),
+  screen(ModuleId.DressUpgradeModule, 'dressUpgradeView', DressUpgradeMediator, { title: 'title_dadAduror2' }),
+  screen(ModuleId.DressAlertModule, 'dressAlertView', DressAlertMediator, { title: 'title_rob3' }),
 ];
 
 export const later: Feature = { screens };

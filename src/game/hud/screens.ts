@@ -1,6 +1,6 @@
 import type { Feature } from '../../core/session/feature';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { defineScreen } from '../../core/ui/screen/screen';
+import { defineScreen, screensIn } from '../../core/ui/screen/screen';
 import { AlertMediator } from './dialogs/alert';
 import { FlowerRewardMediator } from './dialogs/flowerReward';
 import { HelpMediator } from './dialogs/help';
@@ -12,18 +12,12 @@ import { RewardAlertMediator } from './dialogs/rewardAlert';
 import { ShowFlowerMediator } from './dialogs/showFlower';
 
 const alert = { package: 'common', component: 'alertView', title: 'alert_head', mediator: AlertMediator } as const;
-const inMain = { package: 'main', autoDispose: true } as const;
+const screen = screensIn({ package: 'main', autoDispose: true });
 
 const screens = [
   defineScreen({ id: ModuleId.AlertModule, ...alert }),
   defineScreen({ id: ModuleId.CAlertModule, ...alert }),
-  defineScreen({
-    id: ModuleId.RewardAlertModule,
-    ...inMain,
-    component: 'rewardAlertView',
-    title: 'title_rob2',
-    mediator: RewardAlertMediator,
-  }),
+  screen(ModuleId.RewardAlertModule, 'rewardAlertView', RewardAlertMediator, { title: 'title_rob2' }),
   defineScreen({
     id: ModuleId.FlowerRewardModule,
     package: 'cultivate',
@@ -32,34 +26,12 @@ const screens = [
     autoDispose: true,
     mediator: FlowerRewardMediator,
   }),
-  defineScreen({ id: ModuleId.ItemAlertModule, ...inMain, component: 'itemAlertView', mediator: ItemAlertMediator }),
-  defineScreen({
-    id: ModuleId.ItemSourceModule,
-    ...inMain,
-    component: 'sourcePathView',
-    mediator: ItemSourceMediator,
-  }),
-  defineScreen({
-    id: ModuleId.ShowFlowerModule,
-    ...inMain,
-    component: 'showFlowerView',
-    title: 'title_dadAduror2',
-    mediator: ShowFlowerMediator,
-  }),
-  defineScreen({
-    id: ModuleId.HelpModule,
-    ...inMain,
-    component: 'helpView',
-    title: 'title_dadAduror2',
-    mediator: HelpMediator,
-  }),
-  defineScreen({ id: ModuleId.InputNumModule, ...inMain, component: 'InputNumView', mediator: InputNumMediator }),
-  defineScreen({
-    id: ModuleId.PayTypeSelectModule,
-    ...inMain,
-    component: 'payTypeSelectUi',
-    mediator: PayTypeSelectMediator,
-  }),
+  screen(ModuleId.ItemAlertModule, 'itemAlertView', ItemAlertMediator),
+  screen(ModuleId.ItemSourceModule, 'sourcePathView', ItemSourceMediator),
+  screen(ModuleId.ShowFlowerModule, 'showFlowerView', ShowFlowerMediator, { title: 'title_dadAduror2' }),
+  screen(ModuleId.HelpModule, 'helpView', HelpMediator, { title: 'title_dadAduror2' }),
+  screen(ModuleId.InputNumModule, 'InputNumView', InputNumMediator),
+  screen(ModuleId.PayTypeSelectModule, 'payTypeSelectUi', PayTypeSelectMediator),
 ];
 
 export const later: Feature = { screens };

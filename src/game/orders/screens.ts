@@ -1,6 +1,6 @@
 import type { Feature } from '../../core/session/feature';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { defineScreen } from '../../core/ui/screen/screen';
+import { defineScreen, screensIn } from '../../core/ui/screen/screen';
 import { CollectMediator } from './collector/collect';
 import { SuperOrderMediator, SuperOrderRewardMediator, SuperOrderTipMediator } from './screens/challenge';
 import { OrderNPCMediator } from './screens/customerOrder';
@@ -9,51 +9,16 @@ import { OrderMediator } from './screens/flowerOrder';
 import { NewRoleMediator } from './unlocks/newFace';
 import { NewFunMediator } from './unlocks/newPlace';
 
-const order = { package: 'order', autoDispose: true } as const;
+const screen = screensIn({ package: 'order', autoDispose: true });
 const news = { package: 'main', autoDispose: true, openSound: 'Sound_Upgrade_02' } as const;
 
 const screens = [
-  defineScreen({
-    id: ModuleId.OrderModule,
-    ...order,
-    component: 'orderView',
-    title: 'title_dadAduror2',
-    mediator: OrderMediator,
-  }),
-  defineScreen({
-    id: ModuleId.OrderNPCModule,
-    ...order,
-    component: 'orderNpcView',
-    title: 'title_order',
-    mediator: OrderNPCMediator,
-  }),
-  defineScreen({
-    id: ModuleId.OrderShopModule,
-    ...order,
-    component: 'orderShopView',
-    title: 'title_order',
-    mediator: OrderShopMediator,
-  }),
-  defineScreen({
-    id: ModuleId.SuperOrderModule,
-    ...order,
-    component: 'superOrderView',
-    title: 'title_blue',
-    mediator: SuperOrderMediator,
-  }),
-  defineScreen({
-    id: ModuleId.SuperOrderRewardModule,
-    ...order,
-    component: 'superOrderRewardView',
-    title: 'title_rob2',
-    mediator: SuperOrderRewardMediator,
-  }),
-  defineScreen({
-    id: ModuleId.SuperOrderTipModule,
-    ...order,
-    component: 'superOrderTipView',
-    mediator: SuperOrderTipMediator,
-  }),
+  screen(ModuleId.OrderModule, 'orderView', OrderMediator, { title: 'title_dadAduror2' }),
+  screen(ModuleId.OrderNPCModule, 'orderNpcView', OrderNPCMediator, { title: 'title_order' }),
+  screen(ModuleId.OrderShopModule, 'orderShopView', OrderShopMediator, { title: 'title_order' }),
+  screen(ModuleId.SuperOrderModule, 'superOrderView', SuperOrderMediator, { title: 'title_blue' }),
+  screen(ModuleId.SuperOrderRewardModule, 'superOrderRewardView', SuperOrderRewardMediator, { title: 'title_rob2' }),
+  screen(ModuleId.SuperOrderTipModule, 'superOrderTipView', SuperOrderTipMediator),
   defineScreen({
     id: ModuleId.CollectModule,
     package: 'collect',

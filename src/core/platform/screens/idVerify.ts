@@ -2,7 +2,7 @@ import type * as idAuthentication from '../../../../interface/idAuthentication';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
-import { defineScreen } from '../../ui/screen/screen';
+import { screensIn } from '../../ui/screen/screen';
 import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
 import { showReconnect } from '../editions/basePlatform';
 import { PlatformEnum } from '../editions/platformEnum';
@@ -115,18 +115,12 @@ class AntiAddHintMediator extends UIRenderMediator<Bound<typeof idAuthentication
   }
 }
 
-const look = { package: 'idAuthentication', layer: 'loading', autoDispose: true } as const;
+const screen = screensIn({ package: 'idAuthentication', layer: 'loading', autoDispose: true });
 
 export const idVerifyScreens = [
-  defineScreen({
-    ...look,
-    id: ModuleId.IdVerifyModel,
-    component: 'VerifyEnroll',
-    isVital: true,
-    mediator: IdVerifyMediator,
-  }),
-  defineScreen({ ...look, id: ModuleId.IdVerifyTipModel, component: 'VerifyBlock', mediator: IdVerifyTipMediator }),
-  defineScreen({ ...look, id: ModuleId.AntiAddHintModel, component: 'AntiAddHint', mediator: AntiAddHintMediator }),
+  screen(ModuleId.IdVerifyModel, 'VerifyEnroll', IdVerifyMediator, { isVital: true }),
+  screen(ModuleId.IdVerifyTipModel, 'VerifyBlock', IdVerifyTipMediator),
+  screen(ModuleId.AntiAddHintModel, 'AntiAddHint', AntiAddHintMediator),
 ];
 
 declare module '../../ui/screen/screen' {

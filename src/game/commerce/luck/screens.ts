@@ -1,7 +1,7 @@
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { defineScreen, screensIn } from '../../../core/ui/screen/screen';
 import { LuckDrawMediator } from './luckDraw';
 import { LuckTurnMediator } from './luckTurn';
 import { LuckTurnGiftMediator } from './luckTurnGift';
@@ -9,6 +9,7 @@ import { LuckTurnHelpMediator } from './luckTurnHelp';
 import { LuckTurnRecordMediator } from './luckTurnRecord';
 
 const look = { package: 'luckturn', autoDispose: true } as const;
+const screen = screensIn(look);
 
 const screens = [
   defineScreen({
@@ -19,25 +20,10 @@ const screens = [
     // It may be the last of the screens that a new level brings.
     onClosed: () => Mgr.data.User.checkSlider(),
   }),
-  defineScreen({
-    ...look,
-    id: ModuleId.LuckTurnHelpModule,
-    component: 'luckTurnHelpView',
-    mediator: LuckTurnHelpMediator,
-  }),
-  defineScreen({
-    ...look,
-    id: ModuleId.LuckTurnRecordModule,
-    component: 'luckTurnRecordView',
-    mediator: LuckTurnRecordMediator,
-  }),
-  defineScreen({
-    ...look,
-    id: ModuleId.LuckTurnGiftModule,
-    component: 'luckTurnGiftView',
-    mediator: LuckTurnGiftMediator,
-  }),
-  defineScreen({ ...look, id: ModuleId.LuckDrawModule, component: 'luckDrawView', mediator: LuckDrawMediator }),
+  screen(ModuleId.LuckTurnHelpModule, 'luckTurnHelpView', LuckTurnHelpMediator),
+  screen(ModuleId.LuckTurnRecordModule, 'luckTurnRecordView', LuckTurnRecordMediator),
+  screen(ModuleId.LuckTurnGiftModule, 'luckTurnGiftView', LuckTurnGiftMediator),
+  screen(ModuleId.LuckDrawModule, 'luckDrawView', LuckDrawMediator),
 ];
 
 export const later: Feature = { screens };

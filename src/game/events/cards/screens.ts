@@ -1,6 +1,6 @@
 import type { Feature } from '../../../core/session/feature';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { screensIn } from '../../../core/ui/screen/screen';
 import { CardAlertMediator } from './cardAlert';
 import { CardBookMediator } from './cardBook';
 import { CardCallMediator } from './cardCall';
@@ -13,26 +13,21 @@ import { CardOnlyMediator, CardShopMediator } from './cardShops';
 import { CardStoryMediator } from './cardStory';
 import { cardReplies, cardRequests } from './requests';
 
-const look = { package: 'card', autoDispose: true } as const;
+const screen = screensIn({ package: 'card', autoDispose: true });
 
 const screens = [
-  defineScreen({ id: ModuleId.CardModule, ...look, component: 'cardView', mediator: CardMediator }),
-  defineScreen({ id: ModuleId.Card2Module, ...look, component: 'cardView2', mediator: Card2Mediator }),
-  defineScreen({
-    id: ModuleId.CardShowAlertModule,
-    ...look,
-    component: 'cardShowAlertView',
-    mediator: CardShowAlertMediator,
-  }),
-  defineScreen({ id: ModuleId.CardAlertModule, ...look, component: 'cardAlertView', mediator: CardAlertMediator }),
-  defineScreen({ id: ModuleId.CardStoryModule, ...look, component: 'cardShowView', mediator: CardStoryMediator }),
-  defineScreen({ id: ModuleId.CardInfoModule, ...look, component: 'cardInfoView', mediator: CardInfoMediator }),
-  defineScreen({ id: ModuleId.CardRecordModule, ...look, component: 'cardRecordView', mediator: CardRecordMediator }),
-  defineScreen({ id: ModuleId.CardShopModule, ...look, component: 'cardShopView', mediator: CardShopMediator }),
-  defineScreen({ id: ModuleId.CardOnlyModule, ...look, component: 'cardExchangeView', mediator: CardOnlyMediator }),
-  defineScreen({ id: ModuleId.CardGiftModule, ...look, component: 'cardGiftView', mediator: CardGiftMediator }),
-  defineScreen({ id: ModuleId.CardBookModule, ...look, component: 'cardBookView', mediator: CardBookMediator }),
-  defineScreen({ id: ModuleId.CardCallModule, ...look, component: 'cardCallView', mediator: CardCallMediator }),
+  screen(ModuleId.CardModule, 'cardView', CardMediator),
+  screen(ModuleId.Card2Module, 'cardView2', Card2Mediator),
+  screen(ModuleId.CardShowAlertModule, 'cardShowAlertView', CardShowAlertMediator),
+  screen(ModuleId.CardAlertModule, 'cardAlertView', CardAlertMediator),
+  screen(ModuleId.CardStoryModule, 'cardShowView', CardStoryMediator),
+  screen(ModuleId.CardInfoModule, 'cardInfoView', CardInfoMediator),
+  screen(ModuleId.CardRecordModule, 'cardRecordView', CardRecordMediator),
+  screen(ModuleId.CardShopModule, 'cardShopView', CardShopMediator),
+  screen(ModuleId.CardOnlyModule, 'cardExchangeView', CardOnlyMediator),
+  screen(ModuleId.CardGiftModule, 'cardGiftView', CardGiftMediator),
+  screen(ModuleId.CardBookModule, 'cardBookView', CardBookMediator),
+  screen(ModuleId.CardCallModule, 'cardCallView', CardCallMediator),
 ];
 
 export const later: Feature = {

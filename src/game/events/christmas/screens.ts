@@ -6,7 +6,7 @@ import { RechargePage } from '../../../core/session/records/kinds';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { screensIn } from '../../../core/ui/screen/screen';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import { showAmount } from '../../../widgets/amounts';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -39,79 +39,27 @@ const openShop: typeof shopPurse = (page, ui, activity) => {
 
 const tellTime: Dress<{ timeLab: Label }> = (page, ui) => page.showTime(ui.timeLab, timeLeft);
 
-const inChristmas = { package: 'christmas' } as const;
+const screen = screensIn({ package: 'christmas' });
 
 const screens = [
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisModule,
-    component: 'christmasView',
-    animation: 'none',
-    mediator: ChrisMediator,
-  }),
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisRewardAlertModule,
-    component: 'chrisRewardAlertView',
+  screen(ModuleId.ChrisModule, 'christmasView', ChrisMediator, { animation: 'none' }),
+  screen(ModuleId.ChrisRewardAlertModule, 'chrisRewardAlertView', ChrisRewardAlertMediator, {
     autoDispose: true,
     openSound: 'Sound_Congratulation_01',
-    mediator: ChrisRewardAlertMediator,
   }),
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisRewardModule,
-    component: 'chrisRewardView',
-    mediator: spendingPage(F.ACT_Reward, tellTime),
-  }),
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisTaskModule,
-    component: 'chrisTaskView',
-    mediator: taskPage(F.Chris),
-  }),
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisShopModule,
-    component: 'chrisShopView',
-    mediator: exchangePage(F.Chris, openShop),
-  }),
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisGiftModule,
-    component: 'chrisGiftView',
-    mediator: giftPage(F.Chris, RechargePage.CHRIS, purse(['iconLoader', 'countLab', 'pointId2'])),
-  }),
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisRecordModule,
-    component: 'chrisRecordView',
-    mediator: ChrisRecordMediator,
-  }),
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisVisitModule,
-    component: 'chrisVisitView',
-    mediator: ChrisVisitMediator,
-  }),
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisShowModule,
-    component: 'chrisShowView',
-    mediator: ChrisShowMediator,
-    onClosed: () => Mgr.startModule.checkNext(),
-  }),
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisComposeModule,
-    component: 'chrisComposeView',
-    mediator: ChrisComposeMediator,
-  }),
-  defineScreen({
-    ...inChristmas,
-    id: ModuleId.ChrisSpeedModule,
-    component: 'chirsSpeedView',
-    mediator: ChrisSpeedMediator,
-  }),
+  screen(ModuleId.ChrisRewardModule, 'chrisRewardView', spendingPage(F.ACT_Reward, tellTime)),
+  screen(ModuleId.ChrisTaskModule, 'chrisTaskView', taskPage(F.Chris)),
+  screen(ModuleId.ChrisShopModule, 'chrisShopView', exchangePage(F.Chris, openShop)),
+  screen(
+    ModuleId.ChrisGiftModule,
+    'chrisGiftView',
+    giftPage(F.Chris, RechargePage.CHRIS, purse(['iconLoader', 'countLab', 'pointId2'])),
+  ),
+  screen(ModuleId.ChrisRecordModule, 'chrisRecordView', ChrisRecordMediator),
+  screen(ModuleId.ChrisVisitModule, 'chrisVisitView', ChrisVisitMediator),
+  screen(ModuleId.ChrisShowModule, 'chrisShowView', ChrisShowMediator, { onClosed: () => Mgr.startModule.checkNext() }),
+  screen(ModuleId.ChrisComposeModule, 'chrisComposeView', ChrisComposeMediator),
+  screen(ModuleId.ChrisSpeedModule, 'chirsSpeedView', ChrisSpeedMediator),
 ];
 
 export const later: Feature = { screens };

@@ -1,6 +1,6 @@
 import type { Feature } from '../../../core/session/feature';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { defineScreen, screensIn } from '../../../core/ui/screen/screen';
 import { DragonBoatChatMediator } from './chat';
 import { DragonBoatGameMediator } from './chooser';
 import { DragonBoatLoginMediator } from './days';
@@ -18,57 +18,22 @@ import { DragonBoatTaskMediator } from './tasks';
 
 const M = ModuleId;
 const boat = { package: 'dragonboat', autoDispose: true } as const;
+const screen = screensIn(boat);
 const kept = { ...boat, autoDispose: false };
 
 const screens = [
-  defineScreen({ id: M.DragonBoatModule, ...boat, component: 'dragonBoatView', mediator: DragonBoatMediator }),
-  defineScreen({ id: M.DragonBoatMapModule, ...boat, component: 'dBMapView', mediator: DragonBoatMapMediator }),
-  defineScreen({ id: M.DragonBoatRollModule, ...boat, component: 'dBrollView', mediator: DragonBoatRollMediator }),
-  defineScreen({ id: M.DragonBoatChatModule, ...boat, component: 'dBChatView', mediator: DragonBoatChatMediator }),
-  defineScreen({ id: M.DragonBoatGame1Module, ...boat, component: 'dBGame1View', mediator: DragonBoatGame1Mediator }),
-  defineScreen({ id: M.DragonBoatGame2Module, ...boat, component: 'dBGame2View', mediator: DragonBoatGame2Mediator }),
-  defineScreen({
-    id: M.DragonBoatGameModule,
-    ...boat,
-    component: 'dBGameView',
-    title: 'title_db',
-    mediator: DragonBoatGameMediator,
-  }),
-  defineScreen({
-    id: M.DragonBoatTaskModule,
-    ...boat,
-    component: 'dBTaskView',
-    title: 'title_db',
-    mediator: DragonBoatTaskMediator,
-  }),
-  defineScreen({
-    id: M.DragonBoatShopModule,
-    ...boat,
-    component: 'dBShopView',
-    title: 'title_db',
-    mediator: DragonBoatShopMediator,
-  }),
-  defineScreen({
-    id: M.DragonBoatExchangeModule,
-    ...boat,
-    component: 'dBExchangeView',
-    title: 'title_dadAduror2',
-    mediator: DragonBoatExchangeMediator,
-  }),
-  defineScreen({
-    id: M.DragonBoatLoginModule,
-    ...boat,
-    component: 'dBLoginView',
-    title: 'title_db2',
-    mediator: DragonBoatLoginMediator,
-  }),
-  defineScreen({
-    id: M.DragonBoatShareRewardModule,
-    ...boat,
-    component: 'dBShareRewardView',
-    title: 'title_db',
-    mediator: DragonBoatShareRewardMediator,
-  }),
+  screen(M.DragonBoatModule, 'dragonBoatView', DragonBoatMediator),
+  screen(M.DragonBoatMapModule, 'dBMapView', DragonBoatMapMediator),
+  screen(M.DragonBoatRollModule, 'dBrollView', DragonBoatRollMediator),
+  screen(M.DragonBoatChatModule, 'dBChatView', DragonBoatChatMediator),
+  screen(M.DragonBoatGame1Module, 'dBGame1View', DragonBoatGame1Mediator),
+  screen(M.DragonBoatGame2Module, 'dBGame2View', DragonBoatGame2Mediator),
+  screen(M.DragonBoatGameModule, 'dBGameView', DragonBoatGameMediator, { title: 'title_db' }),
+  screen(M.DragonBoatTaskModule, 'dBTaskView', DragonBoatTaskMediator, { title: 'title_db' }),
+  screen(M.DragonBoatShopModule, 'dBShopView', DragonBoatShopMediator, { title: 'title_db' }),
+  screen(M.DragonBoatExchangeModule, 'dBExchangeView', DragonBoatExchangeMediator, { title: 'title_dadAduror2' }),
+  screen(M.DragonBoatLoginModule, 'dBLoginView', DragonBoatLoginMediator, { title: 'title_db2' }),
+  screen(M.DragonBoatShareRewardModule, 'dBShareRewardView', DragonBoatShareRewardMediator, { title: 'title_db' }),
   defineScreen({
     id: M.DragonBoatMusicModule,
     ...kept,

@@ -5,7 +5,7 @@ import { RechargePage } from '../../../core/session/records/kinds';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { ActivityCmd, CommonActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { screensIn } from '../../../core/ui/screen/screen';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import { type Label, type Purse, purse } from '../pages/dresses';
@@ -60,54 +60,24 @@ const spent: Dress<Record<'desLab' | 'rpImg' | 'countLab', Label> & GObject> = (
   draw();
 };
 
-const inHall = { package: 'eternalflower', autoDispose: true } as const;
+const screen = screensIn({ package: 'eternalflower', autoDispose: true });
 
 const screens = [
-  defineScreen({
-    ...inHall,
-    id: ModuleId.EternalFlowerModule,
-    component: 'eternalFlowerView',
-    mediator: EternalFlowerMediator,
-  }),
-  defineScreen({
-    ...inHall,
-    id: ModuleId.EternalFlowerDrawModule,
-    component: 'eternalFlowerDrawView',
-    mediator: EternalFlowerDrawMediator,
-  }),
-  defineScreen({
-    ...inHall,
-    id: ModuleId.EternalFlowerGiftModule,
-    component: 'eternalFlowerGiftView',
-    mediator: giftPage(
+  screen(ModuleId.EternalFlowerModule, 'eternalFlowerView', EternalFlowerMediator),
+  screen(ModuleId.EternalFlowerDrawModule, 'eternalFlowerDrawView', EternalFlowerDrawMediator),
+  screen(
+    ModuleId.EternalFlowerGiftModule,
+    'eternalFlowerGiftView',
+    giftPage(
       F.ETERNAL_FLOWER,
       RechargePage.ETERNAL_FLOWER,
       stall('bg_ef1.png', EternalItem.brush, TodayOpenType.EF_GIFT),
     ),
-  }),
-  defineScreen({
-    ...inHall,
-    id: ModuleId.EternalFlowerShopModule,
-    component: 'eternalFlowerShopView',
-    mediator: EternalFlowerShopMediator,
-  }),
-  defineScreen({
-    ...inHall,
-    id: ModuleId.EternalFlowerTaskModule,
-    component: 'eternalFlowerTaskView',
-    mediator: taskPage(F.ETERNAL_FLOWER, telling),
-  }),
-  defineScreen({
-    ...inHall,
-    id: ModuleId.EternalFlowerRewardModule,
-    component: 'eternalFlowerRewardView',
-    mediator: spendingPage(F.ACT_Reward, spent),
-  }),
-  defineScreen({
-    ...inHall,
-    id: ModuleId.EternalFlowerTipModule,
-    component: 'eternalFlowerTipView',
-    mediator: EternalFlowerTipMediator,
+  ),
+  screen(ModuleId.EternalFlowerShopModule, 'eternalFlowerShopView', EternalFlowerShopMediator),
+  screen(ModuleId.EternalFlowerTaskModule, 'eternalFlowerTaskView', taskPage(F.ETERNAL_FLOWER, telling)),
+  screen(ModuleId.EternalFlowerRewardModule, 'eternalFlowerRewardView', spendingPage(F.ACT_Reward, spent)),
+  screen(ModuleId.EternalFlowerTipModule, 'eternalFlowerTipView', EternalFlowerTipMediator, {
     onClosed: () => Mgr.startModule.checkNext(),
   }),
 ];

@@ -1,6 +1,6 @@
 import type { Feature } from '../../../core/session/feature';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { screensIn } from '../../../core/ui/screen/screen';
 import { RankRewardMediator } from '../pages/rankRewards';
 import { HalloweenMediator } from './main';
 import { HalloweenMakeMediator } from './recipes';
@@ -9,46 +9,16 @@ import { HalloweenShootMediator } from './shootScreen';
 import { HalloweenShootRankMediator, HalloweenShootRewardMediator } from './shootSides';
 
 const M = ModuleId;
-const look = { package: 'halloween', autoDispose: true } as const;
+const screen = screensIn({ package: 'halloween', autoDispose: true });
 
 const screens = [
-  defineScreen({ ...look, id: M.HalloweenModule, component: 'halloweenView', mediator: HalloweenMediator }),
-  defineScreen({
-    ...look,
-    id: M.HalloweenRankInfoModule,
-    component: 'halloweenRankInfoView',
-    mediator: RankRewardMediator,
-  }),
-  defineScreen({
-    ...look,
-    id: M.HalloweenMakeModule,
-    component: 'halloweenMakeView',
-    mediator: HalloweenMakeMediator,
-  }),
-  defineScreen({
-    ...look,
-    id: M.HalloweenShootModule,
-    component: 'halloweenShootView',
-    mediator: HalloweenShootMediator,
-  }),
-  defineScreen({
-    ...look,
-    id: M.HalloweenShootRankModule,
-    component: 'halloweenShootRankView',
-    mediator: HalloweenShootRankMediator,
-  }),
-  defineScreen({
-    ...look,
-    id: M.HalloweenShootRewardModule,
-    component: 'halloweenShootRewardView',
-    mediator: HalloweenShootRewardMediator,
-  }),
-  defineScreen({
-    ...look,
-    id: M.HalloweenShootResultModule,
-    component: 'halloweenShootResultView',
-    mediator: HalloweenShootResultMediator,
-  }),
+  screen(M.HalloweenModule, 'halloweenView', HalloweenMediator),
+  screen(M.HalloweenRankInfoModule, 'halloweenRankInfoView', RankRewardMediator),
+  screen(M.HalloweenMakeModule, 'halloweenMakeView', HalloweenMakeMediator),
+  screen(M.HalloweenShootModule, 'halloweenShootView', HalloweenShootMediator),
+  screen(M.HalloweenShootRankModule, 'halloweenShootRankView', HalloweenShootRankMediator),
+  screen(M.HalloweenShootRewardModule, 'halloweenShootRewardView', HalloweenShootRewardMediator),
+  screen(M.HalloweenShootResultModule, 'halloweenShootResultView', HalloweenShootResultMediator),
 ];
 
 export const later: Feature = { screens };

@@ -4,7 +4,7 @@ import type { Feature } from '../../../core/session/feature';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { screensIn } from '../../../core/ui/screen/screen';
 import { type Label, type Purse, purse, tellMidnight, untilMidnight } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { SpringCollectMediator } from './album';
@@ -21,52 +21,17 @@ const gifts: Dress<Purse & { desLab: Label }> = (page, ui, activity) => {
 };
 const shop = purse(SpringItem.blossom, TodayOpenType.SPRING_SHOP, 'REDPOINT_SPRING');
 
-const inSpring = { package: 'spring', autoDispose: true } as const;
+const screen = screensIn({ package: 'spring', autoDispose: true });
 
 const screens = [
-  defineScreen({ ...inSpring, id: ModuleId.SpringModule, component: 'springView', mediator: SpringMediator }),
-  defineScreen({
-    ...inSpring,
-    id: ModuleId.SpringCardModule,
-    component: 'springCardView',
-    mediator: SpringCardMediator,
-  }),
-  defineScreen({
-    ...inSpring,
-    id: ModuleId.SpringCollectModule,
-    component: 'springCollectView',
-    mediator: SpringCollectMediator,
-  }),
-  defineScreen({
-    ...inSpring,
-    id: ModuleId.SpringCollectDetailModule,
-    component: 'springCollectDetailView',
-    mediator: SpringCollectDetailMediator,
-  }),
-  defineScreen({
-    ...inSpring,
-    id: ModuleId.SpringGiftModule,
-    component: 'springGiftView',
-    mediator: giftPage(SPRING, RechargePage.ETERNAL_FLOWER, gifts),
-  }),
-  defineScreen({
-    ...inSpring,
-    id: ModuleId.SpringShopModule,
-    component: 'springShopView',
-    mediator: exchangePage(SPRING, shop),
-  }),
-  defineScreen({
-    ...inSpring,
-    id: ModuleId.SpringTaskModule,
-    component: 'springTaskView',
-    mediator: taskPage(SPRING, tellMidnight),
-  }),
-  defineScreen({
-    ...inSpring,
-    id: ModuleId.SpringRewardModule,
-    component: 'springRewardView',
-    mediator: spendingPage(ACT_Reward),
-  }),
+  screen(ModuleId.SpringModule, 'springView', SpringMediator),
+  screen(ModuleId.SpringCardModule, 'springCardView', SpringCardMediator),
+  screen(ModuleId.SpringCollectModule, 'springCollectView', SpringCollectMediator),
+  screen(ModuleId.SpringCollectDetailModule, 'springCollectDetailView', SpringCollectDetailMediator),
+  screen(ModuleId.SpringGiftModule, 'springGiftView', giftPage(SPRING, RechargePage.ETERNAL_FLOWER, gifts)),
+  screen(ModuleId.SpringShopModule, 'springShopView', exchangePage(SPRING, shop)),
+  screen(ModuleId.SpringTaskModule, 'springTaskView', taskPage(SPRING, tellMidnight)),
+  screen(ModuleId.SpringRewardModule, 'springRewardView', spendingPage(ACT_Reward)),
 ];
 
 export const later: Feature = { screens };

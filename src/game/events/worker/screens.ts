@@ -3,7 +3,7 @@ import type { Feature } from '../../../core/session/feature';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { screensIn } from '../../../core/ui/screen/screen';
 import { type Label, type Purse, purse, tellMidnight, untilMidnight } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { WorkerCardMediator } from './draw';
@@ -17,40 +17,19 @@ const gifts: Dress<Purse & { desLab: Label }> = (page, ui, activity) => {
   untilMidnight(page, ui.desLab);
 };
 
-const inWorkshop = { package: 'worker', autoDispose: true } as const;
+const screen = screensIn({ package: 'worker', autoDispose: true });
 
 const screens = [
-  defineScreen({ ...inWorkshop, id: ModuleId.WorkerModule, component: 'workerView', mediator: WorkerMediator }),
-  defineScreen({
-    ...inWorkshop,
-    id: ModuleId.WorkerCardModule,
-    component: 'workerCardView',
-    mediator: WorkerCardMediator,
-  }),
-  defineScreen({
-    ...inWorkshop,
-    id: ModuleId.WorkerGiftModule,
-    component: 'workerGiftView',
-    mediator: giftPage(F.WORKER, RechargePage.WORKER, gifts),
-  }),
-  defineScreen({
-    ...inWorkshop,
-    id: ModuleId.WorkerShopModule,
-    component: 'workerShopView',
-    mediator: exchangePage(F.WORKER, purse(WorkerItem.badge, TodayOpenType.WORKER_SHOP, 'REDPOINT_WORKER')),
-  }),
-  defineScreen({
-    ...inWorkshop,
-    id: ModuleId.WorkerTaskModule,
-    component: 'workerTaskView',
-    mediator: taskPage(F.WORKER, tellMidnight),
-  }),
-  defineScreen({
-    ...inWorkshop,
-    id: ModuleId.WorkerRewardModule,
-    component: 'workerRewardView',
-    mediator: spendingPage(F.ACT_Reward),
-  }),
+  screen(ModuleId.WorkerModule, 'workerView', WorkerMediator),
+  screen(ModuleId.WorkerCardModule, 'workerCardView', WorkerCardMediator),
+  screen(ModuleId.WorkerGiftModule, 'workerGiftView', giftPage(F.WORKER, RechargePage.WORKER, gifts)),
+  screen(
+    ModuleId.WorkerShopModule,
+    'workerShopView',
+    exchangePage(F.WORKER, purse(WorkerItem.badge, TodayOpenType.WORKER_SHOP, 'REDPOINT_WORKER')),
+  ),
+  screen(ModuleId.WorkerTaskModule, 'workerTaskView', taskPage(F.WORKER, tellMidnight)),
+  screen(ModuleId.WorkerRewardModule, 'workerRewardView', spendingPage(F.ACT_Reward)),
 ];
 
 export const later: Feature = { screens };

@@ -1,7 +1,7 @@
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { defineScreen, screensIn } from '../../../core/ui/screen/screen';
 import { DailyRecordMediator } from './dailyRecord';
 import { GmMediator } from './debugConsole';
 import { SettingMediator } from './deviceSettings';
@@ -9,7 +9,7 @@ import { CodeMediator } from './giftCode';
 import { NoticeMediator } from './notice';
 import { RenameMediator } from './rename';
 
-const inMain = { package: 'main', autoDispose: true } as const;
+const screen = screensIn({ package: 'main', autoDispose: true });
 const TITLE = 'title_dadAduror2';
 
 const screens = [
@@ -22,20 +22,8 @@ const screens = [
     mediator: NoticeMediator,
     onClosed: () => Mgr.startModule.checkNext(),
   }),
-  defineScreen({
-    id: ModuleId.SettingModule,
-    ...inMain,
-    component: 'settingView',
-    title: TITLE,
-    mediator: SettingMediator,
-  }),
-  defineScreen({
-    id: ModuleId.DailyRecordModule,
-    ...inMain,
-    component: 'dailyRecordView',
-    title: TITLE,
-    mediator: DailyRecordMediator,
-  }),
+  screen(ModuleId.SettingModule, 'settingView', SettingMediator, { title: TITLE }),
+  screen(ModuleId.DailyRecordModule, 'dailyRecordView', DailyRecordMediator, { title: TITLE }),
   defineScreen({
     id: ModuleId.RenameModule,
     package: 'personalinfo',
@@ -43,7 +31,7 @@ const screens = [
     autoDispose: true,
     mediator: RenameMediator,
   }),
-  defineScreen({ id: ModuleId.CodeModule, ...inMain, component: 'codeExchangeView', mediator: CodeMediator }),
+  screen(ModuleId.CodeModule, 'codeExchangeView', CodeMediator),
   defineScreen({ id: ModuleId.GmModule, package: 'main', component: 'gmView', mediator: GmMediator }),
 ];
 

@@ -1,6 +1,6 @@
 import type { Feature } from '../../../core/session/feature';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { defineScreen, screensIn } from '../../../core/ui/screen/screen';
 import { VishTreeMediator } from './activity/grownTree';
 import { VishTreeBagMediator } from './activity/seedBag';
 import { VishTreeTaskMediator } from './activity/treeTasks';
@@ -10,6 +10,7 @@ import { TreeGiveMediator, TreeSelectMediator } from './levels/offerings';
 import { TreeGetMediator, TreeInfoMediator, TreeReplaceMediator } from './levels/wishes';
 
 const page = { package: 'wishtree', autoDispose: true, title: 'title_rob' } as const;
+const screen = screensIn(page);
 const dialog = { ...page, title: 'title_dadAduror2' };
 
 const screens = [
@@ -19,13 +20,7 @@ const screens = [
     component: 'wishtreeTaskView',
     mediator: VishTreeTaskMediator,
   }),
-  defineScreen({
-    id: ModuleId.VishTreeModule,
-    ...page,
-    component: 'wishtreeView',
-    background: 'xuyuanshu.png',
-    mediator: VishTreeMediator,
-  }),
+  screen(ModuleId.VishTreeModule, 'wishtreeView', VishTreeMediator, { background: 'xuyuanshu.png' }),
   defineScreen({
     id: ModuleId.VishTreeBagModule,
     ...dialog,
@@ -34,20 +29,8 @@ const screens = [
   }),
 
   // The tree with levels
-  defineScreen({
-    id: ModuleId.TreeModule,
-    ...page,
-    component: 'treeView',
-    background: 'tree_bg.png',
-    mediator: TreeMediator,
-  }),
-  defineScreen({
-    id: ModuleId.TreeGetModule,
-    ...page,
-    component: 'treeGetView',
-    title: 'title_rob2',
-    mediator: TreeGetMediator,
-  }),
+  screen(ModuleId.TreeModule, 'treeView', TreeMediator, { background: 'tree_bg.png' }),
+  screen(ModuleId.TreeGetModule, 'treeGetView', TreeGetMediator, { title: 'title_rob2' }),
   defineScreen({ id: ModuleId.TreeGiveModule, ...dialog, component: 'treeGiveView', mediator: TreeGiveMediator }),
   defineScreen({ id: ModuleId.TreeInfoModule, ...dialog, component: 'treeInfoView', mediator: TreeInfoMediator }),
   defineScreen({

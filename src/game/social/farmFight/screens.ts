@@ -3,7 +3,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { screensIn } from '../../../core/ui/screen/screen';
 import { FarmFightBoxMediator } from './cart';
 import { FarmFightMediator } from './field';
 import { FarmFightShopMediator } from './goods';
@@ -15,7 +15,7 @@ import { farmFightRequests } from './requests';
 import { FarmFightTipMediator } from './tip';
 import { FarmFightInfoMediator } from './yard';
 
-const farmFight = { package: 'farmfight', autoDispose: true } as const;
+const screen = screensIn({ package: 'farmfight', autoDispose: true });
 
 /** A bigger yard or one more helper can be paid now, or can't any more. */
 function checkPurse(): void {
@@ -26,61 +26,14 @@ function checkPurse(): void {
 }
 
 const screens = [
-  defineScreen({
-    id: ModuleId.FarmFightModule,
-    ...farmFight,
-    component: 'farmFightView',
-    animation: 'none',
-    mediator: FarmFightMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FarmFightInfoModule,
-    ...farmFight,
-    component: 'farmFightInfoView',
-    title: 'title_ff2',
-    mediator: FarmFightInfoMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FarmFightLogModule,
-    ...farmFight,
-    component: 'farmFightRecordView',
-    title: 'title_ff3',
-    mediator: FarmFightLogMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FarmFightShopModule,
-    ...farmFight,
-    component: 'farmFightShopView',
-    title: 'title_ff5',
-    mediator: FarmFightShopMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FarmFightListModule,
-    ...farmFight,
-    component: 'farmFightListView',
-    title: 'title_ff4',
-    mediator: FarmFightListMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FarmFightFreshModule,
-    ...farmFight,
-    component: 'farmFightFreshView',
-    title: 'title_ff1',
-    mediator: FarmFightFreshMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FarmFightBoxModule,
-    ...farmFight,
-    component: 'farmFightBoxInfoView',
-    mediator: FarmFightBoxMediator,
-  }),
-  defineScreen({
-    id: ModuleId.FarmFightTipModule,
-    ...farmFight,
-    component: 'farmFightTipView',
-    title: 'title_ff1',
-    mediator: FarmFightTipMediator,
-  }),
+  screen(ModuleId.FarmFightModule, 'farmFightView', FarmFightMediator, { animation: 'none' }),
+  screen(ModuleId.FarmFightInfoModule, 'farmFightInfoView', FarmFightInfoMediator, { title: 'title_ff2' }),
+  screen(ModuleId.FarmFightLogModule, 'farmFightRecordView', FarmFightLogMediator, { title: 'title_ff3' }),
+  screen(ModuleId.FarmFightShopModule, 'farmFightShopView', FarmFightShopMediator, { title: 'title_ff5' }),
+  screen(ModuleId.FarmFightListModule, 'farmFightListView', FarmFightListMediator, { title: 'title_ff4' }),
+  screen(ModuleId.FarmFightFreshModule, 'farmFightFreshView', FarmFightFreshMediator, { title: 'title_ff1' }),
+  screen(ModuleId.FarmFightBoxModule, 'farmFightBoxInfoView', FarmFightBoxMediator),
+  screen(ModuleId.FarmFightTipModule, 'farmFightTipView', FarmFightTipMediator, { title: 'title_ff1' }),
 ];
 
 export const later: Feature = {

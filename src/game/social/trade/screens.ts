@@ -1,7 +1,7 @@
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { defineScreen } from '../../../core/ui/screen/screen';
+import { screensIn } from '../../../core/ui/screen/screen';
 import { TradeFlowerBuyMediator } from './buyDialog';
 import { TradeShopInfoMediator } from './friendStall';
 import { TradeFriendShopMediator } from './friendsStalls';
@@ -11,71 +11,26 @@ import { TradeMediator } from './stall';
 import { TradeSellInfoMediator, TradeSellMediator } from './surplus';
 import { TradeRecordMediator } from './tradeRecords';
 
-const inTrade = { package: 'trade', autoDispose: true } as const;
+const screen = screensIn({ package: 'trade', autoDispose: true });
 const TITLE = 'title_blue';
 const backToStall = () => Mgr.module.openModule(ModuleId.TradeModule);
 
 const screens = [
-  defineScreen({
-    id: ModuleId.TradeModule,
-    ...inTrade,
-    component: 'tradeView',
+  screen(ModuleId.TradeModule, 'tradeView', TradeMediator, { title: TITLE }),
+  screen(ModuleId.TradeFlowerInfoModule, 'tradeFlowerInfoView', TradeFlowerInfoMediator),
+  screen(ModuleId.TradeInputPassModule, 'tradeInputPasswordView', TradeInputPassMediator),
+  screen(ModuleId.TradeFriendShopMdoule, 'tradeFriendShopView', TradeFriendShopMediator, {
     title: TITLE,
-    mediator: TradeMediator,
-  }),
-  defineScreen({
-    id: ModuleId.TradeFlowerInfoModule,
-    ...inTrade,
-    component: 'tradeFlowerInfoView',
-    mediator: TradeFlowerInfoMediator,
-  }),
-  defineScreen({
-    id: ModuleId.TradeInputPassModule,
-    ...inTrade,
-    component: 'tradeInputPasswordView',
-    mediator: TradeInputPassMediator,
-  }),
-  defineScreen({
-    id: ModuleId.TradeFriendShopMdoule,
-    ...inTrade,
-    component: 'tradeFriendShopView',
-    title: TITLE,
-    mediator: TradeFriendShopMediator,
     onClosed: backToStall,
   }),
-  defineScreen({
-    id: ModuleId.TradeShopInfoModule,
-    ...inTrade,
-    component: 'tradeFlowerShopInfoView',
-    mediator: TradeShopInfoMediator,
-  }),
-  defineScreen({
-    id: ModuleId.TradeFlowerBuyModule,
-    ...inTrade,
-    component: 'tradeFlowerBuyView',
-    mediator: TradeFlowerBuyMediator,
-  }),
-  defineScreen({
-    id: ModuleId.TradeRecordModule,
-    ...inTrade,
-    component: 'tradeFlowerShopRecordView',
+  screen(ModuleId.TradeShopInfoModule, 'tradeFlowerShopInfoView', TradeShopInfoMediator),
+  screen(ModuleId.TradeFlowerBuyModule, 'tradeFlowerBuyView', TradeFlowerBuyMediator),
+  screen(ModuleId.TradeRecordModule, 'tradeFlowerShopRecordView', TradeRecordMediator, {
     title: TITLE,
-    mediator: TradeRecordMediator,
     onClosed: backToStall,
   }),
-  defineScreen({
-    id: ModuleId.TradeSellModule,
-    ...inTrade,
-    component: 'tradeFlowerSellView',
-    mediator: TradeSellMediator,
-    onClosed: backToStall,
-  }),
-  defineScreen({
-    id: ModuleId.TradeSellInfoModule,
-    ...inTrade,
-    component: 'tradeFlowerSellInfoView',
-    mediator: TradeSellInfoMediator,
-  }),
+  screen(ModuleId.TradeSellModule, 'tradeFlowerSellView', TradeSellMediator, { onClosed: backToStall }),
+  screen(ModuleId.TradeSellInfoModule, 'tradeFlowerSellInfoView', TradeSellInfoMediator),
 ];
 
 export const later: Feature = { screens };
