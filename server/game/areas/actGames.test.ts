@@ -25,7 +25,7 @@ function begin() {
 }
 
 it('counts each round once, and only what can be reached', () => {
-  const { client, rowOf, count } = begin();
+  const { game, client, rowOf, count } = begin();
   const { activityId } = rowOf(GROWING);
   expect(client.refusal('C_ACTIVITY_GAME_START', { gameId: GROWING })).toBe(Code.items);
   // The first visit of a day brings tickets.
@@ -33,9 +33,10 @@ it('counts each round once, and only what can be reached', () => {
   expect(count(ticket)).toBe(3);
 
   const gold = count(FixedItemId.Gold);
-  const play = (points: number) => {
+  const play = (points: number, ms = 60_000) => {
     const { gameKey } = client.ask('C_ACTIVITY_GAME_START', { gameId: GROWING });
     const end = { gameId: GROWING, gameKey, score: points };
+    game.pass(ms);
     expect(client.refusal('C_ACTIVITY_GAME_END', { ...end, score: mostPoints + 1 })).toBe(Code.trouble);
     expect(client.refusal('C_ACTIVITY_GAME_END', { ...end, gameId: TILES })).toBe(Code.taken);
     const { status } = client.ask('C_ACTIVITY_GAME_END', end);
@@ -46,6 +47,9 @@ it('counts each round once, and only what can be reached', () => {
   expect([score, best].map((id) => gainedIn(client.player, activityId, id))).toEqual([1000, 700]);
   expect(client.ask('C_WAY_DAY', { activityId }).info).toMatchObject({ total: 1000, score: 700 });
   expect(count(FixedItemId.Gold)).toBe(gold + 3000);
+  client.change(({ bag }) => bag.add(ticket, 1));
+  expect(play(mostPoints, 0)).toBe(false);
+  expect(gainedIn(client.player, activityId, best)).toBe(700);
 });
 
 it('sells so many tickets a day, and so many uses of a tool a round', () => {

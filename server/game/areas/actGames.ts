@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { TaskType } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
 import { isOpen } from '../../../src/core/config/timeWindow';
-import { mostPoints } from '../../../src/game/minigames/activity/growing';
+import { mostIn, mostPoints } from '../../../src/game/minigames/activity/growing';
 import { ActGameItem, actGamePlan, isGrowing } from '../../../src/game/minigames/activity/plan';
 import { area, type Game } from '../area';
 import { isFirstVisit, openActivity, progressIn } from '../events';
@@ -16,6 +16,8 @@ type Row = Cfg<'ActivityGame'>;
 
 interface Round {
   readonly key: string;
+  /** When it began (ms). */
+  time?: number;
   readonly gameId: number;
   /** The uses of each tool that were paid for, by the tool's number. */
   readonly bought: Record<number, number>;
@@ -72,6 +74,8 @@ function play({ player, ask }: Townsman): void {
   const { gameId } = row;
   bag.give(row.costItems);
   const { gameKey = '' } = ask('C_ACTIVITY_GAME_START', { gameId });
+  // The round has taken its time.
+  rounds(player).round!.time = 0;
   const score = 2 * (100 + game.townsDice(300) + game.townsDice(1 + game.townsDice(1200)));
   ask('C_ACTIVITY_GAME_END', { gameId, gameKey, score });
 }
@@ -90,9 +94,9 @@ export const actGamesArea = area({
       const buyNum = tickets(player).bought[row.gameId] ?? 0;
       return { activityId, items: new Map(ids.map((id) => [id, player.bag.count(id)])), buyNum };
     },
-    C_ACTIVITY_GAME_START(player, { gameId }) {
+    C_ACTIVITY_GAME_START(player, { gameId }, game) {
       player.bag.pay(openGame(player, gameId).costItems);
-      const round = { key: randomUUID(), gameId, bought: {} };
+      const round = { key: randomUUID(), gameId, time: game.now, bought: {} };
       rounds(player).round = round;
       countWork(player, TaskType.eventPlayed, 1);
       return { gameId, gameKey: round.key };
@@ -101,9 +105,10 @@ export const actGamesArea = area({
       const state = rounds(player);
       const row = game.tables.row('ActivityGame', gameId);
       // Whoever asks again, because the answer was lost, gets that answer instead of the refusal.
-      need(row && state.round?.gameId === gameId && state.round.key === gameKey, Code.taken);
+      const { round } = state;
+      need(row && round?.gameId === gameId && round.key === gameKey, Code.taken);
       state.round = null;
-      const points = score && whole(score, mostPoints);
+      const points = score && Math.min(whole(score, mostPoints), mostIn(game.now - (round.time ?? 0)));
       const status = isWon(game, row, points);
       if (status) player.bag.give(row.successItems);
       if (isGrowing(gameId)) countPoints(player, row, points);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { actGameRows } from '../../../../content/tables/actGames';
 import { dice } from '../../../../test/random';
-import { GrowingBoard, MoveDirection, mostPoints, SIDE, TOP } from './growing';
+import { CELL_TIME, GrowingBoard, MoveDirection, mostIn, mostPoints, SIDE, TOP } from './growing';
 import { directionOf } from './growingScreen';
 
 const { Up, Down, Left, Right } = MoveDirection;
@@ -63,7 +63,7 @@ const { minPoint = 0 } = actGameRows[0].ActivityGameReward![0];
 function play(seed: number, isCareless: boolean): number {
   const board = new GrowingBoard(dice(seed));
   const whim = dice(seed + 500);
-  let score = 0;
+  let [score, time] = [0, 0];
   board.add();
   board.add();
   while (board.canMove) {
@@ -77,6 +77,8 @@ function play(seed: number, isCareless: boolean): number {
     expect([...board.items].reduce((sum, { value }) => sum + 2 ** value, 0)).toBe(worth);
     if (travels.length === 0) continue;
     score += pointsOf(travels);
+    time += CELL_TIME * Math.max(...travels.map(({ cells }) => cells));
+    expect(score).toBeLessThanOrEqual(mostIn(time));
     board.add();
     if (score >= game.changeScore!) board.add();
   }

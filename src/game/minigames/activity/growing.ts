@@ -5,6 +5,10 @@ export const SIDE = 4;
 export const TOP = 10;
 /** Even a board full of the last step isn't worth more. */
 export const mostPoints = SIDE * SIDE * (TOP - 1) * 2 ** (TOP - 1);
+/** A round begins with so many tiles. */
+export const BEGIN = 2;
+/** How long a tile takes from cell to cell (ms). */
+export const CELL_TIME = 79;
 export const MoveDirection = { Up: 1, Down: 2, Left: 3, Right: 4 } as const;
 export type MoveDirection = (typeof MoveDirection)[keyof typeof MoveDirection];
 
@@ -23,6 +27,15 @@ export interface Travel {
   readonly met?: MoveItem;
   /** What that is worth. */
   readonly points: number;
+}
+
+/**
+ * The most that can be won in so many ms. Each stroke takes its time and brings two tiles at best, and none of them is
+ * worth more than 4; a tile of the highest step that all of them could make has brought the most points for its worth.
+ */
+export function mostIn(ms: number): number {
+  const worth = 4 * (BEGIN + 2 * Math.floor(Math.max(0, ms) / CELL_TIME));
+  return Math.min(mostPoints, Math.floor((worth * (Math.min(TOP, Math.log2(worth)) - 1)) / 2));
 }
 
 /** The cell so many steps from the edge towards which all tiles go. */

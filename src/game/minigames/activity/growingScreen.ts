@@ -15,16 +15,16 @@ import { coverWindow } from '../../../widgets/render/fit';
 import { pop } from '../run/flying';
 import { newPiece } from '../run/pieces';
 import { roll } from '../run/random';
-import { GrowingBoard, MoveDirection, type MoveItem, type Travel } from './growing';
+import { BEGIN, CELL_TIME, GrowingBoard, MoveDirection, type MoveItem, type Travel } from './growing';
 
 type Piece = Bound<typeof hg2048Item>;
-/** From cell to cell, from the corner of a tile to its middle, and how many points it passes in a millisecond. */
-const [CELL, MIDDLE, SPEED] = [158, 70, 2];
+/** From cell to cell, and from the corner of a tile to its middle. */
+const [CELL, MIDDLE] = [158, 70];
 /** A shorter stroke of the finger means nothing. */
 const STROKE = 100;
 /** All tiles stand for so long before the board is looked at. */
 const REST = 50;
-const [BEGIN, GROW] = [2, 120];
+const GROW = 120;
 /** Nobody is surprised by one. */
 const SPROUT = 2;
 
@@ -101,7 +101,7 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
 
   private move(direction: MoveDirection): void {
     const travels = this.board.move(direction);
-    const times = travels.map(({ cells }) => (cells * CELL) / SPEED);
+    const times = travels.map(({ cells }) => cells * CELL_TIME);
     const longest = Math.max(0, ...times);
     this.isShowing = travels.length > 0;
     if (this.isShowing) this.playSoundEffect('Sound_Common_02');
