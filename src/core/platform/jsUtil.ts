@@ -13,15 +13,4 @@ export class JsUtil {
     const pair = [...JsUtil.getQueryString()].find((one) => one.toLowerCase().startsWith(wanted));
     return pair?.slice(wanted.length) ?? '';
   }
-
-  static getQueryStringByIndex(index: number): string {
-    const pair = JsUtil.getQueryString()[index] ?? '';
-    return pair.slice(pair.indexOf('=') + 1);
-  }
-
-  static getValueFromParams(name: string, params?: string | null): string | null {
-    const wanted = `${name}=`.toLowerCase();
-    const pair = params?.split('&').find((one) => one.toLowerCase().startsWith(wanted));
-    return pair ? decodeURIComponent(pair.slice(wanted.length)) : null;
-  }
 }

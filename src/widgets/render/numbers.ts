@@ -18,9 +18,5 @@ export function randomParts(
   return parts;
 }
 
-export const getDistance = (x1: number, y1: number, x2: number, y2: number): number => Math.hypot(x2 - x1, y2 - y1);
-
 /** Counts from 1 to `m` and from 1 again. */
 export const loopNumber = (n: number, m: number): number => ((n - 1) % m) + 1;
-
-export const listUnion = <T>(a: readonly T[], b: readonly T[]): T[] => [...a, ...b];

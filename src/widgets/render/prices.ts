@@ -14,7 +14,7 @@ type UI_btn_recharge = Bound<typeof common.btn_recharge1>;
 type UI_btn_recharge3 = Bound<typeof common.btn_recharge3>;
 
 /** One host wants no money on the screen: there, prices are told in points. */
-const POINTS_OF_YUAN = 10;
+export const POINTS_OF_YUAN = 10;
 
 const price = (yuan: number) => ({ points: String(POINTS_OF_YUAN * yuan), money: `${Config.MoneyStr}${yuan}` });
 const told = (yuan: number): string => price(yuan)[Config.rechargeState ? 'points' : 'money'];
@@ -68,10 +68,6 @@ export const getPriceText = (rechargeId: number): string => told(Mgr.cfg.getPric
 
 /** The price before the discount. */
 export const getRechargeShowPrice = (rechargeId: number): string => told(Mgr.cfg.getOriginPrice(rechargeId));
-
-export function getRechargePrice(rechargeId: number): number {
-  return Mgr.cfg.getOriginPrice(rechargeId) * (Config.rechargeState ? POINTS_OF_YUAN : 1);
-}
 
 export function renderRightCard(card: Bound<typeof common.rightCard>, textures: FGuiTextureMgr): void {
   textures.addPanelBg(card.loader, 'bg_rc2.png');

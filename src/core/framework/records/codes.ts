@@ -13,5 +13,3 @@ export const LoginType = {
 } as const;
 
 export const LanguageCode = { ZH: 'zh', IN: 'in', EN: 'en' } as const;
-
-export const CountryCode = { CN: 'cn', ID: 'id' } as const;

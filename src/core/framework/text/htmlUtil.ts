@@ -61,10 +61,6 @@ export class HtmlUtil {
       .map((item) => HtmlUtil.getColorText(item.value, TextColor.Red) + itemName(Number(item.entityID)))
       .join(',');
   }
-
-  static setImgText(label: { text: string }, text: string): void {
-    label.text = text;
-  }
 }
 
 const numberText = (value: number, short: boolean) => (short ? StringUtil.formatCount(value, 2) : String(value));

@@ -12,14 +12,6 @@ export class StringUtil {
     return parseJson(text, []);
   }
 
-  static $objToJson(value: unknown): string {
-    try {
-      return JSON.stringify(value) ?? '';
-    } catch {
-      return '';
-    }
-  }
-
   /**
    * Fills {0}, {1}… with the values, which may also come as one list. A placeholder without a value stays, and what
    * a value holds is never filled again: it may be a player's name.

@@ -27,12 +27,8 @@ const dayOf = (ms: number) => new Date(ms).setHours(0, 0, 0, 0);
 export class TimeUtil {
   static readonly DAY_MICRO_SECONDS = 86_400_000;
   static readonly HOUR_MICRO_SECONDS = 3_600_000;
-  static readonly MINUTE_MICRO_SECONDS = 60_000;
-  static readonly SECOND_MICRO_SECONDS = 1000;
   /** Stands for "never" in timers and expiry times. */
   static readonly maxTime = 4_102_416_000_000;
-  static readonly timeZoneOffset = 0;
-  static readonly timeSummerOffset = 0;
 
   /** "01:01:01"; more than 99 hours show in full. */
   static secondsToHMS(seconds: number): string {

@@ -21,9 +21,10 @@ import type { NotShowTodayType } from '../settings/names';
  *
  *     // src/game/events/lanterns/screens.ts: most pages are one line. `pages/lists.ts` has them, and the base of all others
  *     const { functionId } = lanterns;
+ *     const screen = screensIn({ package: 'lanterns' });
  *     const screens = [
- *       defineScreen({ id: …, package: 'lanterns', component: 'taskView', mediator: taskPage(functionId) }),
- *       defineScreen({ id: …, package: 'lanterns', component: 'shopView', mediator: exchangePage(functionId) }),
+ *       screen(ModuleId.…, 'taskView', taskPage(functionId)),
+ *       screen(ModuleId.…, 'shopView', exchangePage(functionId)),
  *     ];
  *     export const later: Feature = { screens };   // and what each is opened with: see `OpenData`
  *

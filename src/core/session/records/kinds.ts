@@ -54,6 +54,3 @@ export type RechargePage = (typeof RechargePage)[keyof typeof RechargePage];
 
 /** The time over which an exchange limit counts. */
 export const ExchangeLimitType = { All: -1, DAY: 1, WEEK: 2, MONTH: 3 } as const;
-
-/** Names of map effects. */
-export const AniId = { ID_RABBIT: '1001' } as const;

@@ -21,7 +21,7 @@ import { EventPage } from './eventPage';
 
 // The pages that most events have. A screen of an event is a class from one of these, made with its function:
 //
-//   defineScreen({ id: ModuleId.SpringShopModule, …, mediator: exchangePage(F.SPRING) })
+//   screen(ModuleId.SpringShopModule, 'springShopView', exchangePage(F.SPRING))
 //
 // Each fills the `list` of its component, whose rows have the usual names (see interface/kit/rewards.ts). What else a page
 // shows is filled by `dress`. Words that never change stand in the component.
