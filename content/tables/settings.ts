@@ -60,6 +60,7 @@ const common: Record<number, string | number> = {
   [S.ChatMessages]: 100,
   [S.ChatLength]: 60,
   [S.CoveredWords]: '客服,官方,管理员',
+  [S.PictureHosts]: 'qlogo.cn,douyinpic.com',
 
   [S.LeagueHour]: 3600,
   [S.LeagueMapColumns]: 3,

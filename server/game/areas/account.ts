@@ -1,13 +1,14 @@
 import { ProfileType } from '../../../src/core/config/ids';
 import { StringUtil } from '../../../src/core/framework/text/stringUtil';
 import { identificationReg } from '../../../src/core/platform/service/identityRules';
+import { isOwnPicture } from '../../../src/core/session/records/names';
 import { LONGEST_ID } from '../../login/accounts';
 import { area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { privileges } from '../privileges';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
-import { isClean } from '../words';
+import { isName } from '../words';
 
 const DAY = 86_400_000;
 const LOGIN_KINDS = ['wx', 'ios'];
@@ -47,25 +48,22 @@ const account = statePart('account', () => ({
 }));
 
 /** Where a name of the host is no good here, the old one stays. */
-function takeHostProfile(player: Player, name: string, head: string): void {
+function takeHostProfile(player: Player, text: string, head: string): void {
+  const { game } = player;
   const me = identity(player);
-  if (isName(player.game, name)) me.name = name.trim();
-  if (/^https?:/.test(head) && head.length <= LONGEST_ADDRESS) me.head = head;
-}
-
-function isName(game: Game, text: string): boolean {
   const name = text.trim();
-  const width = [...name].reduce((sum, letter) => sum + (StringUtil.isChinese(letter) ? 2 : 1), 0);
-  return width > 0 && width <= game.tables.number('NameLength') * 2 && isClean(game, name);
+  if (isName(game, name, 'NameLength')) me.name = name;
+  if (isOwnPicture(head, game.tables.setting('PictureHosts')) && head.length <= LONGEST_ADDRESS) me.head = head;
 }
 
 function edit(player: Player, type: number, value: string, game: Game): void {
   const me = identity(player);
   if (type === Edit.name) {
-    need(isName(game, value), Code.name);
+    const name = value.trim();
+    need(isName(game, name, 'NameLength'), Code.name);
     if (me.isRenamed) player.bag.pay(game.tables.setting('RenamePrice'));
     me.isRenamed = true;
-    me.name = value.trim();
+    me.name = name;
   } else if (type === Edit.frame) {
     const frame = Number(value);
     const row = game.tables.row('HeadFrame', frame);

@@ -1,6 +1,5 @@
 import { guildLetter } from '../../../content/tables/letters';
 import { ActAndFunType, ProfileType, TaskType } from '../../../src/core/config/ids';
-import { StringUtil } from '../../../src/core/framework/text/stringUtil';
 import { GuildMemberType, mostOf, type Right } from '../../../src/game/guild/rules/positions';
 import { byNumber } from '../amounts';
 import { area, type Game, profileRecord } from '../area';
@@ -29,7 +28,7 @@ import { sendLetter } from '../letters';
 import { isReached } from '../levels';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
-import { isClean } from '../words';
+import { isClean, isName } from '../words';
 import { foundTownGuilds } from './guildLife';
 import { countWork } from './tasks';
 
@@ -42,13 +41,10 @@ const ANOTHER_BATCH = 0;
 const Edit = { name: 1, notice: 3, joinApprove: 4, condition: 11 } as const;
 const APPLICANTS_DOT = 12;
 
-/** Chinese letters count twice. */
-const widthOf = (text: string) => [...text].reduce((sum, letter) => sum + (StringUtil.isChinese(letter) ? 2 : 1), 0);
-
-/** A name as a player typed it; refused when it is empty, too long or not decent. */
+/** A name as a player typed it; refused when nobody could read it, or should. */
 function named(game: Game, text: string, limit: 'GuildNameLength' | 'GuildRankLength'): string {
   const name = text.trim();
-  need(name && widthOf(name) <= 2 * game.tables.number(limit) && isClean(game, name), Code.name);
+  need(isName(game, name, limit), Code.name);
   return name;
 }
 function written(game: Game, text: string, limit: 'GuildConditionLength' | 'GuildNoticeLength'): string {

@@ -203,7 +203,8 @@ it('the account keeps name, looks, guide and bindings', () => {
   const game = new TestGame();
   const client = game.play(1001);
   const rename = (value: string) => client.refusal('C_USER_EDIT', { type: 1, value });
-  expect(['', '  ', '傻瓜花', '一二三四五六七八'].map(rename)).toEqual([1008, 1008, 1008, 1008]);
+  const faulty = ['', '  ', '傻瓜花', '一二三四五六七八', '花\u2028花', '\u3164'];
+  expect(faulty.map(rename)).toEqual(faulty.map(() => 1008));
   expect([rename('小兰'), rename('阿兰')]).toEqual([0, 1002]);
   client.change(({ bag }) => bag.add(Diamond, 100));
   expect([rename('阿兰'), client.player.bag.count(Diamond)]).toEqual([0, 50]);
@@ -219,8 +220,16 @@ it('the account keeps name, looks, guide and bindings', () => {
   expect(client.refusal('C_GAME_BIND_REWARD', { type: 'wx' })).toBe(1006);
   expect(client.ask('C_UPDATE_WECHAT_DATA')).toMatchObject({ name: 'Lan', headImg: '4' });
   expect(client.refusal('C_UPDATE_WECHAT_DATA', {})).toBe(1005);
-  client.ask('C_USER_UPDATE', { name: '兰兰', headImg: 'javascript:x', sex: 2 });
-  expect(new BareClient(game, 1001).ask('C_GAME_INFO').userInfo).toMatchObject({ name: '兰兰', headImg: '4', sex: 2 });
+  const comeAs = (name: string, headImg: string) => {
+    const player = game.play(1001);
+    player.ask('C_USER_UPDATE', { name, headImg, sex: 2 });
+    const { userInfo } = player.ask('C_GAME_INFO');
+    return [userInfo!.name, userInfo!.headImg, userInfo!.sex];
+  };
+  expect(comeAs('兰兰', 'javascript:x')).toEqual(['兰兰', '4', 2]);
+  expect(comeAs('\u200b', 'https://elsewhere.example/qlogo.cn/1')).toEqual(['兰兰', '4', 2]);
+  expect(comeAs('\u202e花', 'https://qlogo.cn@elsewhere.example/1')).toEqual(['兰兰', '4', 2]);
+  expect(comeAs('小兰', 'https://wx.qlogo.cn/1')).toEqual(['小兰', 'https://wx.qlogo.cn/1', 2]);
   expect(profileOf(game, 1001)).toMatchObject({
     [ProfileType.USER_INFO_TYPE_GUIDE]: '["1_2","1_1"]',
     [ProfileType.USER_INFO_TYPE_BIND_STATUS]: '{"wx":2}',

@@ -67,6 +67,7 @@ export const SettingId = {
   ChatMessages: 1063, // that are kept
   ChatLength: 1064,
   CoveredWords: 9003, // in players' names
+  PictureHosts: 9004, // where the pictures lie that players bring along
 
   // Boxes with a task each
   BoxPlaces: 1060, // the price of each further place

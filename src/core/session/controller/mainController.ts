@@ -1,4 +1,6 @@
+import { Config } from '../../config/constants';
 import { LogUtil } from '../../framework/log/logUtil';
+import { StringUtil } from '../../framework/text/stringUtil';
 import { Words } from '../../framework/text/words';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { C_SHARE_TOUCH, C_USER_UPDATE, MessageID } from '../../net/messages';
@@ -16,6 +18,8 @@ import { ViewMgr } from '../../ui/screen/viewMgr';
 import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 import type { RechargeEnum, RechargePage } from '../records/kinds';
+import { faultOf, isOwnPicture } from '../records/names';
+import { settingText } from '../records/setting';
 import { SystemUtil } from '../records/systemUtil';
 import { Busy } from '../requests/busy';
 import { LocalStorageName } from '../settings/names';
@@ -34,7 +38,7 @@ export class MainController extends Base implements CoreController {
   /** The account is being bound only to take its name and head. */
   isUpdateWechat = false;
   /** What the host told of the player, until the server has taken it. */
-  wechatProfile: { userName: string; headImg: string } | null = null;
+  wechatProfile: { userName?: string; headImg?: string } | null = null;
   private fontTimer = 0;
   private readonly video = new RewardedVideo({
     isBusy: () => Busy.isWorking('video'),
@@ -117,8 +121,14 @@ export class MainController extends Base implements CoreController {
     const profile = parseProfile(text);
     if (!profile?.nickName) return;
     const headImg = encodeURI(profile.avatarUrl ?? '');
-    this.wechatProfile = { userName: profile.nickName, headImg: headImg };
-    const update = new C_USER_UPDATE({ headImg, name: profile.nickName, sex: profile.gender ?? 0 });
+    const name = profile.nickName.trim();
+    const fault = faultOf(name, 2 * Config.MaxName, StringUtil.validate);
+    if (fault) Msg.promptText(fault);
+    this.wechatProfile = {
+      ...(!fault && { userName: name }),
+      ...(isOwnPicture(headImg, settingText('PictureHosts')) && { headImg }),
+    };
+    const update = new C_USER_UPDATE({ headImg, name, sex: profile.gender ?? 0 });
     this.sendCmd(update, MessageID.C_USER_UPDATE);
   }
 

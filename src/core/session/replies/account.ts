@@ -120,7 +120,7 @@ export const accountReplies: Replies<MainController> = {
     if (!status || !wechatProfile) return;
     Object.assign(Mgr.data.User, wechatProfile);
     this.dispatch(MainCmd.UPDATE_USER_INFO);
-    Msg.prompt('数据同步成功');
+    if (wechatProfile.userName) Msg.prompt('数据同步成功');
   },
 
   S_CANCEL_ACCOUNT({ status }) {

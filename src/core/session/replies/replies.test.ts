@@ -33,6 +33,8 @@ const settings = {
   TrainPrice: `{"${ITEM}":4}`,
   TradePrices: `[{"${ITEM}":1},{"${ITEM}":2}]`,
   RenamePrice: `{"${ITEM}":9}`,
+  NameLength: 7,
+  PictureHosts: 'a.cn',
 };
 
 let line: TestController;
@@ -104,8 +106,12 @@ it('takes only the first new name for free, and rewards of hosts only when they 
     for (const name of rewards) line.answer(name, { status });
     expect([User.isSidebarTaken, User.isDesktopTaken, User.isVipReward]).toEqual([status, status, status]);
   }
-  line.main.onWechatUpdateReport('{"nickName":"Hua","avatarUrl":"http://a/b c"}');
+  line.main.onWechatUpdateReport('{"nickName":"Hua","avatarUrl":"http://a.cn/b c"}');
   expect(User.userName).toBe('Mei');
   line.answer('S_USER_UPDATE', { status: true });
-  expect([User.userName, User.headImg]).toEqual(['Hua', 'http://a/b%20c']);
+  expect([User.userName, User.headImg]).toEqual(['Hua', 'http://a.cn/b%20c']);
+  // What the server doesn't take isn't shown either.
+  line.main.onWechatUpdateReport('{"nickName":"\\u200b","avatarUrl":""}');
+  line.answer('S_USER_UPDATE', { status: true });
+  expect([User.userName, User.headImg]).toEqual(['Hua', 'http://a.cn/b%20c']);
 });

@@ -6,20 +6,13 @@ import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { faultOf } from '../../../core/session/records/names';
 import { settingItems } from '../../../core/session/records/setting';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 
 const NAME = 1;
 const CHINESE = 'zh';
-
-/** Why a name can't be taken, as the key of a text; nothing for a good one. */
-export function faultOf(name: string, limit: number, isChinese: boolean): string | undefined {
-  if (name === '') return Words.CN_NAME_EMPTY;
-  const width = [...name].reduce((sum, letter) => sum + (StringUtil.isChinese(letter) ? 2 : 1), 0);
-  if (width > limit * (isChinese ? 2 : 1)) return Words.CN_275;
-  return StringUtil.validate(name) ? undefined : Words.CN_720;
-}
 
 /** Gives the player another name. Only the first one is free. */
 export class RenameMediator extends MainRender<Bound<typeof renameView>> {
@@ -42,7 +35,8 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
 
   private onSureClick(): void {
     const name = this.ui.input.text.trim();
-    const fault = faultOf(name, Config.MaxName, language.code === CHINESE);
+    const width = Config.MaxName * (language.code === CHINESE ? 2 : 1);
+    const fault = name ? faultOf(name, width, StringUtil.validate) : Words.CN_NAME_EMPTY;
     if (fault) Msg.promptText(fault);
     else if (Mgr.data.User.firstRename || isPayable()) {
       this.controller.changeUser(NAME, name);

@@ -3,14 +3,15 @@ import { debugRoutes } from '../../../../server/game/debugRoutes';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
+import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { GlobalConfig } from '../../../core/platform/globalConfig';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { faultOf } from '../../../core/session/records/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { storage } from '../../../engine/display/storage';
 import { dayText } from './dailyRecord';
 import { noticesFor } from './notice';
-import { faultOf } from './rename';
 
 const { NoticeModule, SettingModule, RenameModule, CodeModule, DailyRecordModule, GmModule, BagModule } = ModuleId;
 const { Gold, Diamond, Exp, VipDays } = FixedItemId;
@@ -77,13 +78,18 @@ it('keeps the switches on the device', async () => {
 });
 
 it.each([
-  ['六个汉字名字', 6, true, undefined],
-  ['三个字a', 6, false, 'CN_275'],
-  ['abcdef', 6, false, undefined],
-  ['', 6, true, 'CN_NAME_EMPTY'],
-  ['小骗子', 6, true, 'CN_720'],
-])('judges the name "%s" with room for %i', (name, limit, isChinese, fault) => {
-  expect(faultOf(name, limit, isChinese)).toBe(fault);
+  ['六个汉字名字', 12, undefined],
+  ['三个字a', 6, 'CN_275'],
+  ['abcdef', 6, undefined],
+  ['小骗子', 12, 'CN_720'],
+  ['小❤️花', 12, undefined],
+  ['花\u200b花', 12, 'CN_720'],
+  ['花\n花', 12, 'CN_720'],
+  ['\u202e花花', 12, 'CN_720'],
+  ['\u3164', 12, 'CN_720'],
+  ['\u0301', 12, 'CN_720'],
+])('judges the name %j with room for %i', (name, width, fault) => {
+  expect(faultOf(name, width, StringUtil.validate)).toBe(fault);
 });
 
 it('gives the first new name for nothing, and takes diamonds for the next', async () => {
