@@ -43,6 +43,8 @@ export interface Area {
   leave?(player: Player, game: Game): void;
   /** The client may have missed something that it can't ask for: it is told again, and knows what it has heard. */
   catchUp?(player: Player): void;
+  /** The server has read what was kept, and nobody is there yet. */
+  start?(game: Game): void;
   /** Runs several times a second, for what goes on by itself. */
   tick?(game: Game): void;
   /** What the people of the town do with it. */

@@ -84,6 +84,7 @@ export class GameServer implements Game {
     this.accounts = options.accounts ?? new Accounts(this.store);
     this.load('player/', (id) => this.known(id));
     this.load('guild/', (id) => this.openGuild(id));
+    for (const area of options.areas) area.start?.(this);
   }
 
   get turn(): number {

@@ -2,8 +2,9 @@ import { expect, it } from 'vitest';
 import { ActAndFunType, FixedItemId } from '../../../src/core/config/ids';
 import { GuildMemberType } from '../../../src/game/guild/rules/positions';
 import { TestGame } from '../../../test/bareClient';
-import { about } from '../guild/guild';
-import { memberOf, membership } from '../guild/membership';
+import { MemoryStore } from '../../store/store';
+import { about, members } from '../guild/guild';
+import { applicants, memberOf, membership } from '../guild/membership';
 import { Code } from '../refusal';
 
 const { Leader, SubLeader, EliteMember, Member } = GuildMemberType;
@@ -132,4 +133,21 @@ it('goes on without a leader who deletes his account, also while it grows', () =
   const again = newcomer(ann.id);
   expect(bea.ask('C_GUILD_MEMBER').member).toEqual([expect.objectContaining({ userId: bea.id, position: Leader })]);
   expect([guildIdOf(again), bea.ask('C_FRIEND_V2').data, game.logged]).toEqual([0, [], []]);
+});
+
+it('lets those go at the start who deleted their accounts in an older version', () => {
+  const member = (userId: number, position: number, money = 0) => ({ userId, position, money, time: 0 });
+  const list = [member(1, Leader), member(2, Member, 5), member(3, SubLeader), member(3, Member), member(4, Member, 3)];
+  const kept = {
+    'guild/1001/members': { list },
+    'guild/1001/applicants': { ids: [1, 5] },
+    ...Object.fromEntries([2, 3, 4, 5].map((id) => [`player/${id}/guild`, { guildId: id < 5 ? 1001 : 0 }])),
+  };
+  const texts = Object.entries(kept).map(([name, value]) => [name, JSON.stringify(value)] as const);
+  const store = new MemoryStore(new Map(texts));
+  const { server } = new TestGame({}, { store });
+  const rest = [member(2, Leader, 5), member(3, Member), member(4, Member, 3)];
+  expect(members(server.guild(1001)!)).toEqual(rest);
+  expect(applicants(server.guild(1001)!)).toEqual([5]);
+  expect(JSON.parse(store.texts.get('guild/1001/members')!)).toEqual({ list: rest });
 });

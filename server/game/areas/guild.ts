@@ -4,7 +4,7 @@ import { GuildMemberType, mostOf, type Right } from '../../../src/game/guild/rul
 import { byNumber } from '../amounts';
 import { area, type Game, profileRecord } from '../area';
 import { crown, isGrowing, leaderOf, leaderSeen, levelUp } from '../guild/growth';
-import { about, type Guild, guildLog, members, noteLine } from '../guild/guild';
+import { about, type Guild, guildLog, type Member, members, noteLine } from '../guild/guild';
 import {
   addApplicant,
   applicants,
@@ -93,19 +93,35 @@ const asked = (player: Player) => ({
 const byRank = (a: Guild, b: Guild) =>
   about(b).level - about(a).level || about(b).activity - about(a).activity || a.id - b.id;
 
-/** The highest of those who stay leads on when the leader goes, and among them who has given most. */
 function quit(guild: Guild, player: Player): void {
-  const { game } = guild;
-  const isLeader = leaderOf(guild)?.userId === player.id;
   leave(guild, player);
   noteLine(guild, { type: 'quit', uName1: nameOf(player) });
-  const [next] = [...members(guild)].sort((a, b) => a.position - b.position || b.money - a.money);
-  if (isLeader && next) {
-    crown(guild, next);
-    const heir = game.player(next.userId)!;
-    game.afterwards(() => heir.connection?.push('S_WS_DATA_GUILD_LEADER_ID', { leaderId: next.userId }));
-  }
+  findLeader(guild);
   tellGuild(guild);
+}
+
+/** The highest of those who stay leads on when the leader has gone, and among them who has given most. */
+function findLeader(guild: Guild): void {
+  const { game } = guild;
+  const [next] = [...members(guild)].sort((a, b) => a.position - b.position || b.money - a.money);
+  if (!next || leaderOf(guild)) return;
+  crown(guild, next);
+  const heir = game.player(next.userId)!;
+  game.afterwards(() => heir.connection?.push('S_WS_DATA_GUILD_LEADER_ID', { leaderId: next.userId }));
+}
+
+/** Older versions left those in their guilds who had deleted their accounts, and listed them twice when they came back. */
+function sortOut(game: Game, guildId: number): void {
+  const isThere = (id: number) => game.player(id) !== undefined;
+  const belongs = ({ userId }: Member, i: number, list: readonly Member[]) =>
+    isThere(userId) &&
+    membership(game.player(userId)!).guildId === guildId &&
+    list.findLastIndex((one) => one.userId === userId) === i;
+  const guild = game.guild(guildId)!;
+  const list = members(guild);
+  list.splice(0, list.length, ...list.filter(belongs));
+  applicants(guild, isThere);
+  findLeader(guild);
 }
 
 /** The member whom somebody wants to do something with; never himself. */
@@ -290,6 +306,11 @@ export const guildArea = area({
     },
   },
 
+  start(game) {
+    const [first] = game.playerIds;
+    const ids = [...game.allGuilds].map(({ id }) => id);
+    if (first && ids.length > 0) game.act(first, () => void ids.map((id) => sortOut(game, id)));
+  },
   profile(player) {
     const { guildId } = membership(player);
     return guildId ? [profileRecord(ProfileType.USER_INFO_TYPE_GUILD_ID, guildId)] : [];
