@@ -40,6 +40,9 @@ export class PurchaseRoad {
   /** Those that were granted in this run: a platform may tell of a payment twice. */
   private readonly delivered = new Set<string>();
 
+  /** The order that was paid last, or still is: platforms that name none mean it. */
+  private current = '';
+
   constructor() {
     this.orders.mainCtl = this;
   }
@@ -112,6 +115,7 @@ export class PurchaseRoad {
       items: [...rewards, ...extras].map(({ entityID }) => Number(entityID)).filter((id) => itemPlace(id, 'add')),
       ...newOrder(),
     });
+    this.current = orderNo;
     const { iosPayType, platform } = PlatformConfig;
     pay({
       orderNo,
@@ -129,27 +133,19 @@ export class PurchaseRoad {
 
   /** The platform tells what has become of a payment. */
   getPayResult(text: string): void {
-    const { isPaid, orderNo, isTold, productId = 0, price = 0, proof } = payResultOf(text, PlatformConfig.platform);
+    const { isPaid, isTold, productId = 0, price = 0, proof, ...told } = payResultOf(text, PlatformConfig.platform);
     if (isTold) Msg.promptText(Words.CN_513);
-    if (!orderNo) this.onNamelessResult(isPaid === true);
-    else if (!this.delivered.has(orderNo)) {
-      const order = this.orders.getRecharge(orderNo) ?? unknownOrder(orderNo, productId, price);
-      Object.assign(order.proof, proof);
-      if (isPaid === false) this.orders.rest(order);
-      else this.orders.start(order, isPaid === true);
-    }
+    const orderNo = told.orderNo || this.current;
+    if (!orderNo || this.delivered.has(orderNo)) return;
+    const order = this.orders.getRecharge(orderNo) ?? unknownOrder(orderNo, productId, price);
+    Object.assign(order.proof, proof);
+    if (isPaid === false) this.orders.rest(order);
+    else this.orders.start(order, isPaid === true);
   }
 
   OnPayCanel(): void {
-    this.onNamelessResult(false);
-  }
-
-  /** With a single order it is clear which one is meant. Of several the service knows: it delivers no other. */
-  private onNamelessResult(isPaid: boolean): void {
-    const { all, undecided } = this.orders;
-    const meant = isPaid ? all : undecided;
-    if (isPaid || meant.length > 1) for (const order of meant) this.orders.start(order, isPaid && all.length === 1);
-    else if (meant.length === 1) this.orders.rest(meant[0]);
+    const order = this.orders.getRecharge(this.current);
+    if (order) this.orders.rest(order);
   }
 
   /** The player is back in the game. Where he pays by a link, nobody else tells that he has done so. */

@@ -22,6 +22,7 @@ const rows: Rows = {
   PaymentPrice: [{ id: 99, priceRMB: 6, accumulate: 6, payId: 'six' }],
   PaymentActivityShop: [
     { goodId: 991, activityId: 1, rechargeId: 99, limit: -1, rewardItems: [item(SpeedUp, 2), diamond(60)] },
+    { goodId: 992, activityId: 1, rechargeId: 99, limit: -1, rewardItems: [item(SpeedUp, 3)] },
   ],
 };
 const MINUTE = 60_000;
@@ -54,8 +55,8 @@ async function begin(platform: string, device: { system?: string; appName?: stri
   await play.pass(1000);
 }
 
-async function buy(): Promise<void> {
-  purchase({ id: 991, kind: RechargeEnum.pay_activity, page: RechargePage.CHRIS, priceId: 99 });
+async function buy(id = 991): Promise<void> {
+  purchase({ id, kind: RechargeEnum.pay_activity, page: RechargePage.CHRIS, priceId: 99 });
   await play.pass(700);
   const choice: any = ViewMgr.me.getView(ModuleId.PayTypeSelectModule)?.view;
   if (choice) play.tap(choice.btn_wx);
@@ -183,6 +184,42 @@ describe.each(['wx', 'honor', 'android', 'pazu', 'ios'])('on %s', (edition) => {
   });
 });
 
+describe.each(['android', 'pazu', 'mavo'])('where answers name no order, as on %s', (edition) => {
+  beforeAll(async () => {
+    storage.set(GlobalConfig.LAST_LOGIN_CACHE, JSON.stringify({ uid: `wx_${edition}` }));
+    await begin(edition);
+  });
+
+  it.each(['取消', '支付失败'])('lets the shop go on after "%s" and a payment', async (ending) => {
+    press = () => ending;
+    await buy();
+    const before = Mgr.data.getItemCount(SpeedUp);
+    press = () => '支付';
+    await buy(992);
+    await play.pass(3000);
+    expect(Mgr.data.getItemCount(SpeedUp)).toBe(before + 3);
+    const made = ordersMade();
+    press = () => ending;
+    await buy();
+    expect(ordersMade()).toBe(made + 1);
+  });
+
+  it('brings a minute later what was paid after another order was cancelled, and not delivered', async () => {
+    press = () => '取消';
+    await buy();
+    const before = Mgr.data.getItemCount(SpeedUp);
+    press = () => {
+      loseDeliveries(false);
+      return '支付';
+    };
+    await buy(992);
+    await play.pass(MINUTE, 500);
+    routes[DELIVER] = deliver;
+    await play.pass(MINUTE, 500);
+    expect(Mgr.data.getItemCount(SpeedUp)).toBe(before + 3);
+  });
+});
+
 it('sells nothing to a visitor who could lose it', async () => {
   const { sdk } = SDKMgr.me;
   const { loginType } = sdk;
@@ -209,7 +246,7 @@ it('is paid by a link where the host takes no money', async () => {
   payOutside();
   coreController()!.onFoucusIn();
   await play.pass(3000);
-  expect(Mgr.data.getItemCount(SpeedUp)).toBe(before + 2);
+  expect([Mgr.data.getItemCount(SpeedUp), Mgr.module.isOpen(ModuleId.TtIospayModule)]).toEqual([before + 2, false]);
 });
 
 it('asks for no payment in a debug build, if the server agrees', async () => {
