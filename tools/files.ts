@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -51,5 +51,8 @@ export async function whenChanged(step: string, sources: string[], build: () => 
   const wanted = fingerprint(...sources);
   const [built, ...files] = existsSync(stamp) ? readFileSync(stamp, 'utf8').split('\n') : [''];
   if (built === wanted && files.every((file) => existsSync(RESOURCES + file))) return;
-  write(stamp, [wanted, ...(await build())].join('\n'));
+  const made = await build();
+  // What isn't made any more would be published for ever.
+  for (const file of files) if (!made.includes(file)) rmSync(RESOURCES + file, { force: true });
+  write(stamp, [wanted, ...made].join('\n'));
 }

@@ -14,7 +14,7 @@ const FONTS = `${ROOT}node_modules/@fontsource/noto-sans-sc/files/noto-sans-sc-c
 /** Where the words stand that a new player reads: the way into the game, the main screen, the guide, the first tasks. */
 const FIRST = [
   ...['loading', 'loginres', 'main', 'guide', 'task'].map((name) => `interface/${name}.ts`),
-  ...['functions', 'guide', 'stories', 'tasks'].map((name) => `content/tables/${name}.ts`),
+  ...['functions', 'guide', 'tasks'].map((name) => `content/tables/${name}.ts`),
   ...['core/platform/login', 'core/platform/screens', 'game/hud', 'game/farm'].map((room) => `src/${room}`),
   ...['guide', 'tasks'].map((room) => `src/game/progression/${room}`),
 ];

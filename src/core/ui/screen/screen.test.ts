@@ -25,7 +25,9 @@ function packageOf(name: string): PackageData {
   const button = { kind: 'graph', shape: 'rect', x: 0, y: 0, width: 80, height: 80 } as const;
   const children = ['shadow', 'btn_close', 'btn_help'].map((child) => ({ ...button, name: child }));
   const item = { type: 'component', id: 'view', name: 'view', width: 750, height: 1334, children } as const;
-  return { id: `${name}00000000`.slice(0, 8), name, atlases: [], items: [item] };
+  const wall = { kind: 'loader', name: 'wall', x: 20, y: 70, width: 710, height: 1190 } as const;
+  const page = { ...item, id: 'page', name: 'page', children: [...children, wall] };
+  return { id: `${name}00000000`.slice(0, 8), name, atlases: [], items: [item, page] };
 }
 
 let log: unknown[] = [];
@@ -299,4 +301,17 @@ describe('ModuleMgr', () => {
     ask('third');
     expect(ids.map((id) => ViewMgr.me.hasView(id))).toEqual([true, true]);
   });
+});
+
+it('lets the garden sleep behind a page, and only there', async () => {
+  modules().register([screen(PICKED), screen(KEPT, { component: 'page' })]);
+  const sleeps = async (work: () => void) => {
+    work();
+    await play(1000);
+    return LayerManager.instance.get2dLayerByType('map')!.isAsleep;
+  };
+  expect(await sleeps(() => modules().openModule(PICKED))).toBe(false);
+  expect(await sleeps(() => modules().openModule(KEPT))).toBe(true);
+  expect(await sleeps(() => modules().closeModule(PICKED))).toBe(true);
+  expect(await sleeps(() => modules().closeModule(KEPT))).toBe(false);
 });
