@@ -197,7 +197,12 @@ export const ff_desBox = component(
         .with({ scale: [1, -1], pivot: [0.5, 0.5] })
         .box(26, -4),
     ),
-    desLab: text('small', '', undefined, { ...LEFT, lines: 7, valign: 'middle', size: 25 }).box(36, 36, 488, 284),
+    desLab: text('small', key('CN_403'), undefined, { ...LEFT, lines: 7, valign: 'middle', size: 25 }).box(
+      36,
+      36,
+      488,
+      284,
+    ),
   },
   { width: 560, height: 350 },
 );

@@ -46,9 +46,9 @@ export const dbShopPanel = component(
   {},
   {
     img_1: heading(0),
-    desLab1: text('label').at(270, 21, 500),
+    desLab1: text('label', key('CN_2393')).at(270, 21, 500),
     img_2: heading(320),
-    desLab2: text('label').at(270, 341, 500),
+    desLab2: text('label', key('CN_2394')).at(270, 341, 500),
   },
   { width: 540, height: 910, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
 );

@@ -175,7 +175,7 @@ export const ttIosPayUI = component(
 export const gameRatingView = component(
   {},
   {
-    ...dialog({ top: 400, height: 510 }, '评分'),
+    ...dialog({ top: 400, height: 510 }, key('CN_852')),
     ratImg: loader(300, 190).at(375, 556),
     img_word: loader(540, 50).at(375, 692),
     btn_sure: button('L', 'leaf', '去评分').at(515, 808),

@@ -1,7 +1,5 @@
 import type { gameRatingView } from '../../../../interface/main';
 import { PathCenter } from '../../../core/framework/assets/paths';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -13,7 +11,6 @@ export class RatingMediator extends BaseRender<Bound<typeof gameRatingView>> {
     const { ui, textureMgr } = this;
     textureMgr.addGLoader(ui.ratImg, PathCenter.me.getMainPath('ratImg'));
     textureMgr.addGLoader(ui.img_word, PathCenter.me.getWordImg('img_rating'));
-    ui.titleLab.text = clientText(Words.CN_852);
     this.addClickEvent(ui.btn_sure, () => {
       this.closeMe();
       Mgr.plat.platform.gotoComment();

@@ -65,8 +65,6 @@ export class DragonBoatShopMediator extends EventPage<
       button.desLab1.text = button.desLab2.text = clientText(words);
       this.addClickEvent(button, () => this.open(tab), false);
     }
-    ui.panel.desLab1.text = clientText(Words.CN_2393);
-    ui.panel.desLab2.text = clientText(Words.CN_2394);
     ui.btn_type.show.selectedIndex = THINGS;
     ui.btn_type.nameLab.text = clientText(Words.CN_2425);
     this.addClickEvent(

@@ -20,7 +20,6 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.desLab.text = clientText(Words.CN_292);
     ui.noBox.visible = false;
     ui.stateBox.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'joinApprove');
     this.players = this.list(ui.list, this.drawRow);

@@ -51,7 +51,6 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     this.max = data.count - data.usedCount + this.ownCount;
     coverWindow(ui.rect, ui);
     this.explain(false);
-    ui.desBox.desLab.text = clientText(Words.CN_403);
     this.showPower();
     this.addClickEvent(ui.btn_add, () => this.choose(Math.min(this.max, this.count + 1)));
     this.addClickEvent(ui.btn_sub, () => this.choose(Math.max(0, this.count - 1)));

@@ -31,7 +31,6 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     const { ui, controller } = this;
     const [user, mode] = this.openData;
     this.flowers = new Map();
-    ui.btn_add.text = clientText(Words.CN_505);
     ui.levelLab.text = String(user.level);
     ui.chLab.text = headTitle(user.headFrame);
     ui.frLab.text = ui.guildLab.text = '';
