@@ -19,6 +19,8 @@ import { LaterFeatures } from './laterFeatures';
 
 const REQUEST_PAUSE = 500;
 const GUIDE_PAUSE = 1000;
+/** A greeting looks this often whether the garden is free. */
+const GREETING_PAUSE = 200;
 
 /** Joins the map and the main screen, and opens the first screens one after the other. */
 export class StartModule {
@@ -32,6 +34,7 @@ export class StartModule {
   private isMapComplete = false;
   private isMainComplete = false;
   private step = 0;
+  private greetingTimer = 0;
   private hasShownActivity = false;
   private sendIndex = 0;
   private sendTimer = 0;
@@ -100,16 +103,30 @@ export class StartModule {
     if (words) StringUtil.initBadWords(words);
   }
 
-  // The first screens. Each calls `checkNext` when it closes.
+  // The first screens. Each calls `checkNext` when it closes. None lies over the page that another one has led to.
 
   checkNext(): void {
+    if (this.greetingTimer) return;
     const greetings = features.flatMap((feature) => feature.greetings ?? []).sort((a, b) => a.place - b.place);
-    const greeting = greetings[this.step++];
+    const greeting = greetings[this.step];
     const next = () => this.checkNext();
+    const isDue = greeting?.isDue(this.hasShownActivity);
+    if (isDue && Mgr.module.getOpenModules().length > 0) {
+      this.greetingTimer = TimeMgr.me.setTimeOut(
+        () => {
+          this.greetingTimer = 0;
+          next();
+        },
+        this,
+        GREETING_PAUSE,
+      );
+      return;
+    }
+    this.step++;
     if (!greeting) {
       this.isChainOver = true;
       this.startGuide();
-    } else if (!greeting.isDue(this.hasShownActivity)) next();
+    } else if (!isDue) next();
     else {
       if (greeting.isActivity) this.hasShownActivity = true;
       if (greeting.show) greeting.show(next);
