@@ -1,4 +1,5 @@
 import { type Day, playDays, tempers } from '../test/days/days';
+import type { Temper } from '../test/days/simulatedPlayer';
 
 // `npm run days` lets somebody of each temper play for a month. With a name it tells of each of his days.
 
@@ -13,7 +14,9 @@ function sources(days: readonly Day[]): [source: string, diamonds: number][] {
   const all: Record<string, number> = {};
   for (const { diamonds } of days)
     for (const [source, count] of Object.entries(diamonds)) all[source] = (all[source] ?? 0) + count;
-  return Object.entries(all).sort(([, a], [, b]) => b - a);
+  return Object.entries(all)
+    .map(([name, count]): [string, number] => [name.slice(2).toLowerCase().replaceAll('_', ' '), count])
+    .sort(([, a], [, b]) => b - a);
 }
 
 /** The main task that took longest, and for how many evenings it stood there. */
@@ -24,8 +27,10 @@ function slowest(days: readonly Day[]): string {
   return `${task}: ${count} days`;
 }
 
-function summary(days: readonly Day[]) {
+function summary(temper: Temper) {
+  const days = playDays(temper, MONTH);
   const [[source, most] = ['', 0], ...others] = sources(days);
+  const left = Math.max(...days.map(({ gold, income }) => gold / income)).toFixed(1);
   return {
     level: days.at(-1)!.level,
     'main task': days.at(-1)!.task || 'all done',
@@ -34,7 +39,7 @@ function summary(days: readonly Day[]) {
       .slice(0, FRESH)
       .flatMap(({ news }, i) => (news.length ? [] : i + 1))
       .join(' '),
-    "gold left, in days' income": Math.max(...days.map(({ gold, income }) => gold / income)).toFixed(1),
+    "gold left, in days' income": temper.isSaver ? `saved: ${left}` : left,
     'most diamonds from': `${source} ${most}, all others ${sum(others.map(([, count]) => count))}`,
   };
 }
@@ -49,7 +54,5 @@ if (name) {
   for (const [i, { news }] of days.entries()) console.log(`${i + 1}: ${news.join(' ')}`);
   console.table(sources(days));
 } else {
-  console.table(
-    Object.fromEntries(Object.entries(tempers).map(([one, temper]) => [one, summary(playDays(temper, MONTH))])),
-  );
+  console.table(Object.fromEntries(Object.entries(tempers).map(([one, temper]) => [one, summary(temper)])));
 }

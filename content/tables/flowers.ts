@@ -44,7 +44,7 @@ const book: [string, number, number, number, number[], number, string, string][]
   ['红荷', 3, 32, POND, [6, 7, 8], PINK, '清雅脱俗', '千年前的莲子，今天还能发芽。'],
   ['金缕', 3, 34, BULB, [4, 5, 6], YELLOW, '闪光的信使', '鸢尾花瓣上的花纹，是给蜜蜂看的路标。'],
   ['青柠', 3, 36, HERB, [1, 2, 3], GREEN, '君子之交', '蕙兰的一枝花能开两个月。'],
-  ['青瓷', 3, 45, SHRUB, [7, 8, 9], GREEN, '慢慢变美', '圆锥绣球从绿开到白，再从白开到粉。'],
+  ['青瓷', 3, 38, SHRUB, [7, 8, 9], GREEN, '慢慢变美', '圆锥绣球从绿开到白，再从白开到粉。'],
   ['白蝶', 4, PRIZE, HERB, [1, 2, 3], WHITE, '幸福飞来了', '蝴蝶兰的根也像叶子一样，靠阳光长大。'],
   ['紫雾', 4, PRIZE, SHRUB, [5, 6, 9, 10], PURPLE, '一见钟情', '世上没有真正的蓝玫瑰，紫色最接近。'],
   ['冰川', 4, PRIZE, BULB, [4, 5], BLUE, '冷静的智慧', '鸢尾的根茎晒干三年，才会有香气。'],
@@ -218,7 +218,7 @@ function named(prefix: string, names: string[]): Record<string, string> {
 
 export const vaseId = (vase: number) => ItemKind.Vase * 10_000 + vase + 1;
 /** The player's levels that bring the vases. */
-const VASE_LEVELS = [1, 3, 6, 9, 12, 15, 18, 23, 31, 33, 35, 52];
+const VASE_LEVELS = [1, 3, 6, 9, 12, 15, 18, 23, 31, 33, 35, 48];
 
 /** Each place of a vase takes one of two flowers: its own, or one that everybody has had before. */
 const choicesOf = (vase: number) =>

@@ -1,4 +1,3 @@
-import type { ReplyTo, RequestName } from '../../server/game/area';
 import { beds } from '../../server/game/areas/beds';
 import { breeding } from '../../server/game/areas/breeding';
 import { shop } from '../../server/game/areas/breedingShop';
@@ -8,20 +7,16 @@ import { orders } from '../../server/game/areas/orders';
 import { plots } from '../../server/game/areas/plots';
 import { training } from '../../server/game/areas/tasks';
 import { FlowerStatus } from '../../server/game/bag';
-import { activitiesOf, tasksOf } from '../../server/game/events';
-import { grownFlowers, isReached } from '../../server/game/growing';
-import { mailsOf } from '../../server/game/letters';
-import type { Player } from '../../server/game/player';
+import { grownFlowers } from '../../server/game/growing';
 import { treeOf } from '../../server/game/wishTree';
 import { ActAndFunType, FixedItemId, TaskType, VideoEnum } from '../../src/core/config/ids';
-import type { Cfg, TableName } from '../../src/core/config/tables';
+import type { Cfg } from '../../src/core/config/tables';
 import type { CfgItem } from '../../src/core/config/tables/cells';
-import type { Draft, Messages } from '../../src/core/net/messages';
 import { StarBonus } from '../../src/game/book/flowerStarInfo';
 import { starRefreshCosts } from '../../src/game/book/starRules';
 import { canReap, canSow, canWater } from '../../src/game/farm/rules';
 import { GameType, Outcome } from '../../src/game/minigames/park/rules';
-import { BareClient } from '../bareClient';
+import { SimulatedClient } from './simulatedClient';
 import type { SimulatedGame } from './simulatedGame';
 
 const { Gold } = FixedItemId;
@@ -38,8 +33,6 @@ const {
   Flower_Star,
 } = ActAndFunType;
 
-/** A finger looks, decides and taps. */
-const TAP = 1500;
 const PAUSE = 5000;
 const HOUR = 3_600_000;
 /** How often he does the same before he looks round again. */
@@ -63,31 +56,21 @@ export interface Temper {
 }
 
 /** Plays by the messages that a client would send, with the wits of somebody who reads the task card. */
-export class SimulatedPlayer {
-  /** What each source gave and took: by item, then by request. */
-  flow: Record<number, Record<string, number>> = {};
+export class SimulatedPlayer extends SimulatedClient {
   /** The stories that he has seen. */
   readonly stories: string[] = [];
-  private client!: BareClient;
   private rounds = 0;
 
   constructor(
-    private readonly game: SimulatedGame,
+    game: SimulatedGame,
     private readonly temper: Temper,
-    readonly id = 5001,
-  ) {}
-
-  get player(): Player {
-    return this.game.server.player(this.id)!;
+  ) {
+    super(game);
   }
 
   /** The main task; none after the last one. */
   get task(): Cfg<'Training'> | undefined {
     return this.game.server.tables.row('Training', training(this.player).taskId);
-  }
-
-  newDay(): void {
-    this.flow = {};
   }
 
   visit(): void {
@@ -104,7 +87,7 @@ export class SimulatedPlayer {
       if (!isBusy) game.pass(PAUSE);
     }
     this.look();
-    game.server.leave(this.client.connection);
+    this.leave();
   }
 
   /** Buys all that there is, before he does anything else. */
@@ -132,82 +115,11 @@ export class SimulatedPlayer {
     () => this.playInPark(),
   ];
 
-  // ---- what all deeds use
-
-  private enter(): void {
-    this.client = new BareClient(this.game, this.id);
-    this.client.ask('C_GAME_INFO');
-  }
-
-  private get bag() {
-    return this.player.bag;
-  }
-
-  private rows = <N extends TableName>(name: N): readonly Cfg<N>[] => this.game.server.tables.rows(name);
-  private row = <N extends TableName>(name: N, key: number): Cfg<N> => this.game.server.tables.row(name, key)!;
-  private opened = (functionId: number) => isReached(this.player, functionId);
   private wants = (...types: number[]) => types.includes(this.task?.taskType ?? 0);
-
-  /** Whether he can pay, and still has so many times the price. */
-  private affords(price: readonly CfgItem[], spare = 1): boolean {
-    return price.every(({ entityID, value }) => this.bag.count(Number(entityID)) >= value * spare);
-  }
 
   /** A task asks for it, or he likes to spend. */
   private buys(price: readonly CfgItem[], type: number, spare: number): boolean {
     return this.wants(type) ? this.affords(price) : !this.temper.isSaver && this.affords(price, spare);
-  }
-
-  /** Asks for something that may be refused, and notes what came of it. */
-  private ask<N extends RequestName>(name: N, request: Draft<Messages[N]>, taps = 0): Messages[ReplyTo<N>] | null {
-    const { client, bag } = this;
-    const before = { ...bag.state.items };
-    client.heard.length = 0;
-    const reply = client.answer(name, request);
-    if (!reply) return null;
-    for (const [key, count] of Object.entries(bag.state.items)) {
-      const gained = count - (before[Number(key)] ?? 0);
-      if (!gained) continue;
-      const sources = (this.flow[Number(key)] ??= {});
-      sources[name] = (sources[name] ?? 0) + gained;
-    }
-    this.game.pass(taps * TAP);
-    return reply;
-  }
-
-  /** Goes through all that may hold a present. What isn't due is refused. */
-  private look(): void {
-    const { player } = this;
-    this.ask('C_DAILY_SIGN_IN', {}, 2);
-    for (const { indexId } of this.rows('DailySignInReward')) this.ask('C_DAILY_SIGN_REWARD', { indexId }, 1);
-    this.ask('C_SEVEN_DAY_LOGIN_REWARD', {}, 2);
-    this.ask('C_DAILY_WATER_REWARD', {}, 2);
-    this.ask('C_HOT_AIR_BALLOON', {});
-    this.ask('C_HOT_AIR_BALLOON_REWARD', {}, 2);
-    this.ask('C_MONSTER_REWARD', {}, 1);
-    this.ask('C_LIMIT_TASK', {});
-    this.ask('C_LIMIT_TASK_REWARD', {}, 2);
-    const mailIds = mailsOf(player)
-      .filter(({ isRead, letter }) => !isRead && !letter.link)
-      .map(({ id }) => id);
-    if (mailIds.length > 0) this.ask('C_MAIL_REWARD', { mailIds }, 3);
-    for (const activity of activitiesOf(player)) {
-      const { activityId } = activity;
-      const own = (row: { activityId: number }) => row.activityId === activityId;
-      for (const { taskId } of tasksOf(player, activity)) this.ask('C_TASK_REWARD', { activityId, taskId, type: 1 }, 1);
-      for (const { indexId } of this.rows('TaskProgressReward').filter(own))
-        this.ask('C_TASK_PROGRESS_REWARD', { indexId, type: 1 }, 1);
-      for (const { indexId } of this.rows('ActivityProgressReward').filter(own))
-        this.ask('C_ACTIVITY_PROGRESS_REWARD', { activityId, indexId }, 1);
-    }
-    for (const { flowerId: itemId } of this.rows('Flower'))
-      this.ask('C_VASE_FLOWER_SPECTRUM_REWARD', { itemId, type: 2 }, 1);
-    for (const { vaseId } of this.rows('FlowerVase')) {
-      this.ask('C_VASE_FLOWER_SPECTRUM_REWARD', { itemId: vaseId, type: 1 }, 1);
-      this.ask('C_VASE_FLOWER_SPECTRUM_REWARD', { itemId: vaseId * 10 + 1, type: 3 }, 1);
-    }
-    for (const { indexId } of this.rows('FlowerTreasureGuide'))
-      this.ask('C_FLOWER_TREASURE_REWARD', { type: 1, indexId }, 1);
   }
 
   // ---- deeds
