@@ -17,6 +17,7 @@ import { showReconnect } from './editions/basePlatform';
 import { isShellEdition } from './editions/platformEnum';
 import { GlobalConfig } from './globalConfig';
 import { LoginEvent } from './login/loginEvent';
+import { endSilence } from './login/startSdkLogin';
 import { GameLoading } from './overlays/gameLoading';
 import { PlatformConfig } from './platformConfig';
 import { PlatMgr } from './platMgr';
@@ -123,6 +124,7 @@ export class SDKMgr implements SdkAnswers {
   }
 
   onSdkLoginComplete(text: string): void {
+    endSilence();
     const { sdk } = this;
     // The text itself holds what one can log in with.
     LogUtil.me.log(`sdk登录结果:${sdk.loginType}`, this);

@@ -213,6 +213,20 @@ it.each([
   await entered();
 });
 
+it('offers another try when the platform never answers, and goes on when it does after all', async () => {
+  await start('honor', {}, { isSilent: true });
+  // Reading takes its time.
+  await play.pass(60_000, 500);
+  expect(reconnectText()).toBeUndefined();
+  await tap(view(ModuleId.ContractPopModule).btn_agree);
+  await play.pass(21_000, 500);
+  expect(reconnectText()).toBe('登录没有回应，请重新连接游戏');
+  const page = globalThis as any;
+  page.onSdkLoginComplete.call(page.onSdkCallObj, JSON.stringify(outside.loginResult('honor')));
+  await entered();
+  expect(reconnectText()).toBeUndefined();
+});
+
 it('keeps the password of a name, whatever letters it has', async () => {
   const device = { versionCode: 1000 };
   const login = async (name: string, password: string) => {

@@ -15,7 +15,7 @@ export function simulatedBridge(outside: Outside): SdkBridge {
   const share = (what: object) => covered(() => outside.share(what));
   return {
     init: (done) => done?.('1'),
-    login: (text) => json('onSdkLoginComplete', outside.loginResult(JSON.parse(text).loginType)),
+    login: (text) => outside.login(JSON.parse(text).loginType, (result) => json('onSdkLoginComplete', result)),
     bindAccount: (text) => json('onBindAccountComplete', outside.loginResult(JSON.parse(text).loginType)),
     async pay(text) {
       const order = JSON.parse(text);

@@ -25,6 +25,8 @@ export interface DeviceOptions {
   versionCode?: number;
   /** The share that the game was opened from. */
   shareQuety?: string;
+  /** The platform never answers a login. */
+  isSilent?: boolean;
 }
 
 /** How a purchase can end, and the buttons for it. After silence the game never hears what has become of it. */
@@ -45,6 +47,10 @@ export class Outside {
   readonly reports: string[] = [];
 
   constructor(readonly options: DeviceOptions) {}
+
+  login(loginType: string, answer: (result: object) => void): void {
+    if (!this.options.isSilent) answer(this.loginResult(loginType));
+  }
 
   /** What a login of that type answers. The accounts stay the same on this device. */
   loginResult(loginType: string): object {

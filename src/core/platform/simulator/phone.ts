@@ -11,7 +11,7 @@ export function simulatedShell(outside: Outside, bridge: () => NativeBridge): Na
     sdkLogin(text) {
       const { loginType } = JSON.parse(text);
       const name = loginType === 'wx' ? 'onLoginWxComplete' : 'onLoginVistorComplete';
-      json(name, outside.loginResult(loginType));
+      outside.login(loginType, (result) => json(name, result));
     },
     sdkBindAccount(text) {
       const { loginType } = JSON.parse(text);

@@ -34,7 +34,8 @@ export function surround(edition: string, options: DeviceOptions): Outside {
 
 /**
  * Makes the page one of the editions. Its address chooses: "platform" the edition, "os" and "app" the device and the
- * host application, "review=true" the build under review, and "shareQuety" the share that led here.
+ * host application, "review=true" the build under review, "shareQuety" the share that led here, and "login=silent" a
+ * platform that never answers the login.
  */
 export function startSimulator(config: {
   platform: string;
@@ -53,6 +54,7 @@ export function startSimulator(config: {
     appName: query('app'),
     versionCode: query('review') === 'true' ? (config.tsVersion ?? 1000) : 1,
     shareQuety: query('shareQuety'),
+    isSilent: query('login') === 'silent',
   });
   if (isShellEdition(config.platform)) {
     document.addEventListener('visibilitychange', () =>
