@@ -39,8 +39,8 @@ const sign = (name: Parameters<typeof icon>[0], atHome: string, onVisit = atHome
 };
 const entries = {
   btn_reward: sign('gift', '累充好礼'),
-  btn_task: sign('task', '任务'),
-  btn_shop: sign('stall', '圣诞集市'),
+  btn_task: sign('task', key('CN_509')),
+  btn_shop: sign('stall', key('CN_2256')),
   btn_gift: sign('bigGift', '礼包'),
   btn_record: sign('diary', '访客'),
   btn_visit: sign('friends', '串门', '回家'),

@@ -141,7 +141,7 @@ export const alertView = component(
     img_title: titleImage(450),
     txt_title: text('title', key('CN_575'), 'leaf').at(375, 447, 220),
     txt_tip: rich('body', '', undefined, { ...LEFT, lines: 3, valign: 'middle' }).box(115, 540, 520, 140),
-    btn_canel: button('L', 'cream', '取消').at(235, 748).on('status', 1),
+    btn_canel: button('L', 'cream', key('CN_120')).at(235, 748).on('status', 1),
     btn_sure: use(alertSureBtn)
       .at(515, 748)
       .on('status', { xy: [[255, 700], null] }),
@@ -217,7 +217,7 @@ export const icon_page = component(
 /** Stamped over what is taken already. */
 export const ylqImg = component(
   {},
-  decor(image(art.badge(HUE.leaf.edge)).box(0, 0, 96, 40), text('tiny', '已领取', '#FFFFFF').box(0, 0, 96, 40)),
+  decor(image(art.badge(HUE.leaf.edge)).box(0, 0, 96, 40), text('tiny', key('CN_140'), '#FFFFFF').box(0, 0, 96, 40)),
   { width: 96, height: 40 },
 );
 export const bubble_hand = component(

@@ -214,7 +214,7 @@ export const cultivateCompleteTip = component(
   {
     ...dialogPanel(450, 400),
     img_title: titleImage(450).hidden(),
-    txt_title: titleAt(450, '培育'),
+    txt_title: titleAt(450, key('CN_611')),
     txt_tip: text('body', '', undefined, { lines: 3 }).at(375, 596, 520),
     btn_sure: button('L', 'leaf', '知道了').at(375, 756),
   },

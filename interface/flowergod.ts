@@ -54,8 +54,8 @@ export const fg_btn1 = buttonOf(
   ENTRY,
 );
 const DOORS: [sign: IconName, words: string][] = [
-  ['gift', '祝福之礼'],
-  ['task', '任务'],
+  ['gift', key('CN_2330')],
+  ['task', key('CN_509')],
   ['stall', '礼包'],
   ['cup', '排行'],
   ['heart', '心愿'],
@@ -100,7 +100,7 @@ const doors = eventPage(key('funName_94'), {
   btn_daily: fg_btn2,
   btn_flower: fg_btn3,
 });
-doors.btn_gift.with({ title: '同福之礼', icon: art.iconPicture('bigGift', 80) });
+doors.btn_gift.with({ title: key('CN_2336'), icon: art.iconPicture('bigGift', 80) });
 doors.btn_flower.with({ title: '花卉欣赏', icon: art.iconPicture('cosmos', 80) });
 for (const [page, name] of (['btn_reward', 'btn_task', 'btn_shop', 'btn_rank', 'btn_daily'] as const).entries()) {
   doors[name].with({ pages: { status: page } });

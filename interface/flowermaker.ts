@@ -194,9 +194,9 @@ export const btn_fmShare = buttonOf(
   {
     ...faces('L', 'honey', 240),
     ...decor(
-      onFace(text('big', '分享', 'honey').at(120, 44, 200)).on('status', 0),
+      onFace(text('big', key('CN_655'), 'honey').at(120, 44, 200)).on('status', 0),
       onFace(icon('video', 52).at(62, 42)).on('status', 1),
-      onFace(text('big', '领取', 'honey').at(142, 44, 130)).on('status', 1),
+      onFace(text('big', key('CN_334'), 'honey').at(142, 44, 130)).on('status', 1),
     ),
   },
   { width: 240, height: 96 },

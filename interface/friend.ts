@@ -111,7 +111,7 @@ export const friendApplyView = component(
     ...decor(text('title', key('CN_145'), 'leaf').at(MID, 437, 220)),
     noticeLab: text('body', key('CN_155')).at(MID, 536, 520),
     ...field(165, 576, 420),
-    input: input('玩家编号', { maxLength: 12 }).box(191, 590, 370, 44),
+    input: input(key('CN_149'), { maxLength: 12 }).box(191, 590, 370, 44),
     cancelBtn: button('L', 'cream', key('CN_120')).at(235, 738),
     sureBtn: button('L', 'leaf', key('CN_119')).at(515, 738),
     closeBtn: closeButton().at(664, 456),

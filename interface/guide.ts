@@ -1,13 +1,13 @@
 import * as art from '../content/art/widgets';
 import type { TransitionData } from '../src/engine/toolkit/packageData';
-import { buttonOf, component, decor, graph, image, LEFT, loader, rich, text, use } from './dsl';
+import { buttonOf, component, decor, graph, image, key, LEFT, loader, rich, text, use } from './dsl';
 import { SCREEN } from './kit/surfaces';
 
 export const btn_skip_guide = buttonOf(
   {},
   {
     ...decor(image(art.notice).box(0, 0, 140, 44).keep('width')),
-    desLab: text('name', '跳过', '#FFFFFF').box(0, 0, 140, 44).keep('center-center'),
+    desLab: text('name', key('CN_472'), '#FFFFFF').box(0, 0, 140, 44).keep('center-center'),
   },
   { width: 140, height: 44 },
 );

@@ -1,4 +1,18 @@
-import { type Component, component, decor, graph, input, LEFT, list, loader, rich, type Tone, text, use } from './dsl';
+import {
+  type Component,
+  component,
+  decor,
+  graph,
+  input,
+  key,
+  LEFT,
+  list,
+  loader,
+  rich,
+  type Tone,
+  text,
+  use,
+} from './dsl';
 import { button, closeButton, helpButton } from './kit/buttons';
 import { field, SOFT } from './kit/marks';
 import { card, dialogPanel, SCREEN } from './kit/surfaces';
@@ -51,7 +65,7 @@ export const VerifyBlock = component(
     ...dialogPanel(430, 420),
     desc0: title('提示', 430),
     remindContent: explanation('', 5).box(112, 510, 526, 190),
-    okBtn: button('L', 'leaf', '确定').at(375, 756),
+    okBtn: button('L', 'leaf', key('CN_119')).at(375, 756),
   },
   SCREEN,
 );

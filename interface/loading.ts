@@ -1,5 +1,5 @@
 import * as art from '../content/art/widgets';
-import { component, decor, graph, group, image, LEFT, loader, rich, text, use } from './dsl';
+import { component, decor, graph, group, image, key, LEFT, loader, rich, text, use } from './dsl';
 import { button, plain } from './kit/buttons';
 import { dialogPanel, SCREEN } from './kit/surfaces';
 
@@ -78,7 +78,7 @@ export const Loading = component(
     txt_verdes: rich('body', '', undefined, { lines: 4 }).at(375, 680, 520),
     btn_continue: use(btn_verupdate_continue, '继续游戏').at(235, 830),
     btn_update: use(btn_verupdate_update, '立即更新').at(515, 830),
-    btn_ok: button('L', 'leaf', '确定').at(375, 830).hidden(),
+    btn_ok: button('L', 'leaf', key('CN_119')).at(375, 830).hidden(),
     groupUpdate: group(['txt_vertitle', 'txt_verdes', 'btn_continue', 'btn_update']).hidden(),
     note: use(gameNotice).box(0, 1230),
   },
@@ -107,7 +107,7 @@ export const storagePrivacyTips = component(
     ...dialogPanel(360, 600),
     remindContent: rich('body', PERMISSIONS, undefined, { ...LEFT, lines: 8, valign: 'top' }).box(112, 436, 526, 370),
     titleLab: text('title', '权限说明', 'leaf').at(375, 357, 220),
-    btn_agree: button('L', 'leaf', '同意').at(515, 868),
+    btn_agree: button('L', 'leaf', key('CN_293')).at(515, 868),
     btn_disagree: button('L', 'cream', '不同意').at(235, 868),
   },
   SCREEN,

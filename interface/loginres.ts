@@ -179,7 +179,7 @@ export const water = buttonOf(
   {},
   {
     ...buttonFace('drop', 'sky'),
-    ...decor(icon('crown', 40).at(92, 16), text('sign', '浇水', 'moss').at(55, 110, 120)),
+    ...decor(icon('crown', 40).at(92, 16), text('sign', key('CN_330'), 'moss').at(55, 110, 120)),
     nameLoader: word(),
   },
   RING,
@@ -188,7 +188,11 @@ export const harvest = component(
   { type: ['harvest', 'water'] },
   {
     btn_harvest: use(
-      buttonOf({}, { ...buttonFace('basket', 'honey'), ...decor(text('sign', '收获', 'moss').at(55, 110, 120)) }, RING),
+      buttonOf(
+        {},
+        { ...buttonFace('basket', 'honey'), ...decor(text('sign', key('CN_745'), 'moss').at(55, 110, 120)) },
+        RING,
+      ),
     )
       .box(0, 0)
       .on('type', 0),

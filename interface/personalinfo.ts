@@ -158,7 +158,7 @@ export const personalInfoView = component(
       tab_2: use(pill, key('CN_652')).box(271, 516),
       tab_3: use(pill, key('CN_568')).box(485, 516),
       btn_refresh: button('S', 'leaf', '同步', 110).at(628, 196),
-      btn_rename: button('S', 'leaf', '改名', 110).at(628, 196),
+      btn_rename: button('S', 'leaf', key('CN_274'), 110).at(628, 196),
       rabbitLab: fact(444, 456, 240),
       list: list(personalHeadFrameItem, 'flowRow', { columns: 4, selection: 'none' }).box(57, 592, 636, 590),
       path_bg: image(art.toast).at(375, 1134, 600, 50).on('showPath', 1),
@@ -246,7 +246,7 @@ export const renameView = component(
   {},
   {
     ...dialogPanel(420, 500),
-    ...decor(text('title', '改名', 'leaf').at(375, 417, 220)),
+    ...decor(text('title', key('CN_274'), 'leaf').at(375, 417, 220)),
     desLab3: text('body', key('CN_653')).at(375, 512, 520),
     ...field(165, 552, 420),
     input: input('新的名字').box(191, 566, 370, 44),

@@ -38,7 +38,7 @@ export const shopItem = component(
     numBg: image(art.badge('#8F8069')).at(150, 128, 66, 36),
     txt_num: text('tiny', '', '#FFFFFF').at(150, 127, 60),
     numBox: group(['numBg', 'txt_num']),
-    _own: text('small', '拥有', SOFT, { align: 'right' }).at(104, 206, 90),
+    _own: text('small', key('CN_174'), SOFT, { align: 'right' }).at(104, 206, 90),
     txt_count: text('small', '', SOFT, { align: 'left' }).at(114, 206, 90),
     btn_bug: use(btn_buy).at(105, 262),
     img_mask: image(art.soldCard).box(0, 0, 210, 312).with({ alpha: 0.7 }).untouchable(),

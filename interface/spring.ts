@@ -161,7 +161,7 @@ export const springCollectDetailItem = component(
     ...decor(card(0, 0, 600, 190)),
     ...series('reward', 0, 4, (i) => use(springCollectDetailItemReward).box(22 + i * (THING + 10), 46)),
     btn_show: use(present).at(518, 96),
-    img_get: image(stamp('已领取')).at(518, 100),
+    img_get: image(stamp(key('CN_140'))).at(518, 100),
     redPoint: redPoint().box(556, 30),
   },
   { width: 600, height: 190 },

@@ -261,7 +261,7 @@ export const sfGetGiftView = component(
     { ...giftHead, ...gifts, infoBox: together(gifts), ...noGift, noBox: together(noGift) },
     {
       btn_go: lead(key('CN_780'), 300),
-      btn_filter: button('M', 'cream', '筛选', 150).at(536, 1256),
+      btn_filter: button('M', 'cream', key('CN_517'), 150).at(536, 1256),
       rect: graph(SCREEN.width, SCREEN.height, '#3B2A1E', 0.3).box(0, 0),
       filterBox: use(sfFilter).at(MID, 667),
     },

@@ -50,7 +50,7 @@ export const taskItem2 = component(
     btn_do: use(com_btn_1)
       .with({ scale: [0.84, 0.84], pivot: [0.5, 0.5] })
       .at(560, 82),
-    ylqImg: image(stamp('已领取')).at(560, 66),
+    ylqImg: image(stamp(key('CN_140'))).at(560, 66),
   },
   { width: 662, height: 140 },
 );

@@ -271,11 +271,11 @@ const wish = <I extends string, N extends string, D extends string>(x: number, y
 export const treeGetView = component(
   {},
   {
-    ...dialog({ top: 390, height: 500 }, '恭喜获得'),
+    ...dialog({ top: 390, height: 500 }, key('CN_734')),
     ...decor(image(art.softLight).at(MID, 552, 300, 270), image(art.roundFace(150, 'cream', '')).at(MID, 552)),
     buffLoader: loader(114).at(MID, 548),
     desLab: text('label').at(MID, 676, 530),
-    btn_ok: button('L', 'leaf', '确定', 300).at(MID, 802),
+    btn_ok: button('L', 'leaf', key('CN_119'), 300).at(MID, 802),
   },
   SCREEN,
 );
@@ -294,7 +294,7 @@ export const treeGiveView = component(
     desLab2: text('label', '', undefined, LEFT).at(224, 711, 220),
     countLab1: text('label', '', undefined, RIGHT).at(576, 639, 120).on('isSelect', 1),
     countLab2: text('label', '', undefined, RIGHT).at(576, 711, 120).on('isSelect', 1),
-    btn_remove: button('L', 'cream', '取消').at(235, 862),
+    btn_remove: button('L', 'cream', key('CN_120')).at(235, 862),
     btn_do: button('L', 'leaf', '施肥').at(515, 862),
   },
   SCREEN,
@@ -332,7 +332,7 @@ export const treeReplaceView = component(
     ...wish(220, 520, 'buff1Loader', 'name1Lab', 'des1Lab'),
     ...wish(530, 520, 'buff2Loader', 'name2Lab', 'des2Lab'),
     ...decor(image(art.markSign('right', 56, '#C4A570')).at(MID, 520)),
-    btn_cancel: button('L', 'cream', '取消').at(235, 872),
+    btn_cancel: button('L', 'cream', key('CN_120')).at(235, 872),
     btn_change: button('L', 'leaf', '替换').at(515, 872),
   },
   SCREEN,

@@ -76,7 +76,7 @@ export const dBPlayMusicView = component(
     btn_stop: playButton(true).at(MID, 1106),
     ...(gift(MID + 104, 'playIcon', 'playLab', 'showPlayReward') as Record<'playIcon', ReturnType<typeof loader>> &
       Record<'playLab', ReturnType<typeof text>>),
-    btn_share: button('M', 'leaf', '分享', 150).at(132, 1136),
+    btn_share: button('M', 'leaf', key('CN_655'), 150).at(132, 1136),
     ...(gift(132, 'shareIcon', 'shareLab', 'showShareReward') as Record<'shareIcon', ReturnType<typeof loader>> &
       Record<'shareLab', ReturnType<typeof text>>),
     btn_shareReward: use(btn_shareReward).at(608, 1136),

@@ -21,7 +21,9 @@ export const guildShopItem = component(
     img_red: image(art.badge()).box(2, 2, 84, 40),
     doubleLab: text('tiny', '', '#FFFFFF').at(44, 22, 72),
     ...decor(image(art.soldCard).box(0, 0, CELL.width, CELL.height).with({ alpha: 0.6 }).on('sold', 1).untouchable()),
-    img_sold: image(stamp('已售罄', 'petal')).at(105, 96).on('sold', 1),
+    img_sold: image(stamp(key('CN_623'), 'petal'))
+      .at(105, 96)
+      .on('sold', 1),
   },
   { width: CELL.width, height: CELL.height + 4 },
 );

@@ -16,6 +16,7 @@ import {
   decor,
   graph,
   image,
+  key,
   LEFT,
   list,
   loader,
@@ -84,9 +85,9 @@ function rowParts<I extends AnyComponent, B extends AnyComponent>(
     btn_do: press(),
     btn_buy: press(),
     btn_go: press(),
-    img_get: done('已领取'),
-    ylqImg: done('已领取'),
-    img_sold: done('已售罄'),
+    img_get: done(key('CN_140')),
+    ylqImg: done(key('CN_140')),
+    img_sold: done(key('CN_623')),
     redPoint: redPoint().box(width - 20, -6),
   };
 }
@@ -104,7 +105,10 @@ function goodsParts<B extends AnyComponent>(button: B, by: string) {
   const { width, height } = GOODS;
   const middle = width / 2;
   const press = () => use(button).at(middle, height - 46);
-  const sold = () => image(stamp('已售罄', 'petal')).at(middle, 84).on(by, 1);
+  const sold = () =>
+    image(stamp(key('CN_623'), 'petal'))
+      .at(middle, 84)
+      .on(by, 1);
   return {
     ...decor(card(0, 0, width, height)),
     ...slot(GOODS.slot, ['qualityImg', 'iconLoader', 'iconImg', 'countLab'], { x: middle - GOODS.slot / 2, y: 18 }),

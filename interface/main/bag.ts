@@ -128,10 +128,10 @@ export const itemAlertView = component(
     flowerImg1: layer(),
     flowerImg2: layer(),
     flowerImg3: layer(),
-    ...decor(text('small', '拥有', SOFT, RIGHT).at(368, 672, 100)),
+    ...decor(text('small', key('CN_174'), SOFT, RIGHT).at(368, 672, 100)),
     desLab2: text('label', '', undefined, LEFT).at(382, 672, 200),
     btn_page: button('L', 'cream', '看图鉴', 240).at(235, 854).on('type', 0),
-    btn_do: button('L', 'leaf', '确定', 240)
+    btn_do: button('L', 'leaf', key('CN_119'), 240)
       .at(375, 854)
       .on('type', { xy: [[395, 806], null, null] }),
     desLab3: text('body', '', undefined, { lines: 2 }).at(375, 744, 520),
@@ -152,7 +152,7 @@ export const sourcePathView = component(
   {
     ...decor(panel(70, 280, 610, 770)),
     img_title: titleImage(280),
-    titleLab: titleAt(280, '道具来源'),
+    titleLab: titleAt(280, key('CN_796')),
     btn_close: closeAt(280),
     ...decor(cell(120).at(180, 420)),
     iconImg: loader(80).at(180, 414),

@@ -70,7 +70,7 @@ const question = (top: number, height: number) => ({
 });
 export const tipView = component(
   {},
-  { ...question(450, 400), btn_sure: button('L', 'leaf', '确定').at(375, 756) },
+  { ...question(450, 400), btn_sure: button('L', 'leaf', key('CN_119')).at(375, 756) },
   SCREEN,
 );
 export const tipView2 = component(
@@ -80,10 +80,10 @@ export const tipView2 = component(
     ...plate(375, 450, 280),
     titleLab: titleAt(450, '提示'),
     tipLab: rich('body', '', undefined, { lines: 4 }).at(375, 600, 520),
-    btn_sure: button('L', 'leaf', '确定')
+    btn_sure: button('L', 'leaf', key('CN_119'))
       .box(395, 708)
       .on('status', { xy: [[255, 708], null] }),
-    btn_cancel: button('L', 'cream', '取消').at(235, 756).on('status', 1),
+    btn_cancel: button('L', 'cream', key('CN_120')).at(235, 756).on('status', 1),
     btn_close: closeAt(450),
   },
   SCREEN,
@@ -178,8 +178,8 @@ export const gameRatingView = component(
     ...dialog({ top: 400, height: 510 }, key('CN_852')),
     ratImg: loader(300, 190).at(375, 556),
     img_word: loader(540, 50).at(375, 692),
-    btn_sure: button('L', 'leaf', '去评分').at(515, 808),
-    btn_cancel: button('L', 'cream', '下次').at(235, 808),
+    btn_sure: button('L', 'leaf', key('CN_854')).at(515, 808),
+    btn_cancel: button('L', 'cream', key('CN_853')).at(235, 808),
   },
   SCREEN,
 );
@@ -239,7 +239,7 @@ export const chatView = component(
   {},
   stall(
     CHAT,
-    '公会聊天',
+    key('CN_758'),
     {
       list: list(chatItem, 'column', { selection: 'none' }).box(48, 150, 654, 1032),
       noLab: text('label', key('chat_empty'), SOFT).at(375, 660, 600),
@@ -247,7 +247,7 @@ export const chatView = component(
     {
       ...field(44, 1228, 440),
       input: input('说点什么…', { maxLength: 60 }).box(70, 1242, 390, 44),
-      btn_send: button('M', 'leaf', '发送').at(606, 1264),
+      btn_send: button('M', 'leaf', key('CN_760')).at(606, 1264),
     },
   ),
   SCREEN,
@@ -261,7 +261,7 @@ export const gmItem = component(
     ...decor(card(0, 0, 640, 76)),
     txt_name: text('name', '', undefined, LEFT).at(20, 34, 300),
     txt_count: small(340, 18, 130, '数量'),
-    btn_add: button('S', 'leaf', '添加').at(560, 34),
+    btn_add: button('S', 'leaf', key('CN_160')).at(560, 34),
   },
   { width: 640, height: 78 },
 );
@@ -273,7 +273,7 @@ export const gmView = component(
     list: list(gmItem, 'column', { selection: 'none' }).box(55, 140, 640, 560),
     txt_id: small(70, 730, 220, '道具编号'),
     txt_count: small(310, 730, 160, '数量'),
-    btn_add: button('S', 'leaf', '添加').at(610, 748),
+    btn_add: button('S', 'leaf', key('CN_160')).at(610, 748),
     input: small(70, 820, 220, '道具名称'),
     btn_tran: button('S', 'cream', '查询').at(610, 838),
     txt_tranId: text('name', '', undefined, LEFT).at(310, 838, 220),
@@ -281,7 +281,7 @@ export const gmView = component(
     txt_guideStep: small(250, 910, 160, '步骤'),
     btn_guide: button('S', 'leaf', '引导').at(610, 928),
     txt_taskId: small(70, 1000, 220, '任务编号'),
-    btn_task: button('S', 'leaf', '任务').at(610, 1018),
+    btn_task: button('S', 'leaf', key('CN_509')).at(610, 1018),
     btn_log: button('S', 'cream', '关闭').at(610, 1108),
     btn_close: closeButton().at(690, 84),
   },

@@ -26,7 +26,7 @@ export const rewardAlertView = component(
   {},
   {
     ...cheerWithBurst,
-    name_title: cheerTitle('恭喜获得'),
+    name_title: cheerTitle(key('CN_734')),
     panel: use(
       component(
         {},
@@ -91,7 +91,7 @@ export const newroleView = component(
 export const farmUnockView = component(
   {},
   {
-    ...dialog({ top: 450, height: 400 }, '解锁', { title: 'name_title' }),
+    ...dialog({ top: 450, height: 400 }, key('CN_439'), { title: 'name_title' }),
     ...decor(icon('lock', 100).at(375, 570), icon('coin', 48).at(262, 658)),
     btn_ok: button('L', 'leaf', key('CN_439')).at(375, 752),
     txt_count: rich('label', '', undefined, { lines: 1 }).at(375, 660, 400),
