@@ -424,8 +424,7 @@ export const effects: Record<string, DrawnSkeleton> = {
   tx_peiyu_02: effect(1500, congratulation),
   // As long as the bar beside it takes to fill.
   chahua: effect(3700, arranging),
-  // Whatever will come out of it.
-  peiyu: effect(1600, calling(icon('pot'), 1.4)),
+  peiyu: effect(1600, ripe),
   ...Object.fromEntries(
     // In the order of the three materials.
     (['dew', 'feedGold', 'feed'] as const).map((name, i) => [

@@ -81,6 +81,8 @@ export class MapStep extends PointerStep {
     const place = placeOf(row);
     const end = isForce === 1 ? 'none' : 'anywhere';
     if (this.walker && isFollow) {
+      // The view follows him as he walks; where he stands already it goes at once.
+      if (!this.walker.isMoving) Mgr.scene.move2MapPos(this.walker.mapX, this.walker.mapY);
       Mgr.scene.follower = this.walker;
       Mgr.scene.follow();
       guide.pointer.point(walkerAim(this.walker), showSkip > 0, end);
