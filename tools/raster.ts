@@ -24,17 +24,24 @@ export interface Raster {
 const VERSION = '2';
 const HEAD = 24;
 
+/** Many places ask for the same picture at the same time. */
+const underWay = new Map<string, Promise<void>>();
+
+async function draw(file: string, svg: string, whole: boolean): Promise<void> {
+  const fonts = svg.includes('<text') ? await pictureFonts() : [];
+  write(file, await inWorker<Uint8Array>('rasterWorker', { svg, whole, fonts } satisfies RasterTask));
+}
+
 /** Draws SVG text on the next free core, or takes what was drawn from the same text before. */
 export async function raster(svg: string, { whole = false } = {}): Promise<Raster> {
   const hash = hashOf(VERSION, whole ? 'whole' : '', svg);
   const file = `${CACHE}raster/${hash.slice(0, 2)}/${hash.slice(2)}`;
-  let data: Uint8Array;
-  if (existsSync(file)) data = readFileSync(file);
-  else {
-    const fonts = svg.includes('<text') ? await pictureFonts() : [];
-    data = await inWorker<Uint8Array>('rasterWorker', { svg, whole, fonts } satisfies RasterTask);
-    write(file, data);
+  if (!existsSync(file)) {
+    const drawing = underWay.get(file) ?? draw(file, svg, whole);
+    underWay.set(file, drawing);
+    await drawing.finally(() => underWay.delete(file));
   }
+  const data = readFileSync(file);
   const [fullWidth, fullHeight, left, top, width, height] = new Int32Array(
     Uint8Array.from(data.subarray(0, HEAD)).buffer,
   );
