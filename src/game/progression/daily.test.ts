@@ -170,8 +170,9 @@ it('rewards each day once, and begins anew after the seventh', async () => {
     part.sign = { ...part.sign, day: 6, progress: 6, updateTime: yesterday };
   });
   await enter();
-  await play.until('the greeting', () => view(LoginRewardModule) || !Mgr.module.closeModuleAll([MainModule]).length);
-  ui = view(LoginRewardModule) ?? (await openSign());
+  // Other greetings may come before it.
+  for (; !view(LoginRewardModule); await play.pass(SECOND)) Mgr.module.closeModuleAll([MainModule]);
+  ui = view(LoginRewardModule);
   await tap(ui.btn_login);
   await tap(view(RewardAlertModule).btn_ok);
   expect(Mgr.module.isOpen(FlowerAlertModule)).toBe(true);
