@@ -170,7 +170,7 @@ const guides: Guide[] = [
   {
     id: PLANTING,
     lessons: [
-      gardener('新花的种子有了，种一块看看！', sowBred),
+      gardener('有新的花可以种了，种一块看看！', sowBred),
       does(sowBred, tap(plot), at(Screen.seeds, 'flowe_0')),
       does(['water', BRED], tap(plot)),
     ],

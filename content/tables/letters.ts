@@ -71,8 +71,8 @@ export const gardenLetters: readonly GardenLetter[] = Object.entries(letters).ma
 
 /** What somebody hears of whom his guild has sent away, or whose guild is no more. */
 const guildLetters = {
-  left: ['公会的来信', '你已经不在「{0}」了。\n\n花园还是你的花园。想找新的伙伴，随时可以去公会列表看看。'],
-  dissolved: ['公会解散了', '「{0}」已经解散，谢谢你为它浇过的每一朵花。\n\n想找新的伙伴，随时可以去公会列表看看。'],
+  left: ['公会的来信', '你已经不在“{0}”了。\n\n花园还是你的花园。想找新的伙伴，随时可以去公会列表看看。'],
+  dissolved: ['公会解散了', '“{0}”已经解散，谢谢你为它浇过的每一朵花。\n\n想找新的伙伴，随时可以去公会列表看看。'],
 } as const;
 export const guildLetter = (kind: keyof typeof guildLetters, guild: string) => {
   const [title, text] = guildLetters[kind];

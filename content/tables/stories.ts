@@ -195,7 +195,7 @@ const stories: { title: string; steps: Step[] }[] = [
       comes(TRAVELLER, [92, 88], [95, 88], Face.right),
       right(TRAVELLER, '我回来啦！我说过，下一班火车会坐得满满的！'),
       left(CLERK, '满满的？这……这得有一百个人吧！花不够卖了！'),
-      right(TRAVELLER, '他们不是来买花的。你看，每个人都带了一包种子。'),
+      right(TRAVELLER, '他们不是来买花的。你看，每个人都带了一包花种。'),
       ...turnTo(FIELD, stands(TRAVELLER, [69, 79], Face.left), stands(SELLER, [65, 79], Face.right)),
       right(SELLER, '这一包来自海边，这一包来自雪山……都种在哪儿呢？'),
       left(TRAVELLER, '种在一起。以后不管谁来，都能在这里找到家乡的花。'),
