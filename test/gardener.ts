@@ -181,8 +181,11 @@ export class Gardener {
   takeReward = async (): Promise<void> => {
     await this.tap(this.screen(ModuleId.MainModule).taskBar.btn_task);
     while (mapState.isStoryShowing) {
-      const { clickRect, dialog_box } = (CartonMgr.me as any).view.view;
-      for (const place of [clickRect, dialog_box]) if (isWithinReach(place.displayObject)) this.play.tap(place);
+      // The map rests while a building opens, too.
+      const { clickRect, dialog_box } = (CartonMgr.me as any).view?.view ?? {};
+      for (const place of [clickRect, dialog_box]) {
+        if (place && isWithinReach(place.displayObject)) this.play.tap(place);
+      }
       await this.wait(SOON);
     }
   };

@@ -143,7 +143,7 @@ const pages: Page[] = [
     level: 10,
     name: '交易摊位',
     functionId: F.Friend_Shop,
-    words: '用不完的花摆上摊位，别的玩家会来买。你也去他们的摊位上看看！',
+    words: '用不完的花摆上摊位，别的玩家会来买。也去他们那里看看！',
     gives: [Gold],
     reward: [gold(8000), item(Coupon, 1)],
   },

@@ -21,6 +21,7 @@ const guides: Record<number, object[]> = {
   904: [{ ...says, level: LEVEL }],
   905: [{ ...says, isPassComplete: 1 }, says],
   906: [{ ...says, isPassComplete: 1, isWeak: 1 }, says],
+  907: [place({ mapX: 57, mapY: 54, isForce: 1 })],
 };
 const { play, player, tap } = inGarden({
   hasGuide: true,
@@ -111,6 +112,18 @@ it('waits until a new level has been celebrated', async () => {
   });
   await play.pass(500);
   expect([at(), Mgr.guide.isVisible]).toEqual([1, true]);
+});
+
+it('takes a tap anywhere on a house for one on its padlock', async () => {
+  Mgr.scene.setMapPosition(57, 54);
+  begin(907);
+  await play.pass(500);
+  const { ctrl } = Mgr.guide.pointer.view;
+  const roof = ctrl.localToGlobal(ctrl.width / 4, 20);
+  expect([ctrl.width, ctrl.height].every((size) => size > 250)).toBe(true);
+  stage.tap(roof.x, roof.y);
+  await play.pass(500);
+  expect(Mgr.module.getOpenModules()).toEqual([ModuleId.NewFunModule]);
 });
 
 it('tells the server what is done, as soon as there is a line', async () => {

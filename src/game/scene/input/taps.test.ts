@@ -121,6 +121,10 @@ it('asks what lies on top first', () => {
   view.npcs.set(1, unit({ npcType: 1 }));
   view.npcs.set(13, unit({ npcType: 13 }));
   expect(tap(PLOT)).toEqual([[214]]);
+  // The bubble of somebody further back hangs before them.
+  view.npcs.set(105, unit({ npcType: 105, isMouseIn: () => false, isBubbleHit: () => true }));
+  expect(tap(PLOT)).toEqual([[372]]);
+  view.npcs.remove(105);
   const rabbit = unit({ id: 1, mapX: 1, mapY: 1 });
   view.sceneRabbit.getTouchRabbit = () => rabbit;
   const clickRabbit = vi.spyOn(NPCClickCenter, 'clickRabbit').mockReturnValue();
