@@ -565,7 +565,7 @@ export const flowerTypeView = component(
 export const flowerTypeHelpView = component(
   {},
   {
-    bg: panel(60, 210, 630, 930),
+    bg: panel(60, 210, 630, 800),
     img_title: titleImage(210),
     titleLab: titleAt(210, key('CN_609'), 250),
     btn_close: closeAt(210, 630),
@@ -573,7 +573,7 @@ export const flowerTypeHelpView = component(
     desLab2: text('label', key('CN_440')).at(375, 454, 400),
     desLab3: text('label', key('CN_464')).at(375, 610, 400),
     ...marks(318, 114),
-    btn_sure: button('L', 'leaf', key('CN_119'), 260).at(375, 1058),
+    btn_sure: button('L', 'leaf', key('CN_119'), 260).at(375, 928),
   },
   SCREEN,
 );

@@ -7,7 +7,7 @@ import { buttonOf, component, decor, image, key, LEFT, list, loader, series, tex
 import { button } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { longList, stall } from '../kit/frames';
-import { plainBar, SOFT } from '../kit/marks';
+import { emptyNote, plainBar, SOFT } from '../kit/marks';
 import { podium } from '../kit/people';
 import { boxInfo, rewardRow } from '../kit/rewards';
 import { card, SCREEN } from '../kit/surfaces';
@@ -86,6 +86,7 @@ export const dBRankView = component(
       desLab: text('small', key('CN_2334'), SOFT, LEFT).at(70, 532, 330),
       desLab2: text('small', '', SOFT, { align: 'right' }).at(680, 532, 330),
       list: list(dbRankItem, 'column', { selection: 'none', lineGap: 8 }).box(44, 556, 662, 500),
+      list_empty: emptyNote('还没有人上榜，快去赢龙舟币吧').at(MID, 780).hidden(),
       myInfo: use(dbMyRankItem).box(44, 1066),
     },
     { btn_info: button('L', 'leaf', key('CN_2045'), 280).at(MID, 1262) },

@@ -189,6 +189,7 @@ export const guildFlowerShareLogView = component(
     desBg: image(art.groove(46)).at(MID, DIALOG.high.top + 88, 480, 46),
     desLab: text('small', key('CN_684'), SOFT).at(MID, DIALOG.high.top + 88, 440),
     list: list(guildFlowerShareLogItem, 'column', { selection: 'none' }).box(95, DIALOG.high.top + 126, 560, 738),
+    list_empty: emptyNote('有人拿走你的花，会记在这里').at(MID, 640).hidden(),
   },
   SCREEN,
 );

@@ -6,7 +6,7 @@ import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text,
 import { button, faces, onFace, roundButton } from '../kit/buttons';
 import { clock, picker } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
-import { counter, icon, SOFT } from '../kit/marks';
+import { counter, emptyNote, icon, SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
 import { card, SCREEN } from '../kit/surfaces';
 
@@ -183,6 +183,7 @@ export const guildMatchTaskLogView = component(
     ...dialog(DIALOG.high, key('CN_819')),
     desLab: text('small', key('CN_2047'), SOFT).at(MID, 300, 500),
     list: list(guildMatchTaskLogItem, 'column', { selection: 'none' }).box(110, 330, 530, 750),
+    list_empty: emptyNote('还没有人完成联赛任务').at(MID, 640).hidden(),
   },
   SCREEN,
 );

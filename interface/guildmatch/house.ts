@@ -7,7 +7,7 @@ import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text,
 import { button, helpButton } from '../kit/buttons';
 import { clock, tabs } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
-import { counter, holder, SOFT } from '../kit/marks';
+import { counter, emptyNote, holder, SOFT } from '../kit/marks';
 import { bubble, card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
@@ -103,6 +103,8 @@ export const guildMatchShopView = component(
         .box(63, 260, 634, 920)
         .on('status', 1),
       list_rank: longList(guildMatchShopRankItem, 254).on('status', 2),
+      list_history_empty: emptyNote('第一个赛季结束后，这里会有战绩').at(MID, 640).on('status', 1).hidden(),
+      list_rank_empty: emptyNote('赛季开始后，这里会有排名').at(MID, 640).on('status', 2).hidden(),
     },
     {
       ...tabs(158, { tab_1: '', tab_2: '', tab_3: '' }),

@@ -38,13 +38,27 @@ export interface HeadNames<T extends string = 'titleLab', C extends string = 'bt
 type Head<T extends string, C extends string> = { img_title: Part<'loader'> } & ByName<T, Part<'text'>> &
   ByName<C, ReturnType<typeof closeButton>>;
 
+/** Where the board of a full stall begins, with controls on it or without. */
+const [BOARD, BARE_BOARD] = [1190, 1270];
+/** What scrolls ends a little below the edge of the board. */
+const listEnd = BOARD - 8;
+
+/** Without anything on it the board is low, and the goods have its place. */
+function footOf({ foot, size = 'full' }: Stall, goods: Children, over: Children): number {
+  if (foot ?? size !== 'full') return foot ?? BOARD;
+  if (Object.values({ ...goods, ...over }).some(({ y, height }) => y + height / 2 > BOARD)) return BOARD;
+  for (const part of Object.values(goods)) if (part.y + part.height === listEnd) part.height += BARE_BOARD - BOARD;
+  return BARE_BOARD;
+}
+
 /** What scrolls lies behind awning and board, the controls before them. */
 export function stall<
   G extends Children,
   O extends Children = {},
   T extends string = 'titleLab',
   C extends string = 'btn_close',
->(look: Stall, words: string, goods: G, over = {} as O, { title, close }: HeadNames<T, C> = {}): G & O & Head<T, C> {
+>(asked: Stall, words: string, goods: G, over = {} as O, { title, close }: HeadNames<T, C> = {}): G & O & Head<T, C> {
+  const look = { ...asked, foot: footOf(asked, goods, over) };
   const top = (look.y ?? 0) + 80;
   return {
     ...stallBack(look),
@@ -59,10 +73,10 @@ export function stall<
 }
 /** A list from under the awning down behind the board of a full stall. */
 export const longList = <D extends Component<any, any, any>>(item: D, top = 150, width = 662) =>
-  list(item, 'column', { selection: 'none' }).box(MID - width / 2, top, width, 1182 - top);
+  list(item, 'column', { selection: 'none' }).box(MID - width / 2, top, width, listEnd - top);
 /** The same with goods side by side. */
 export const shelves = <D extends Component<any, any, any>>(item: D, top = 170) =>
-  list(item, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, top, 662, 1182 - top);
+  list(item, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, top, 662, listEnd - top);
 
 interface Frame {
   top: number;

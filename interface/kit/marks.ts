@@ -88,7 +88,7 @@ const nothing = component({}, {}, { width: 1, height: 1 });
 /** An empty place where the game adds an animation or other parts. */
 export const holder = (x: number, y: number) => use(nothing).box(x, y);
 
-/** What a page shows while it has nothing else. */
+/** What a page shows while it has nothing else. Beside a list `name` it is called `name_empty` and comes by itself. */
 export const emptyNote = (words: string) =>
   use(
     component({}, decor(image(emptyBox).at(250, 90), text('label', words, SOFT).at(250, 230, 500)), {

@@ -44,6 +44,9 @@ export class ItemListRender<Item = any, Cell extends GObject = any> {
     list.numItems = this.items.length;
     if (scrollIndex > 0 && scrollIndex < this.items.length) list.scrollToView(scrollIndex);
     if (this.items.length === 0) list.removeChildrenToPool();
+    // What a list without items says of itself stands beside it.
+    const note = list.parent?.getChild(`${list.name}_empty`);
+    if (note) note.visible = this.items.length === 0;
   }
 
   /** Draws the same items again, after their data changed. */

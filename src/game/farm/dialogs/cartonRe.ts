@@ -4,6 +4,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 
 type Story = Cfg<'CartonHistory'>;
@@ -13,7 +14,9 @@ export class CartonReMediator extends BaseRender<Bound<typeof cartonReView>> {
   override awake(): void {
     super.awake();
     const stories = Mgr.cfg.rows('CartonHistory').toSorted(ascending('group'));
-    this.list(this.ui.list, this.drawStory).render(stories);
+    const { ui } = this;
+    this.list(ui.list, this.drawStory).render(stories);
+    fitDialog(ui, ui.list, ui.list.scrollPane!.contentHeight);
   }
 
   private drawStory(cell: Bound<typeof cartonReItem>, { name, group, fakeGroup, unlockTask }: Story): void {
