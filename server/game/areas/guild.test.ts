@@ -89,6 +89,16 @@ it('changes nothing for members without the right', () => {
   expect(iris.refusal('C_GUILD_BAN', { targetId: rose.id })).not.toBe(0);
 });
 
+it('raises members as far as there is room, and lowers them', () => {
+  const move = (client: Client, position: number) =>
+    rose.refusal('C_GUILD_CHANGE_PROMOTION', { targetId: client.id, position });
+  for (const client of [iris, fern]) client.change(() => void (placeOf(client).position = Member));
+  expect([move(iris, Leader), move(iris, SubLeader), move(fern, SubLeader)]).toEqual([Code.rights, 0, Code.full]);
+  expect([move(iris, EliteMember), move(fern, SubLeader)]).toEqual([0, 0]);
+  expect([iris, fern].map((client) => placeOf(client).position)).toEqual([EliteMember, SubLeader]);
+  for (const client of [iris, fern]) expect(move(client, Member)).toBe(0);
+});
+
 it('grows while its members join, and rewards each of them once', () => {
   const guild = () => game.server.guild(guildIdOf(rose))!;
   rose.change(() => void Object.assign(about(guild()), { exp: 10_000, money: 10_000 }));
