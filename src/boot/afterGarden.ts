@@ -39,7 +39,13 @@ export const afterGarden: Feature = {
     hasCome = true;
     whenQuiet(() => {
       const pictures = FIRST_PACKAGES.flatMap((name) => UIPackage.getByName(name)?.lentUrls ?? []);
-      AssetManager.instance.loadAssetList(pictures, bringAllLetters, null, bringAllLetters);
+      const { instance } = AssetManager;
+      const loaded = () => {
+        // They are in every other dialog.
+        for (const url of pictures) instance.cache.markAssetAlwaysKeep(url);
+        bringAllLetters();
+      };
+      instance.loadAssetList(pictures, loaded, null, bringAllLetters);
     });
   },
 };
