@@ -28,7 +28,7 @@ function start() {
   };
   const enterByName = (account: string, password: string, address?: string) =>
     call('api/game/account', {}, { account, password, sign: login.sign([account, password]) }, address);
-  return { enter, enterByName, accounts: game.accounts };
+  return { login, enter, enterByName, accounts: game.accounts };
 }
 
 it('keeps the numbers of newcomers apart from those of the town', async () => {
@@ -46,6 +46,30 @@ it('leads whoever has bound an account to his garden, until he deletes it', asyn
   for (const id of [mine, last]) later.accounts.forget(id);
   // A number is never given again.
   expect(await start().enter('wx_me')).toBe(last + 1);
+});
+
+it('leads a browser whose page has lost its id to its garden again', async () => {
+  const { login, enter } = start();
+  let visits = 0;
+  const visit = async (cookie: string, id: string) => {
+    const code = `${id}.${++visits}`;
+    const query = new URLSearchParams({ code, sign: login.sign([code]) });
+    const headers = { host: 'localhost:8080', cookie };
+    const answered = new Map<string, string>();
+    const response = { setHeader: (name: string, value: string) => answered.set(name, value) };
+    const call = { query, body: '', headers, method: 'GET', address: 'home' };
+    const reply: any = await login.routes['api/game/miniWechat'](call, response as unknown as ServerResponse);
+    const user = await enter(`wx_${reply.data.platformId}`);
+    return { user, cookie: answered.get('Set-Cookie')!.split(';')[0] };
+  };
+  const mine = await visit('', 'first-id');
+  const other = await visit('', 'other-id');
+  expect(other.user).not.toBe(mine.user);
+  expect(await visit(`theme=dark; ${mine.cookie}`, 'later-id')).toEqual(mine);
+  // The page's own id goes first, as long as it has a garden.
+  expect(await visit(mine.cookie, 'other-id')).toEqual(other);
+  // Another server on this machine, which doesn't know the garden.
+  expect((await visit('wx_garden8081=first-id', 'third-id')).user).toBe(other.user + 1);
 });
 
 it('knows everybody again after a restart, whatever the name', async () => {

@@ -5,6 +5,7 @@ import { signatureOf } from '../../src/core/platform/service/signature';
 import type { Admission } from '../game/gate';
 import { type Call, parse, type Route } from '../http';
 import { type Accounts, LONGEST_ID, secret } from './accounts';
+import { DeviceCookie } from './deviceCookie';
 import { isPassword, sealPassword } from './password';
 import { Payments, type Shop } from './payments';
 import { Tries } from './tries';
@@ -73,9 +74,14 @@ export class LoginService implements Admission {
         `api/game/${preLoginApi}`,
         (call, response) => {
           const reply = this.preLogin(call, preLoginApi === 'vivo');
-          const id = reply.data?.platformId;
-          const account = id && this.accounts.find(idPrefix + id);
-          response.setHeader('Content-Key', account ? account.contentKey : '');
+          if (!reply.data) return reply;
+          const cookie = new DeviceCookie(call, idPrefix);
+          const accountOf = (id: string) => this.accounts.find(idPrefix + id);
+          // A new id from a browser that has a garden: its page has lost the old one.
+          if (!accountOf(reply.data.platformId) && accountOf(cookie.id)) reply.data.platformId = cookie.id;
+          const { platformId } = reply.data;
+          cookie.keep(platformId, response);
+          response.setHeader('Content-Key', accountOf(platformId)?.contentKey ?? '');
           return reply;
         },
       ]),

@@ -47,6 +47,7 @@ it('teaches a new player by hand', async () => {
 it('is played at once', async () => {
   const { server, visitor } = trip;
   await visitor.page.evaluate(() => localStorage.clear());
+  await visitor.page.context().clearCookies();
   await visitor.open(server.address);
   console.log(`The garden stands after ${await visitor.open(server.address)} ms.`);
   await visitor.wait(3000);
