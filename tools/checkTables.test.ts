@@ -41,3 +41,12 @@ it('names each fault', () => {
     `SevenLogin 2: gives ${cardId}, the card of a flower that comes with a level`,
   ]);
 });
+
+it('opens at most three icons or places with a level, once the first steps are done', () => {
+  const { FunOpen, FunBtn, Buildding } = gameTables() as Record<string, { data: Record<string, number>[] }>;
+  const shown = [...FunBtn.data.filter(({ isShowMain }) => isShowMain), ...Buildding.data].map(({ funId }) => funId);
+  const levels = FunOpen.data
+    .filter(({ funId, minLevel }) => shown.includes(funId) && minLevel > 5 && minLevel < 99)
+    .map(({ minLevel }) => minLevel);
+  expect(levels.filter((level) => levels.filter((one) => one === level).length > 3)).toEqual([]);
+});

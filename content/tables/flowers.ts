@@ -14,6 +14,8 @@ const [RED, ORANGE, YELLOW, GREEN, BLUE, PURPLE, PINK, WHITE] = [1, 2, 3, 4, 5, 
 
 /** The level of flowers that are only given, won or exchanged: never for money alone. At any level they can grow. */
 const PRIZE = -1;
+/** It was given out only once; the collector has the last cards of it. */
+const RARE = '星河';
 
 /** In the order in which players meet them: quality, level, kind, months, colour, language of the flower, a curious fact. */
 const book: [string, number, number, number, number[], number, string, string][] = [
@@ -139,9 +141,8 @@ const flowers: Rows = {
     flowerId: flower.flowerId,
     unlockLv: flower.level,
     sourceDes1: 'flowerSource_level',
-    ...(flower.level === PRIZE
-      ? { isLimit: 1, moduleId1: 141, wayId1: 1025, sourceDes1: 'flowerSource_collector' }
-      : {}),
+    isLimit: flower.name === RARE ? 1 : 0,
+    ...(flower.level === PRIZE ? { moduleId1: 141, wayId1: 1025, sourceDes1: 'flowerSource_collector' } : {}),
     effectTime: NEVER,
     quality: flower.quality,
     cardId: flower.cardId,
