@@ -149,3 +149,12 @@ it('gives a member what one season has to give, also when he moves from guild to
     [0, 1],
   ]);
 });
+
+it('keeps the keys of a season for a member who was away all the time', () => {
+  const fern = newcomer(1005);
+  fern.ask('C_GUILD_APPLY', { guildId });
+  fern.change(() => void (league(guild()).points = 100_000));
+  const { flagNum } = server.tables.row('GuildCompetitionRank', about(guild()).quality)!;
+  until(seasonOf(server).end + 1000);
+  expect(fern.ask('C_GUILD_COMPETITION').canRewardFlag).toBe(flagNum);
+});

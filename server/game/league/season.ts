@@ -7,7 +7,19 @@ import { beds, clear } from './beds';
 import { board, cast, free, isAbandoned } from './board';
 import { isBattle, seasonOf } from './calendar';
 import { goOn, isDue as hasDueHires, hires } from './hires';
-import { addPoints, isFighting, isIn, keysOf, league, newMember, placeOf, type Rival, rules, tierOf } from './league';
+import {
+  addPoints,
+  isFighting,
+  isIn,
+  keysOf,
+  league,
+  leagueMember,
+  newMember,
+  placeOf,
+  type Rival,
+  rules,
+  tierOf,
+} from './league';
 
 /** What a guild from elsewhere earns in a season, whatever the others do, and for each member of theirs. */
 const GOAL = { least: 60, each: 50, spread: 120 };
@@ -75,6 +87,8 @@ function strangers(game: Game, count: number, goal: number): Rival[] {
 function begin(guild: Guild, group: readonly Rival[]): void {
   const { game } = guild;
   const state = league(guild);
+  // Those who were away all the time are owed keys, too.
+  for (const { userId } of members(guild)) leagueMember(guild, userId);
   const owed = Object.entries(state.members).map(([id, { hasFrame, owedKeys }]) => {
     const member = memberOf(guild, Number(id)) && game.player(Number(id));
     return [id, { ...newMember(), hasFrame, owedKeys: member ? keysOf(guild, member) : owedKeys }] as const;
