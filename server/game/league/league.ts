@@ -120,7 +120,8 @@ export function placeOf(guild: Guild): number {
 export function keysOf(guild: Guild, player: Player): number {
   const tier = tierOf(guild);
   const earned = tier ? keysFor(league(guild).points, tier) : 0;
-  return Math.max(0, earned - ownSeason(guild, player).keys) + leagueMember(guild, player.id).owedKeys;
+  const left = earned && Math.max(0, earned - ownSeason(guild, player).keys);
+  return left + leagueMember(guild, player.id).owedKeys;
 }
 
 export function memberRecord(guild: Guild, player: Player, nowTask = 0): Draft<MEMBER_DATA> {
