@@ -4,12 +4,13 @@ import * as art from '../content/art/widgets';
 import { btn_recharge3, com_btn_1, costBtn4, head } from './common';
 import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, rich, series, text, use } from './dsl';
 import { button, closeButton, helpButton, roundButton } from './kit/buttons';
+import { burstOf, cheerTitle } from './kit/cheer';
 import { clock } from './kit/controls';
 import { dialog, stall, tickLine } from './kit/frames';
 import { holder, icon, plainBar, redPoint, SOFT } from './kit/marks';
 import { goods, rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
-import { card, panel, plate, SCREEN, scenery } from './kit/surfaces';
+import { card, panel, plate, SCREEN, scenery, titleImage } from './kit/surfaces';
 
 const MID = 375;
 const LOOK = { hue: 'petal' } as const;
@@ -303,16 +304,32 @@ export const chirsSpeedView = component(
 );
 
 // ---- what came, and what begins
-export const chris_rewardItem = component({}, slot(96, ['iconLoader', 'countLab', 'nameLab']), {
-  width: 110,
-  height: 134,
-});
+export const chris_rewardItem = component(
+  {},
+  {
+    ...slot(110, ['iconLoader', 'countLab', 'nameLab']),
+    cover: image(art.iconPicture('gift', 120))
+      .at(55, 55)
+      .with({ pivot: [0.5, 0.5] })
+      .untouchable(),
+  },
+  { width: 110, height: 148 },
+);
 export const chrisRewardAlertView = component(
   {},
   {
-    ...dialog({ top: 420, height: 460, width: 660 }, key('CN_734'), { title: 'name_title' }),
-    ...series('reward', 0, 5, (i) => use(chris_rewardItem).at(135 + i * 120, 600)),
-    btn_ok: button('L', 'honey', key('CN_119'), 260).at(MID, 800),
+    img_title: titleImage(490).hidden(),
+    ...decor(burstOf('sky')),
+    effectContainer: holder(MID, 480),
+    ...decor(
+      ...[250, 500].map((x) => image(art.iconPicture('gift', 130)).at(x, 400)),
+      image(art.iconPicture('ribbon', 170)).at(MID, 372),
+      image(art.ribbon).at(MID, 490),
+    ),
+    name_title: cheerTitle(key('CN_734')),
+    ...series('reward', 0, 5, (i) => use(chris_rewardItem).at(135 + i * 120, 690)),
+    btn_ok: button('L', 'honey', key('CN_119'), 300).at(MID, 890),
+    btn_close: closeButton().at(688, 76),
   },
   SCREEN,
 );

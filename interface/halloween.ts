@@ -67,7 +67,10 @@ export const halloweenOrderItem = component(
       card(0, 0, 212, 226),
       image(art.cellFrame(112, 'honey')).at(106, 68).on('level', GOLDEN),
       cell(112).at(106, 68).on('level', 0),
-      image(art.spotRing).at(106, 68, 148, 148).on('choose', 1),
+      graph(212, 226, '#FFFFFF', 0)
+        .with({ radius: 30, line: [7, '#FFB93F'] })
+        .box(0, 0)
+        .on('choose', 1),
     ),
     iconLoader: loader(80).at(106, 64),
     ...decor(icon('star', 40).at(158, 24).on('level', GOLDEN)),
@@ -75,7 +78,7 @@ export const halloweenOrderItem = component(
     ...decor(image(art.chip).at(106, 146, 150, 28).on('status', COOLING)),
     timeLab: text('tiny', '', '#FFFFFF').at(106, 146, 140).on('status', COOLING),
     btn_rect: graph(212, 226).box(0, 0),
-    btn_change: button('S', 'cream', key('halloween_change'), 130).at(106, 192).on('status', [0, 1]),
+    btn_change: button('S', 'lilac', key('halloween_change'), 130).at(106, 192).on('status', [0, 1]),
     btn_cost: use(costBtn4).at(106, 192).on('status', COOLING),
   },
   { width: 212, height: 230 },
@@ -98,6 +101,8 @@ const orders = {
     100,
   ),
   btn_order: button('L', 'leaf', key('CN_121'), 280).at(MID, TOP + 872),
+  /** In its place while the customer is away. */
+  coolLab: text('head', '').at(MID, TOP + 868, 620),
 };
 
 // The kitchen

@@ -5,7 +5,7 @@ import { head, stemmed } from './flowers';
 import type { Picture } from './picture';
 import { shared } from './picture';
 import { stamp } from './rewards';
-import { cloud, contact, hi, leaf, lo, posy, random, range, star } from './softShapes';
+import { cloud, contact, hi, leaf, lo, plump, posy, random, range, star } from './softShapes';
 import { fade, glow, shadow, veil } from './surfaces';
 import { at, bothSides, each, line, oval, rect, type Shapes, shape } from './svg';
 import { iconPicture, wordPicture } from './widgets';
@@ -124,6 +124,17 @@ const SKY = [
   [640, 520],
   [330, 560],
 ] as const;
+/** The moon lies on the water and carries the flower. */
+const moon = (): Shapes => {
+  const crescent = `M${MID - 262} ${FOOT - 70}Q${MID - 190} ${FOOT + 8} ${MID} ${FOOT + 8}T${MID + 262} ${FOOT - 70}Q${MID + 210} ${FOOT + 116} ${MID} ${FOOT + 116}T${MID - 262} ${FOOT - 70}Z`;
+  return [
+    oval(MID, FOOT + 30, 330, 130, glow('#FFF3B8', 0.75)),
+    plump(crescent, '#FFE69A', 10),
+    each(5, (i) =>
+      oval(MID - 120 + i * 62, FOOT + 60 + (i % 2) * 22, 9 + (i % 3) * 5, 6 + (i % 3) * 3, '#F2C766', 0.7),
+    ),
+  ];
+};
 /** A hill under the stars, with a pond that holds them. */
 const starHill = (): Shapes => {
   const chance = random(5);
@@ -148,7 +159,7 @@ const starHill = (): Shapes => {
     oval(MID, 1500, 900, 480, fade('#7BB7A6', '#4D8A86')),
     oval(MID, FOOT + 44, 330, 74, fade('#BFD8FA', '#8FA9E6')),
     each(12, (i) => star(MID - 270 + i * 49, FOOT + 34 + ((i * 37) % 40), 4 + (i % 3) * 2, '#FFF8D0')),
-    stand('#D6CBFB', '#8E7FD0'),
+    moon(),
     each(9, (i) =>
       at(
         60 + i * 112,

@@ -2,7 +2,7 @@
 import { C, HUE, type Hue } from './colours';
 import { icon } from './icons';
 import { type Picture, shared } from './picture';
-import { star } from './softShapes';
+import { plump, star } from './softShapes';
 import { card, fade, glow, shadow, veil } from './surfaces';
 import { at, bothSides, each, lettering, oval, rect, type Shapes, shape } from './svg';
 
@@ -86,6 +86,29 @@ export const ownRow = shared('card_own', 68, 72, () => card(0, 0, 68, 72, 28, '#
   grid: [32, 32, 32, 36],
   room: [10, 4, 10, 16],
 });
+
+/** What was won lies in it until it opens. */
+export const budPicture = (hue: Hue, size = 116) =>
+  shared(
+    `won_bud_${hue}_${size}`,
+    size,
+    size,
+    () =>
+      at(
+        size / 2,
+        size / 2,
+        [
+          shadow(oval(0, 40, 34, 9, C.ink), 5, 0.25),
+          bothSides((s) => plump(`M0 40Q${s * 56} 30 ${s * 44} -18Q${s * 20} -4 0 40Z`, C.leaf, 4)),
+          bothSides((s) => plump(`M0 38Q${s * 50} 22 ${s * 30} -30Q${s * 4} -34 0 38Z`, HUE[hue].face, 5)),
+          plump('M0 38Q-34 6 0 -46Q34 6 0 38Z', HUE[hue].light, 5),
+          plump('M-24 40Q0 22 24 40Q12 50 0 50Q-12 50 -24 40Z', C.leaf, 3),
+          oval(-7, -8, 4, 14, C.white, 0.7),
+        ],
+        size / 112,
+      ),
+    { room: [8, 8, 8, 8] },
+  );
 
 // ---- boxes over a bar of points
 /** Closed, shining, or open and empty. */

@@ -21,7 +21,7 @@ const meadow = () => seasonPictures['panelbg/season_spring.jpg'].draw();
 
 // ---- kites
 /** Four fields of paper on two sticks, and bows on the tail. */
-const kite = (tone: string, other: string, bows = 3): Shapes => [
+export const kite = (tone: string, other: string, bows = 3): Shapes => [
   line(`M0 50C26 ${70 + bows * 6} -22 ${80 + bows * 14} 6 ${62 + bows * 26}`, lo(tone, 0.2), 4),
   each(bows, (i) =>
     at(

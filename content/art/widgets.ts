@@ -317,20 +317,32 @@ export const boardPicture = (size: StallSize) => {
 };
 
 // ---- rewards
-/** Light behind a reward, larger than a phone; soft, so half its size is drawn. */
-export const burst = shared('burst', 505, 867, () => {
-  const rays = (r: number, n: number, width: number, tone: string, opacity: number): Shapes =>
-    Array.from({ length: n }, (_, i) =>
-      at(0, 0, shape(`M0 0L${-r * width} ${-r}H${r * width}Z`, veil(0, opacity, tone)), 1, (i * 360) / n),
-    );
-  const light = at(252.5, 420, [
-    rect(-505, -867, 1010, 1734, 0, '#3C8862'),
-    oval(0, 0, 380, 380, surface.glow('#7CCB63')),
-    rays(475, 14, 0.12, '#B4E88A', 0.5),
-    oval(0, 0, 201, 201, surface.glow('#F4FFB8', 0.75)),
-  ]);
-  return surface.softSides(505, 867, light);
-});
+/** Night, meadow, rays and heart of the light behind what was won. */
+const LIGHTS = {
+  leaf: ['#3C8862', '#7CCB63', '#B4E88A', '#F4FFB8'],
+  sky: ['#34649F', '#6FB6EA', '#B5E0FF', '#F2FBFF'],
+  lilac: ['#5B4A9E', '#A98CEB', '#D8C6FF', '#FFF3FF'],
+  petal: ['#B5487A', '#FF8FB0', '#FFC4D4', '#FFF6D6'],
+  wood: ['#96602F', '#E9A750', '#FFD68A', '#FFF8CF'],
+};
+export type Light = keyof typeof LIGHTS;
+/** Light behind a reward, larger than a phone; soft, so half its size is drawn, or less. */
+export const burstOf = (light: Light, share = 1) =>
+  shared(`burst_${light}`, Math.round(505 * share), Math.round(867 * share), () => {
+    const [night, meadow, ray, heart] = LIGHTS[light];
+    const rays = (r: number, n: number, width: number, tone: string, opacity: number): Shapes =>
+      Array.from({ length: n }, (_, i) =>
+        at(0, 0, shape(`M0 0L${-r * width} ${-r}H${r * width}Z`, veil(0, opacity, tone)), 1, (i * 360) / n),
+      );
+    const sheet = at(252.5, 420, [
+      rect(-505, -867, 1010, 1734, 0, night),
+      oval(0, 0, 380, 380, surface.glow(meadow)),
+      rays(475, 14, 0.12, ray, 0.5),
+      oval(0, 0, 201, 201, surface.glow(heart, 0.75)),
+    ]);
+    return at(0, 0, surface.softSides(505, 867, sheet), share);
+  });
+export const burst = burstOf('leaf');
 export const ribbon = shared(
   'ribbon',
   560,

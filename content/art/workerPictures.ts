@@ -72,7 +72,49 @@ const yard = (): Shapes => [
   ),
 ];
 
+/** Where the flower that can be won stands. */
+const FOOT = 1050;
+/** It rides through the kitchen garden in a barrow full of earth. */
+const ride = (): Shapes => [
+  rect(0, 0, WIDTH, HEIGHT, 0, fade('#9FDCF5', '#FFF3D2')),
+  oval(260, 420, 280, 280, glow('#FFF7CC', 0.95)),
+  each(4, (i) => shape(cloud([150, 520, 840, 690][i], [520, 330, 470, 640][i], 120, 34, 8), C.white, 0.9)),
+  each(15, (i) => [
+    shape(`M${i * 72 - 30} 1010V760L${i * 72} 722L${i * 72 + 30} 760V1010Z`, fade('#FFFDF3', '#EADCC0')),
+  ]),
+  rect(0, 800, WIDTH, 26, 6, '#F3E6CC'),
+  rect(0, 920, WIDTH, 26, 6, '#E9D9BA'),
+  each(8, (i) =>
+    at(
+      40 + i * 134,
+      1030,
+      stemmed(flower(['晴天', '红绒', '泰迪'][i % 3]), { size: 62, length: 230 + (i % 3) * 40, thick: 8 }),
+    ),
+  ),
+  rect(0, 1000, WIDTH, HEIGHT, 0, fade('#B3DF8E', '#7FC069')),
+  oval(MID, 1220, 470, 130, '#E9CF9F'),
+  contact(MID, 1236, 280, 40),
+  bothSides((s) => line(`M${MID + s * 150} 1130L${MID + s * 178} 1226`, HUE.wood.rim, 18)),
+  line(`M${MID + 200} 1088L${MID + 390} 1040`, HUE.wood.rim, 20),
+  line(`M${MID + 352} 1050L${MID + 392} 1040`, C.berry, 26),
+  oval(MID - 236, 1182, 58, 58, HUE.wood.rim),
+  oval(MID - 236, 1182, 42, 42, fade(HUE.wood.light, HUE.wood.face)),
+  oval(MID - 236, 1182, 12, 12, HUE.wood.rim),
+  shape(`M${MID - 262} ${FOOT - 6}H${MID + 262}L${MID + 186} 1168H${MID - 196}Z`, fade('#7CC8F2', '#4292C6')),
+  oval(MID, FOOT - 4, 262, 40, '#2B6C9E'),
+  oval(MID, FOOT + 2, 240, 32, fade('#9A6A4A', '#7A5138')),
+  bothSides((s) => at(MID + s * 170, FOOT + 4, bunch(0, 0, 34, s > 0 ? C.petal : C.honey))),
+  each(9, (i) =>
+    at(
+      40 + i * 118,
+      HEIGHT - 190 + ((i * 53) % 40),
+      stemmed(flower(['晚霞', '晴天', '红荷', '秋樱'][i % 4]), { size: 56, length: 130, thick: 6 }),
+    ),
+  ),
+];
+
 export const workerPictures: Record<string, Drawing> = {
   'panelbg/bg_worker.jpg': { width: WIDTH, height: HEIGHT, draw: yard },
+  'panelbg/worker_draw.jpg': { width: WIDTH, height: HEIGHT, draw: ride },
   'wordImg/cn/logo_event_05.png': wordPicture('园丁节', 'leaf', 62),
 };

@@ -2,9 +2,10 @@ import { CARD, cardBackShapes } from '../art/cardPictures';
 import { C } from '../art/colours';
 import { disc, ITEMS, star as starOutline } from '../art/items';
 import { fading, posy } from '../art/softShapes';
+import { kite } from '../art/springPictures';
 import { at, each, line, oval, type Shapes, shape } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
-import { effect, sparks } from './effects';
+import { effect, type Layer, sparks } from './effects';
 
 const back = (size = 1): Shapes =>
   at((-CARD.width / 2) * size, (-CARD.height / 2) * size, cardBackShapes(CARD.width, CARD.height), size);
@@ -82,12 +83,17 @@ const SPARKS = [
 const best = rising(2660, 'animation1', true);
 const good = rising(1330, 'animation', false);
 
-/** Cards leave the pile, turn round each other and come together in a flash. */
-const shuffling = effect(1700, (ms) => [
+/** All come together in a flash, which throws flowers. */
+const flash = (ms: number): Layer[] => [
   {
     art: light(300, '#FFF3C4'),
-    scale: through(ms, [0, 0, 0], [0.3, 0.7, 0.7], [0.8, 1, 1], [0.92, 2.4, 2.4], [1, 0, 0]),
+    scale: through(ms, [0, 0, 0], [0.3, 0.5, 0.5], [0.8, 0.9, 0.9], [0.92, 2.4, 2.4], [1, 0, 0]),
   },
+  ...flying(ms, 0.82, 14, 420, (i) => posy(16 + (i % 3) * 6, petals[i % 4])),
+];
+
+/** Cards leave the pile, turn round each other and come together in a flash. */
+const shuffling = effect(1700, (ms) => [
   ...Array.from({ length: 7 }, (_, i) => {
     const place = (turn: number, far: number): [number, number] => {
       const angle = (i * 2 * Math.PI) / 7 + turn;
@@ -107,7 +113,60 @@ const shuffling = effect(1700, (ms) => [
       scale: through(ms, [0, 0.2, 0.2], [0.22, 1, 1], [0.8, 0.9, 0.9], [0.88, 0, 0]),
     };
   }),
-  ...flying(ms, 0.82, 14, 420, (i) => posy(16 + (i % 3) * 6, petals[i % 4])),
+  ...flash(ms),
+]);
+
+const KITES = [
+  ['#FF8FAE', '#FFD978'],
+  ['#7CC4EC', '#FFF3CF'],
+  ['#B79CED', '#FFC0D2'],
+  ['#FFC765', '#FFF3CF'],
+  ['#8FD07A', '#FFF3CF'],
+] as const;
+/** Kites rise in the wind, sway, and meet high above the meadow. */
+const kites = effect(1700, (ms) => [
+  ...KITES.map(([tone, other], i) => {
+    const side = (i - 2) * 120;
+    const sway = i % 2 ? 1 : -1;
+    const late = 0.04 * i;
+    return {
+      art: at(0, 0, kite(tone, other, 4), 1.5),
+      move: through(
+        ms,
+        [0, side * 0.3, -760],
+        [late, side * 0.3, -760],
+        [0.3 + late, side + 70 * sway, -160],
+        [0.5 + late, side - 50 * sway, 150 + 40 * (i % 3)],
+        [0.68, side * 0.8 + 40 * sway, 230],
+        [0.84, 0, 0],
+      ),
+      rotate: through(ms, [0, 20 * sway], [0.3, -18 * sway], [0.5, 16 * sway], [0.68, -10 * sway], [0.84, 0]),
+      scale: through(ms, [0, 0.5, 0.5], [0.4, 1, 1], [0.78, 1, 1], [0.86, 0, 0]),
+    };
+  }),
+  ...flash(ms),
+]);
+/** The gardeners throw their tools into the air. */
+const toss = effect(1700, (ms) => [
+  ...(['can', 'shovel', 'basket', 'scissors', 'pot', 'seeds'] as const).map((name, i) => {
+    const side = (i - 2.5) * 116;
+    const late = 0.05 * i;
+    return {
+      art: at(0, 0, ITEMS[name](), 1.5),
+      move: through(
+        ms,
+        [0, side * 1.3, -760],
+        [late, side * 1.3, -760],
+        [0.24 + late, side * 1.1, 120],
+        [0.38 + late, side, 300],
+        [0.52 + late, side * 0.8, 170],
+        [0.84, 0, 0],
+      ),
+      rotate: through(ms, [late, 0], [0.84, i % 2 ? 540 : -540]),
+      scale: through(ms, [0, 0.8, 0.8], [0.38 + late, 1.1, 1.1], [0.76, 0.9, 0.9], [0.86, 0, 0]),
+    };
+  }),
+  ...flash(ms),
 ]);
 
 /** Lights that come and go round the flower of a pool. */
@@ -190,6 +249,8 @@ const tools = effect(3600, (ms) => [
 export const cardEffects: Record<string, DrawnSkeleton> = {
   tx_draw_02a: { ...best, animations: { ...best.animations, ...good.animations } },
   tx_draw_cards: shuffling,
+  tx_draw_kites: kites,
+  tx_draw_tools: toss,
   tx_cards_lights: lights,
   tx_cards_stars: starfall,
   tx_cards_tools: tools,

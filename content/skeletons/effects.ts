@@ -10,7 +10,7 @@ import { at, each, line, oval, type Shapes, shape } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
 
 /** One picture with its life, in shares of the effect's duration. */
-interface Layer {
+export interface Layer {
   art: Shapes;
   x?: number;
   /** Upward. */

@@ -22,12 +22,12 @@ const path = (from: number, to: number) =>
   });
 
 /** Leaves its trail behind, until all of it goes. */
-const trail = (duration: number, from: number, to: number, end: number, radius: number) =>
+const trail = (duration: number, from: number, to: number, end: number) =>
   Array.from({ length: STEPS }, (_, i) => {
     const [x, y] = loop(i / STEPS);
     const start = from + ((to - from) * i) / STEPS;
     return {
-      art: oval(0, 0, radius, radius, '#FFD94A'),
+      art: oval(0, 0, 11, 11, '#FFD94A'),
       x,
       y,
       scale: through(duration, [0, 0, 0], [start, 0, 0], [start + 0.01, 1, 1], [end - 0.06, 1, 1], [end, 0, 0]),
@@ -37,7 +37,7 @@ const trail = (duration: number, from: number, to: number, end: number, radius: 
 const brush = at(34, -40, ITEMS.brush(), 0.95);
 
 const showing = effect(3000, (ms) => [
-  ...trail(ms, 0.08, 0.7, 0.95, 11),
+  ...trail(ms, 0.08, 0.7, 0.95),
   {
     art: brush,
     move: through(ms, [0, ...loop(0)], ...path(0.08, 0.7), [1, ...loop(0)]),
@@ -45,17 +45,16 @@ const showing = effect(3000, (ms) => [
   },
 ]);
 
-/** The stroke shines, and a flower opens in it. */
+/** A flower opens where the stroke was. */
 const opening = effect(1700, (ms) => [
   {
     art: oval(0, 0, 330, 330, fading('#FFF3C4', 0.9)),
     scale: through(ms, [0, 0, 0], [0.4, 0.7, 0.7], [0.85, 1.3, 1.3], [1, 0, 0]),
   },
-  ...trail(ms, 0, 0.38, 0.56, 12),
   {
     art: at(0, 0, head(flower('紫雾'), 190)),
-    scale: through(ms, [0, 0, 0], [0.4, 0, 0], [0.62, 1.15, 1.15], [0.7, 1, 1], [0.9, 1.06, 1.06], [1, 0, 0]),
-    rotate: through(ms, [0, -120], [0.4, -120], [0.66, 0], [1, 20]),
+    scale: through(ms, [0, 0, 0], [0.08, 0, 0], [0.5, 1.15, 1.15], [0.6, 1, 1], [0.9, 1.06, 1.06], [1, 0, 0]),
+    rotate: through(ms, [0, -160], [0.08, -160], [0.54, 0], [1, 20]),
   },
   shockwave(ms, 330, C.white),
   ...Array.from({ length: 16 }, (_, i) => {

@@ -3,6 +3,7 @@ import { ActorType } from '../../src/core/session/records/kinds';
 import { ModuleId as M } from '../../src/core/ui/screen/moduleId';
 import { ghost, LIGHTS, pumpkin } from '../art/halloween';
 import type { IconName } from '../art/icons';
+import { bee, chest, dawn, lilyBells } from '../art/pointEvents';
 import type { Shapes } from '../art/svg';
 import { placeOf } from './places';
 import { type Rows, texts } from './rows';
@@ -87,13 +88,13 @@ const functions: readonly GameFunction[] = [
   { id: F.Hundred_Flower, name: '百花会', icon: 'daisy', isEvent: true, level: 17, screen: M.HunddadAdurorModule, right: 9 },
   { id: F.Road_Grown, name: '成长之路', icon: 'task', level: 1, screen: M.TaskModule },
   { id: F.Balloon, name: '热气球', icon: 'cosmos', level: 7, screen: M.BallonModule },
-  { id: F.Personal_Goal1, name: '巧手园丁', icon: 'heart', isEvent: true, level: 14, screen: M.GoalsModule, right: 10 },
+  { id: F.Personal_Goal1, name: '巧手园丁', icon: lilyBells, isEvent: true, level: 14, screen: M.GoalsModule, right: 10 },
   { id: F.Flower_Book, name: '花园手册', icon: 'guide', level: 2, screen: M.FlowerBookModule },
   { id: F.Flower_Star, name: '花星', icon: 'star', level: 12 },
   { id: F.Happy_Game, name: '欢乐园', icon: 'candy', level: 9, screen: M.HappyGameModule, left: 3, button: 7101, news: '种花累了，就来玩一会儿。' },
-  { id: F.Personal_Goal2, name: '蜜蜂的邀请', icon: 'heart', isEvent: true, level: 20, screen: M.GoalsModule2, right: 11 },
-  { id: F.Personal_Goal3, name: '晨露之约', icon: 'heart', isEvent: true, level: 25, screen: M.GoalsModule3, right: 12 },
-  { id: F.Amazing_Box, name: '惊喜宝箱', icon: 'chest', isEvent: true, level: 23, screen: M.AmazingBoxModule, left: 9 },
+  { id: F.Personal_Goal2, name: '蜜蜂的邀请', icon: bee, isEvent: true, level: 20, screen: M.GoalsModule2, right: 11 },
+  { id: F.Personal_Goal3, name: '晨露之约', icon: dawn, isEvent: true, level: 25, screen: M.GoalsModule3, right: 12 },
+  { id: F.Amazing_Box, name: '惊喜宝箱', icon: () => chest('lilac'), isEvent: true, level: 23, screen: M.AmazingBoxModule, left: 9 },
   { id: F.First_Recharge, name: '首充好礼', icon: 'gift4', isEvent: true, level: 5, screen: M.FirstRechargeModule, right: 2 },
   { id: F.Surprise_Find, name: '寻宝之旅', icon: 'key', isEvent: true, level: 12, screen: M.SurpriseFindModule, left: 15 },
   { id: F.Train_Gift, name: '花车礼', icon: 'cart', isEvent: true, level: 16, screen: M.TrainGiftModule, right: 6, isTimed: true },

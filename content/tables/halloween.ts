@@ -259,10 +259,11 @@ export const halloweenRows: readonly Rows[] = [
     ),
     halloween_guide: '不给糖，就捣蛋！我们想吃你煮的糖果，快去糖果屋看看吧！',
     halloween_change: '换一单',
+    halloween_cooling: '{0}后，新的小客人就来了',
     halloween_free: '一把糖果',
 
     // The street
-    CN_2200: '糖果订单',
+    CN_2200: '万圣花会',
     CN_2202: '积分排行',
     CN_2203: '糖果屋',
     CN_2204: '万圣礼包',

@@ -20,8 +20,8 @@ const dress = (place: number) => item(ItemKind.Dress * 10_000 + 100 + place, 1);
 const vase = (place: number) => item(vaseId(place), 1);
 
 const prizes: DrawEvent['prizes'] = [
-  [1, 1, card('星语'), blossom(80)],
-  [1, 2, card('冰川'), blossom(50)],
+  [1, 1, card('冰川'), blossom(80)],
+  [1, 2, card('白蝶'), blossom(50)],
   [2, 4, item(POLLEN, 12)],
   [2, 4, item(DEW, 12)],
   [2, 4, diamond(50)],
@@ -29,7 +29,7 @@ const prizes: DrawEvent['prizes'] = [
   ...COMMON_PRIZES,
 ];
 const exchanges: DrawEvent['exchanges'] = [
-  [All, 1, blossom(120), card('冰川')],
+  [All, 1, blossom(120), card('白蝶')],
   [All, 1, blossom(40), diamond(120)],
   [All, 1, blossom(30), dress(6)],
   [All, 1, blossom(30), dress(7)],
@@ -85,7 +85,7 @@ export const springRows: readonly Rows[] = [
         logoX: 185,
         logoY: 30,
         desColor: '#B0486A',
-        d_flower: flowerOf('星语'),
+        d_flower: flowerOf('冰川'),
         flowerX: 375,
         flowerY: 1110,
         scaleX: 1.3,
@@ -93,7 +93,7 @@ export const springRows: readonly Rows[] = [
         otherSkel: 'tx_cards_lights',
         otherX: 375,
         otherY: 600,
-        aniName: 'tx_draw_cards',
+        aniName: 'tx_draw_kites',
         aniShow: 'animation',
         aniTime: 1700,
         flowerShow: 'spring_story',

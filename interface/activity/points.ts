@@ -1,5 +1,6 @@
 // Events whose points come from daily work: goals, a hundred flowers, boxes with a task each.
 import type { Hue } from '../../content/art/colours';
+import { chestPicture } from '../../content/art/pointEvents';
 import { bubbleTail, roundFace, tickFace } from '../../content/art/widgets';
 import { costBtn2, costBtn4 } from '../common';
 import {
@@ -19,9 +20,8 @@ import {
   use,
 } from '../dsl';
 import { button, faces, onFace, onHue } from '../kit/buttons';
-import { clock } from '../kit/controls';
 import { DIALOG, dialog, stall } from '../kit/frames';
-import { cell, icon, SOFT } from '../kit/marks';
+import { cell, icon, SOFT, turningLight } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
@@ -30,20 +30,19 @@ const CENTRE = { align: 'center', lines: 1, valign: 'middle' } as const;
 /** Between what is given and what it brings. */
 const NEXT = roundFace(44, 'cream', 'right', 'normal');
 
-/** The picture on top, with the time and the points that are left; the ladder of all points is behind the left button. */
+/** The picture on top, and on its lower edge the time and the points that are left. */
 const head = {
   bgLoader: loader(662, 230).box(44, 126),
-  ...clock(MID, 166, [], 340),
-  lastLab: text('sign', '', '#FFFFFF').at(MID + 14, 166, 290),
-  ...decor(card(225, 200, 300, 64)),
-  desLab3: text('label', '', undefined, FREE).box(244, 212, 100, 40),
-  iconImg: loader(44).box(350, 208),
-  countLab: text('label', '', 'honey', FREE).box(400, 212, 100, 40),
-  btn_left: button('M', 'honey', key('CN_656')).at(144, 312),
+  ...decor(card(44, 296, 662, 64), icon('hourglass', 36).at(82, 326)),
+  lastLab: text('small', '', undefined, LEFT).at(106, 326, 290),
+  desLab3: text('label', '', undefined, FREE).box(430, 306, 100, 40),
+  iconImg: loader(44).box(540, 303),
+  countLab: text('label', '', 'honey', FREE).box(590, 306, 100, 40),
 };
-
-/** What the points are for is written on it. */
-const words = (x: number, width: number) => decor(card(x, 274, width, 74));
+/** The ladder of all points, on the board. */
+const ladderButton = (x = MID) => ({ btn_left: button('L', 'honey', key('CN_656')).at(x, 1262) });
+/** Where words on the points' purpose stand, and the list under them. */
+const ABOUT = 390;
 
 /** A pack that can be bought now and then. */
 const PACK = 962;
@@ -55,13 +54,13 @@ const pack = {
   countLab1: text('tiny', '').at(122, PACK + 184, 110),
   countLab2: text('tiny', '').at(240, PACK + 184, 110),
   zkLoader: loader(90, 90).at(360, PACK + 110),
-  btn_buy: use(costBtn2).at(560, PACK + 76),
-  btn_fresh: use(costBtn4).at(602, PACK + 158),
-  timeBox: icon('clock', 30).at(432, PACK + 156),
-  timeLab: text('label', '', undefined, LEFT).at(454, PACK + 156, 80),
+  btn_buy: use(costBtn2).at(578, PACK + 116),
+  timeBox: icon('hourglass', 32).at(396, PACK + 34),
+  timeLab: text('label', '', undefined, LEFT).at(418, PACK + 34, 90),
+  btn_fresh: use(costBtn4).at(603, PACK + 40),
 };
 const goodsList = <D extends typeof goalItem | typeof hunddadAdurorItem>(item: D) =>
-  list(item, 'column', { selection: 'none' }).box(44, 366, 662, 584) as ReturnType<typeof list<D>>;
+  list(item, 'column', { selection: 'none' }).box(44, 432, 662, 522) as ReturnType<typeof list<D>>;
 const ROW = { width: 662, height: 150 };
 
 // ---- goals
@@ -77,16 +76,21 @@ export const goalItem = component(
   },
   { ...ROW },
 );
+/** Three events, each under an awning of its own. */
 export const goalView = component(
-  {},
-  stall({ hue: 'honey' }, key('CN_656'), {
-    ...head,
-    ...words(236, 456),
-    desLab4: text('label', '').at(464, 296, 440),
-    desLab: text('small', key('CN_707'), SOFT).at(464, 330, 440),
-    list: goodsList(goalItem),
-    ...pack,
-  }),
+  { look: ['bells', 'bees', 'dew'] },
+  stall(
+    { hue: ['leaf', 'honey', 'sky'] },
+    key('CN_656'),
+    {
+      ...head,
+      desLab4: text('label', '').at(MID, ABOUT - 8, 640),
+      desLab: text('small', key('CN_707'), SOFT).at(MID, ABOUT + 24, 640),
+      list: goodsList(goalItem),
+      ...pack,
+    },
+    ladderButton(),
+  ),
   SCREEN,
 );
 
@@ -129,14 +133,17 @@ export const hunddadAdurorItem = component(
 );
 export const hunddadAdurorView = component(
   {},
-  stall({ hue: 'petal' }, key('CN_656'), {
-    ...head,
-    btn_right: button('M', 'leaf', key('CN_657')).at(606, 312),
-    ...words(240, 270),
-    desLab: rich('tiny', '', SOFT, { align: 'center', lines: 2, valign: 'middle' }).at(MID, 312, 250),
-    list: goodsList(hunddadAdurorItem),
-    ...pack,
-  }),
+  stall(
+    { hue: 'petal' },
+    key('CN_656'),
+    {
+      ...head,
+      desLab: rich('label', '', undefined, { align: 'center', lines: 1, valign: 'middle' }).at(MID, ABOUT + 6, 640),
+      list: goodsList(hunddadAdurorItem),
+      ...pack,
+    },
+    { ...ladderButton(210), btn_right: button('L', 'leaf', key('CN_657')).at(540, 1262) },
+  ),
   SCREEN,
 );
 const { top } = DIALOG.middle;
@@ -155,20 +162,38 @@ export const hunddadAdurorExchangeView = component(
 );
 
 // ---- boxes with a task each
-const HUES = ['cream', 'leaf', 'sky', 'lilac', 'petal', 'honey'] as const;
+const QUALITIES = ['leaf', 'sky', 'lilac', 'petal', 'honey'] as const;
+/** A chest with the sign of the task that opens it. */
 export const amazingBoxItem = component(
   { status: ['locked', 'green', 'blue', 'violet', 'red', 'gold'] },
   {
     ...decor(
-      ...HUES.map((hue, page) => cell(150, hue).box(5, 0).on('status', page)),
+      cell(150, 'cream').box(5, 0).on('status', 0),
       icon('lock', 62).at(80, 56).on('status', 0),
+      ...QUALITIES.map((hue, i) =>
+        image(chestPicture(hue))
+          .at(80, 70)
+          .on('status', i + 1),
+      ),
+      cell(66, 'cream').at(80, 122).on('status', [1, 2, 3, 4, 5]),
     ),
-    iconLoader: loader(96).at(80, 70).on('status', [1, 2, 3, 4, 5]),
+    iconLoader: loader(50).at(80, 121).on('status', [1, 2, 3, 4, 5]),
     rect: graph(160, 160, '#FFFFFF', 0).box(0, 0),
     gouImg: image(tickFace(true)).at(132, 24).untouchable(),
     btn_do: use(costBtn4).at(80, 122).on('status', 0),
   },
   { width: 160, height: 170 },
+);
+/** The chest that has just been opened, over the place where the next one stands. */
+const openedChest = component(
+  { status: QUALITIES },
+  {
+    ...decor(
+      turningLight(120, 120, 240),
+      ...QUALITIES.map((hue, page) => image(chestPicture(hue, true)).at(120, 120).on('status', page)),
+    ),
+  },
+  { width: 240, height: 240 },
 );
 /** Words, the sign and the price side by side. */
 const workButton = (hue: Hue, words: string) =>
@@ -185,35 +210,44 @@ const workButton = (hue: Hue, words: string) =>
 const freshButton = workButton('cream', key('CN_525'));
 const speedButton = workButton('honey', key('CN_533'));
 
-const SHOP = 366;
+const SHOP = 406;
 const shelf = (i: number) => 44 + 226 * i;
 const offers = [0, 1, 2] as const;
-const TASK = 690;
+const TASK = 712;
 export const amazingBoxView = component(
   {},
-  stall({ hue: 'lilac' }, key('CN_656'), {
-    ...head,
-    ...words(236, 456),
-    desLab2: text('label', key('CN_523')).at(464, 312, 440),
-    ...decor(...offers.flatMap((i) => [card(shelf(i), SHOP, 210, 246), cell(112).box(shelf(i) + 49, SHOP + 18)])),
-    ...series('rewardIcon', 1, 3, (i) => loader(78).at(shelf(i) + 105, SHOP + 70)),
-    ...series('countLab', 1, 3, (i) => text('tiny', '').at(shelf(i) + 105, SHOP + 150, 180)),
-    ...series('btn_buy', 1, 3, (i) => use(costBtn4).at(shelf(i) + 105, SHOP + 200)),
-    desLab4: text('label', key('CN_522')).at(MID, TASK - 42, 640),
-    list: list(amazingBoxItem, 'row', { selection: 'none', columnGap: 26 }).box(109, TASK - 10, 540, 174),
-    ...decor(card(44, TASK + 190, 662, 290)),
-    img_j: image(bubbleTail)
-      .with({ scale: [1, -1] })
-      .box(0, TASK + 192),
-    ...decor(cell(112).box(72, TASK + 222)),
-    rewardIcon: loader(76).at(128, TASK + 278),
-    rewardLab: text('tiny', '').at(128, TASK + 350, 140),
-    desLab1: text('label', '', undefined, LEFT).at(214, TASK + 236, 440),
-    desLab5: text('small', key('CN_347'), SOFT, LEFT).at(214, TASK + 280, 130),
-    desLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(214, TASK + 320, 460),
-    btn_finish: button('M', 'leaf', key('CN_673'), 220).at(MID, TASK + 428),
-    btn_fresh: use(freshButton).at(220, TASK + 428),
-    btn_speed: use(speedButton).at(530, TASK + 428),
-  }),
+  stall(
+    { hue: 'lilac' },
+    key('CN_656'),
+    {
+      ...head,
+      desLab2: text('label', key('CN_523')).at(MID, ABOUT - 6, 640),
+      ...decor(...offers.flatMap((i) => [card(shelf(i), SHOP, 210, 236), cell(112).box(shelf(i) + 49, SHOP + 12)])),
+      ...series('rewardIcon', 1, 3, (i) => loader(78).at(shelf(i) + 105, SHOP + 64)),
+      ...series('countLab', 1, 3, (i) => text('tiny', '').at(shelf(i) + 105, SHOP + 144, 180)),
+      ...series('btn_buy', 1, 3, (i) => use(costBtn4).at(shelf(i) + 105, SHOP + 192)),
+      desLab4: text('label', key('CN_522')).at(MID, TASK - 42, 640),
+      list: list(amazingBoxItem, 'row', { selection: 'none', columnGap: 26 }).box(109, TASK - 18, 540, 174),
+      ...decor(card(44, TASK + 174, 662, 282)),
+      img_j: image(bubbleTail)
+        .with({ scale: [1, -1] })
+        .box(0, TASK + 176),
+      ...decor(cell(112).box(72, TASK + 200)),
+      rewardIcon: loader(76).at(128, TASK + 256),
+      rewardLab: text('tiny', '').at(128, TASK + 328, 140),
+      desLab1: text('label', '', undefined, LEFT).at(214, TASK + 214, 440),
+      desLab5: text('small', key('CN_347'), SOFT, LEFT).at(214, TASK + 256, 130),
+      desLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(214, TASK + 296, 460),
+      btn_finish: button('M', 'leaf', key('CN_673'), 220).at(MID, TASK + 402),
+      btn_fresh: use(freshButton).at(220, TASK + 402),
+      btn_speed: use(speedButton).at(530, TASK + 402),
+      opened: use(openedChest)
+        .at(MID, TASK + 46)
+        .with({ pivot: [0.5, 0.5] })
+        .hidden()
+        .untouchable(),
+    },
+    ladderButton(),
+  ),
   SCREEN,
 );

@@ -1,8 +1,9 @@
 import { CARD, CARD_HUES, cardBack, cardFront } from '../../content/art/cardPictures';
+import { budPicture } from '../../content/art/rewards';
 import * as art from '../../content/art/widgets';
 import { component, decor, image, key, loader, series, text, use } from '../dsl';
 import { button } from '../kit/buttons';
-import { burst, cheer, cheerTitle } from '../kit/cheer';
+import { burst, burstOf, cheerTitle, cheerWith } from '../kit/cheer';
 import { holder } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { SCREEN, titleImage } from '../kit/surfaces';
@@ -94,6 +95,8 @@ export const cardShowAlertView = component(
 );
 
 // ---- all at once
+/** Each event shines in its own light. */
+const LIGHTS = ['lilac', 'petal', 'wood'] as const;
 export const cardAlertCard = component(
   { showCount: ['no', 'yes'], showStorage: ['no', 'yes'] },
   {
@@ -104,20 +107,31 @@ export const cardAlertCard = component(
   },
   { width: 116, height: 122 },
 );
+/** The colours of a bud, by the rarity of what is in it. */
+const BUDS = ['honey', 'lilac', 'sky'] as const;
+const bud = component(
+  { rarity: ['best', 'good', 'plain'] },
+  decor(...BUDS.map((hue, page) => image(budPicture(hue)).box(0, 0).on('rarity', page))),
+  { width: 116, height: 116 },
+);
 export const cardAlertItem = component(
   {},
   {
     card: use(cardAlertCard)
       .with({ pivot: [0.5, 0.5] })
       .box(0, 0),
+    cover: use(bud)
+      .with({ pivot: [0.5, 0.5] })
+      .box(0, 0)
+      .untouchable(),
   },
   { width: 122, height: 126 },
 );
 export const cardAlertView = component(
-  { state: ['one', 'several'] },
+  { state: ['one', 'several'], light: LIGHTS },
   {
     img_title: titleImage(490).hidden(),
-    ...cheer,
+    ...cheerWith(...LIGHTS.map((light, page) => burstOf(light, 0.5).on('light', page))),
     name_title: cheerTitle(key('CN_734')),
     reward: use(cardAlertItem)
       .with({ scale: [1.4, 1.4], pivot: [0.5, 0.5] })

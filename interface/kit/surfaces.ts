@@ -49,7 +49,8 @@ export const dialogPanel = (top: number, height: number, width = 610, plateWidth
 });
 
 export interface Stall {
-  hue: Hue;
+  /** Colour of the awning; of several, one for each page of the controller `look`. */
+  hue: Hue | readonly Hue[];
   /** Top of the awning and top of the board. */
   y?: number;
   foot?: number;
@@ -63,9 +64,10 @@ export function stallBack({ y = 0, foot = 1190, size = 'full' }: Stall) {
 /** Beam, awning and board; titles, the close button and the controls come after it. */
 export function stallFront({ hue, y = 0, foot = 1190, size = 'full' }: Stall) {
   const width = size === 'full' ? 756 : 702;
+  const awning = (one: Hue) => image(art.awningPicture(one, size)).box(MID - width / 2, y);
   return decor(
     image(art.beamPicture(size)).box(MID - width / 2 - 14, y - 103),
-    image(art.awningPicture(hue, size)).box(MID - width / 2, y),
+    ...(typeof hue === 'string' ? [awning(hue)] : hue.map((one, page) => awning(one).on('look', page))),
     image(art.boardPicture(size)).box(MID - width / 2 - 6, foot - 8),
   );
 }

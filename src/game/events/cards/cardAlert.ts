@@ -1,5 +1,5 @@
 import type { cardAlertCard, cardAlertItem, cardAlertView } from '../../../../interface/card';
-import { ItemKind } from '../../../core/config/ids';
+import { ActAndFunType, ItemKind } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
@@ -11,8 +11,10 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
+import { playBurst } from '../../../widgets/burst';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { rewardCount, rewardId } from '../../../widgets/rewards';
+import { unwrap } from '../../../widgets/unwrap';
 import { gainOf } from './requests';
 
 type Item = Bound<typeof cardAlertItem>;
@@ -27,6 +29,13 @@ const UNCOUNTED: readonly (number | undefined)[] = [Flower, FlowerCard, Dress];
 /** The flower's page closes without leading anywhere. */
 const CLOSES = 2;
 
+/** Whose light is whose: the pages of `light`. */
+const SHINING: readonly (number | undefined)[] = [
+  ActAndFunType.ETERNAL_FLOWER,
+  ActAndFunType.SPRING,
+  ActAndFunType.WORKER,
+];
+
 const kindOf = (id: number) => Mgr.cfg.row('Item', id)?.type;
 
 /** All that was drawn, side by side. What was there already turns into its replacement. */
@@ -35,9 +44,13 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     super.awake();
     const { ui } = this;
     const list = this.sorted();
-    ui.state.selectedIndex = list.length === 1 ? 0 : 1;
-    if (list.length === 1) this.show(ui.reward, list[0]);
-    else for (const [i, record] of list.entries()) this.show(this.add(i), record);
+    const isAlone = list.length === 1;
+    const cells = isAlone ? [ui.reward] : list.map((_, i) => this.add(i));
+    ui.state.selectedIndex = isAlone ? 0 : 1;
+    const { activityId = 0 } = Mgr.cfg.row('LotteryItem', list[0].lotteryId) ?? {};
+    ui.light.selectedIndex = Math.max(0, SHINING.indexOf(Mgr.cfg.row('Activity', activityId)?.funId));
+    const opened = unwrap(this, cells, () => playBurst(this, ui.effectContainer, 'tx_gonxihuode_01'));
+    for (const [i, cell] of cells.entries()) this.show(cell, list[i], opened);
     this.addClickEvent(ui.btn_ok, this.closeMe);
     this.playSoundEffect(SOUND);
   }
@@ -72,15 +85,17 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     return item;
   }
 
-  private show({ card }: Item, { lotteryId, isReplace }: lottery.LOTTERY): void {
+  /** It lies in a bud until all are `opened` (ms). */
+  private show({ card, cover }: Item, { lotteryId, isReplace }: lottery.LOTTERY, opened: number): void {
     const row = Mgr.cfg.row('LotteryItem', lotteryId);
     if (!row) return;
+    cover.rarity.selectedIndex = row.rarityType - 1;
     TweenUtil.clearTarget(card);
     card.scaleX = 1;
     this.draw(card, row.rewardItems[0], isReplace ? Words.CN_238 : '');
     if (!isReplace) return;
     TweenUtil.get(card)
-      .wait(STAYS)
+      .wait(opened + STAYS)
       .to({ scaleX: 0 }, HALF)
       .then(() => this.draw(card, row.replaceItems[0], Words.CN_2024))
       .to({ scaleX: 1 }, HALF);

@@ -163,10 +163,14 @@ export class PoolView {
     const change = partOf<GObject>(ui, 'btn_change');
     if (change) {
       screen.addClickEvent(change, () => {
-        this.many = this.many === TEN ? FIFTY : TEN;
+        this.many = this.otherMany;
         this.showPrices();
       });
     }
+  }
+
+  private get otherMany(): number {
+    return this.many === TEN ? FIFTY : TEN;
   }
 
   private showFlower(): void {
@@ -197,6 +201,8 @@ export class PoolView {
     const [cost] = pool.costItems;
     const [gain] = pool.rewardItems;
     const words = clientText(look.draw ?? Words.CN_2050);
+    const change = partOf<GObject>(ui, 'btn_change');
+    if (change) change.text = clientText('draw_switch', this.otherMany);
     const icons = [
       ...partsOf<GLoader>(ui, ['costIcon1', 'costIcon2', 'iconLoader', 'iconLoader2']).map(
         (icon) => [icon, cost] as const,

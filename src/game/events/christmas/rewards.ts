@@ -7,10 +7,12 @@ import { NotShowTodayType } from '../../../core/session/settings/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { playBurst } from '../../../widgets/burst';
 import { showReward } from '../../../widgets/rewards';
+import { unwrap } from '../../../widgets/unwrap';
 import { EventPage } from '../pages/eventPage';
 
-const STEP = 120;
+const STEP = 134;
 
 /** What came off the tree, opened with its things. */
 export class ChrisRewardAlertMediator extends BaseRender<Bound<typeof chrisRewardAlertView>, ItemInfo[]> {
@@ -22,7 +24,9 @@ export class ChrisRewardAlertMediator extends BaseRender<Bound<typeof chrisRewar
     for (const [i, slot] of slots.entries()) {
       showReward(this, slot, items[i]);
       slot.x = first + STEP * i + (STEP - slot.width) / 2;
+      slot.cover.visible = i < items.length;
     }
+    unwrap(this, slots.slice(0, items.length), () => playBurst(this, ui.effectContainer, 'tx_gonxihuode_01'));
     this.addClickEvent(ui.btn_ok, () => {
       if (items.length > 0) Mgr.ani.showItemsGet(items);
       this.closeMe();

@@ -1,7 +1,9 @@
 import type { halloweenOrderItem } from '../../../../interface/halloween';
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -19,6 +21,8 @@ import { askedBy, isGolden, paidFor } from './rules';
 type Cell = Bound<typeof halloweenOrderItem>;
 const PLACES = [1, 2, 3, 4, 5, 6];
 const Status = { short: 0, enough: 1, cooling: 2 } as const;
+
+const returning = (seconds: number) => clientText('halloween_cooling', TimeUtil.secondsToHMS(seconds));
 
 /** What stands in a place: nothing until the server has told of it. */
 function orderAt(place: number) {
@@ -48,6 +52,11 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     const order = orderAt(chosen);
     rewards.render(order?.paid ?? []);
     ui.btn_order.visible = !!order && !order.isCooling;
+    if (order?.isCooling) countDown(screen, ui.coolLab, order.end + 1, returning, draw);
+    else {
+      stopCountDown(screen, ui.coolLab);
+      ui.coolLab.text = '';
+    }
     ui.btn_order.grayed = !order?.asked.every((item) => Mgr.data.isEnough(item));
   }
 

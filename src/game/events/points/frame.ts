@@ -29,6 +29,8 @@ const GAP = 3;
 /** Points that are spent here, the ladder of all that were ever gained, and a pack that can be bought now and then. */
 export abstract class PointPage<UI extends View> extends EventPage<UI> {
   protected pack!: Pack;
+  /** The picture on top. */
+  protected abstract readonly banner: string;
 
   protected abstract rowOf(activityId: number): Pack | undefined;
   /** When the pack can be bought again (ms). */
@@ -48,7 +50,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
       return;
     }
     this.pack = pack;
-    textureMgr.addPanelBg(ui.bgLoader, 'bg_goal.png');
+    textureMgr.addPanelBg(ui.bgLoader, this.banner);
     textureMgr.addGLoader(ui.zkLoader, PathCenter.me.getWordImg('img_zk5'));
     renderLoader(textureMgr, ui.iconImg, pack.pointId, false);
     ui.desLab3.text = `${clientText(Words.CN_238)}:`;

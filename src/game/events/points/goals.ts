@@ -15,15 +15,19 @@ import { PointPage } from './frame';
 
 type Offer = Cfg<'GoalsExchange'>;
 
-/** What work in the garden brings in points is exchanged here. There are three of these events. */
-export const goalsPage = (functionId: number) =>
+const BANNERS = ['bg_goal.png', 'bg_goal_2.png', 'bg_goal_3.png'];
+
+/** What work in the garden brings in points is exchanged here. There are three of these events, each with its own look. */
+export const goalsPage = (functionId: number, look: number) =>
   class extends PointPage<Bound<typeof goalView>> {
     protected readonly functionId = functionId;
+    protected readonly banner = BANNERS[look];
     protected readonly told = ActivityCmd.GOALS_UPDATE;
     private offers!: ItemListRender<Offer>;
 
     protected override begin(activity: Cfg<'Activity'>): void {
       const { ui } = this;
+      ui.look.selectedIndex = look;
       this.offers = this.list(ui.list, this.drawOffer);
       ui.titleLab.text = clientText(activity.actName);
       ui.desLab4.text = clientText(String(activity.param));

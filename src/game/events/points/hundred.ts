@@ -34,6 +34,7 @@ const red = (text: string | number) => HtmlUtil.getColorText(String(text), TextC
 /** Everybody brings flowers for a festival; the points for them become gold in the end. */
 export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorView>> {
   protected readonly functionId = F.Hundred_Flower;
+  protected readonly banner = 'bg_hundred.png';
   protected readonly told = ActivityCmd.HUNDRED_FLOWER_UPDATE;
   private orders!: ItemListRender<OrderInfo>;
 

@@ -10,9 +10,9 @@ const F = ActAndFunType;
 const screen = screensIn({ package: 'activity', autoDispose: true });
 
 const screens = [
-  screen(ModuleId.GoalsModule, 'goalView', goalsPage(F.Personal_Goal1)),
-  screen(ModuleId.GoalsModule2, 'goalView', goalsPage(F.Personal_Goal2)),
-  screen(ModuleId.GoalsModule3, 'goalView', goalsPage(F.Personal_Goal3)),
+  screen(ModuleId.GoalsModule, 'goalView', goalsPage(F.Personal_Goal1, 0)),
+  screen(ModuleId.GoalsModule2, 'goalView', goalsPage(F.Personal_Goal2, 1)),
+  screen(ModuleId.GoalsModule3, 'goalView', goalsPage(F.Personal_Goal3, 2)),
   defineScreen({
     id: ModuleId.GoalExchangeModule,
     component: 'comBuyView',
