@@ -11,8 +11,10 @@ const plays = tests.filter(
     file.endsWith('.test.ts') && /\/(harness|inGarden|openScreens|entryLogin)'/.test(readFileSync(file, 'utf8')),
 );
 
+/** How long a test may take that hangs (ms): no machine is as slow as that. */
+const HANGS = 600_000;
 /** What tests import is read once; each sets up its own game or session. */
-const common = { setupFiles: ['test/setup.ts'], isolate: false, testTimeout: 30_000, hookTimeout: 30_000 };
+const common = { setupFiles: ['test/setup.ts'], isolate: false, testTimeout: HANGS, hookTimeout: HANGS };
 
 export default defineConfig({
   test: {

@@ -23,6 +23,8 @@ export interface GameOptions {
   scenario?: string;
   /** How many times faster than `now` the game's time goes by. */
   speed?: number;
+  /** The people of the town live there too, unless this is false. */
+  hasTown?: boolean;
   /** Features that come besides the game's own. */
   rows?: readonly Rows[];
   areas?: readonly Area[];
@@ -30,11 +32,12 @@ export interface GameOptions {
 
 /** The game and the login service that guards it: the same in `npm start` and in tests. */
 export function assemble(options: GameOptions) {
-  const { signKey, store, testMode, scenario = '', speed = 1, rows = [], areas = [] } = options;
+  const { signKey, store, testMode, scenario = '', speed = 1, hasTown = true, rows = [] } = options;
   const now = fastClock(speed, options.now ?? Date.now);
   const tables = inScenario(gameTables([...sampleRows, ...rows]), scenario, now());
+  const areas = [...ownAreas, ...(options.areas ?? [])];
   const accounts = new Accounts(store);
-  const game = new GameServer({ tables, areas: withTown([...ownAreas, ...areas]), store, accounts, clock: now, speed });
+  const game = new GameServer({ tables, areas: hasTown ? withTown(areas) : areas, store, accounts, clock: now, speed });
   const login = new LoginService({ signKey, accounts, now, isOpenGM: testMode });
   login.shop = new GameShop(game);
   let file: Uint8Array | undefined;

@@ -22,7 +22,7 @@ const PAUSE = 5 * MINUTE;
 const BUNCHES = 5;
 const BUNCH_TASKS: number[] = [TaskType.vases, TaskType.displayed];
 
-const play = new Play();
+const play = new Play({ hasTown: true });
 const me = new Gardener(play);
 let start = 0;
 
@@ -163,7 +163,7 @@ it('always has something new for a player of the first evening', async () => {
   await me.enter();
   expect(differences(play)).toEqual([]);
   expect([GlobalConfig.userId, Mgr.data.User.level]).toEqual([userId, User.level]);
-}, 120_000);
+});
 
 it('is left open for a night', async () => {
   play.now = new Date(play.now).setHours(23, 59, 0, 0);

@@ -35,7 +35,7 @@ const noon = new Date(2026, 4, 20, 12).getTime();
 const settle = () => new Promise(setImmediate);
 const ownFeatures = allFeatures.length;
 
-export interface Trial extends Pick<GameOptions, 'scenario' | 'speed' | 'rows' | 'areas'> {
+export interface Trial extends Pick<GameOptions, 'scenario' | 'speed' | 'hasTown' | 'rows' | 'areas'> {
   /** Of the client, besides the game's own. */
   features?: readonly Feature[];
   /** New players are led by the hand. Otherwise they do as they like from the start. */
@@ -68,15 +68,15 @@ export class Play {
   private readonly gameData;
   private readonly trial;
 
-  /** Events take place and time goes by as in `npm start` with these options. */
-  constructor({ features = [], hasGuide = false, ...trial }: Trial = {}) {
+  /** Events take place and time goes by as in `npm start` with these options. The town lives where a test asks for it. */
+  constructor({ features = [], hasGuide = false, hasTown = false, ...trial }: Trial = {}) {
     this.trial = trial;
     Object.assign(globalThis, { location: { protocol: '', href: `?isSkip=${!hasGuide}`, reload() {} } });
     // Other tests in this process may have had features of their own.
     (allFeatures as Feature[]).splice(ownFeatures, Number.POSITIVE_INFINITY, ...features);
     const random = seededRandom(1);
     Math.random = () => random(2 ** 32) / 2 ** 32;
-    const server = assemble({ signKey: SIGN_KEY, now: () => this.now, ...trial });
+    const server = assemble({ signKey: SIGN_KEY, now: () => this.now, hasTown, ...trial });
     this.game = server.game;
     this.login = server.login;
     this.gameData = server.gameData;

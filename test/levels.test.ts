@@ -76,26 +76,22 @@ function look() {
   };
 }
 
-it.each([1, 4])(
-  'finds the same after %i new levels at once as somebody who logs in then',
-  async (step) => {
-    const visits: { level: number; now: number; saved: Player['saved']; found: object }[] = [];
-    if (step > 1) await begin(first);
-    for (let level = 1 + step; level <= TOP; level += step) {
-      change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', level)!.exp - bag.exp));
-      await play.pass(SOON);
-      await closeAll();
-      // The first customers are told of by a task that many take before they can come.
-      if (visits.length === 0) await takeCustomersTask();
-      await play.pass(ASKED, 200);
-      await closeAll();
-      visits.push({ level, now: play.now, saved: player().saved, found: look() });
-    }
-    for (const { level, now, saved, found } of visits) {
-      play.now = now;
-      await begin(saved);
-      expect(found, `level ${level}`).toEqual(look());
-    }
-  },
-  120_000,
-);
+it.each([1, 4])('finds the same after %i new levels at once as somebody who logs in then', async (step) => {
+  const visits: { level: number; now: number; saved: Player['saved']; found: object }[] = [];
+  if (step > 1) await begin(first);
+  for (let level = 1 + step; level <= TOP; level += step) {
+    change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', level)!.exp - bag.exp));
+    await play.pass(SOON);
+    await closeAll();
+    // The first customers are told of by a task that many take before they can come.
+    if (visits.length === 0) await takeCustomersTask();
+    await play.pass(ASKED, 200);
+    await closeAll();
+    visits.push({ level, now: play.now, saved: player().saved, found: look() });
+  }
+  for (const { level, now, saved, found } of visits) {
+    play.now = now;
+    await begin(saved);
+    expect(found, `level ${level}`).toEqual(look());
+  }
+});

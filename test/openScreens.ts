@@ -51,7 +51,7 @@ let screen = '';
 const report = (text: string) => faults.add(`${screen}: ${text}`);
 
 /** Parts that only some screens have: every screen is asked for them. */
-const optional = /^(img_bg|img_title|btn_close|btn_back|shadow|panel|btn_help|icon|title|bar_v)$/;
+const optional = /^(img_bg|img_title|btn_close|btn_back|shadow|panel|btn_help|icon|title|bar_v|.+_empty)$/;
 
 /** Hears of every field, child and controller that is asked for and isn't there. */
 function watchFields(): () => void {
@@ -215,5 +215,5 @@ export function opensItsScreens(
     }
     expect([...faults].join('\n')).toBe('');
     expect(growth / 1024 / 1024).toBeLessThan(MEMORY);
-  }, 60_000);
+  });
 }

@@ -21,7 +21,7 @@ import { BOXES, KEYS } from '../src/game/events/surpriseFind/plan';
 import { differences } from './agreement';
 import { inGarden } from './inGarden';
 
-const { play, change, player, loseAnswer } = inGarden({ level: 40, scenario: 'all' });
+const { play, change, player, loseAnswer } = inGarden({ level: 40, scenario: 'all', hasTown: true });
 const MUCH = 50_000;
 const LATER = 86_400_000;
 /** Comes with purchases. The client counts those itself. */

@@ -16,7 +16,7 @@ const LEVEL = 20;
 const RICH = { [Gold]: 100_000, [Diamond]: 3000 };
 const EACH = 100;
 
-const play = new Play();
+const play = new Play({ hasTown: true });
 const me = new Gardener(play);
 /** Everything that went wrong, but for files that a lost connection has cost. */
 const reports: string[] = [];

@@ -27,6 +27,7 @@ const CART = { boxId: 99, level: 9, icon: 'cart_1', rewardItems: [gold(70)], wei
 const { play, view, open, tap, count, player, change, loseAnswer, enter } = inGarden({
   level: 20,
   scenario: 'all',
+  hasTown: true,
   rows: [{ FlowerWarBox: [CART] }],
   prepare: ({ bag }) => bag.give({ [SNOW]: 30_000, [Diamond]: 500 }),
 });

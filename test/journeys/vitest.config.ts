@@ -1,12 +1,11 @@
 import { defineConfig } from 'vitest/config';
 
-/** Journeys play the built game in a real browser, one after another. */
+/** Journeys play the built game, each in a browser of its own. A machine that has much to do takes its time. */
 export default defineConfig({
   test: {
     root: new URL('../..', import.meta.url).pathname,
     include: ['test/journeys/*.journey.ts'],
-    fileParallelism: false,
-    testTimeout: 120_000,
-    hookTimeout: 60_000,
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
   },
 });

@@ -18,6 +18,7 @@ const [TICKET] = MagicItem.tickets;
 
 const { play, told, view, count, change, open, tap } = inGarden({
   level: ENOUGH,
+  hasTown: true,
   prepare(player) {
     player.bag.add(FixedItemId.Diamond, 500);
     player.bag.add(TICKET, 4);

@@ -15,6 +15,7 @@ const HOUSE = [32, 82] as const;
 const { play, told, tap, view, count, player, change, loseAnswer } = inGarden({
   level: 8,
   scenario: 'next:FLOWER_GOD',
+  hasTown: true,
 });
 const god = () => Mgr.data.Activity.FlowerGod;
 const activityId = () => Mgr.way.firstActivity(functionId)!.activityId;

@@ -9,6 +9,7 @@ import { priceOf } from './rules';
 const { open, tap, count, player, change, play, loseAnswer, view } = inGarden({
   level: 12,
   scenario: 'one:Surprise_Find',
+  hasTown: true,
 });
 const hunt = () => Mgr.data.Activity.SurpriseFind;
 const ACTIVITY = 1590001;
