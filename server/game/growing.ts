@@ -1,14 +1,19 @@
+import type { Cfg } from '../../src/core/config/tables';
+import { isOpenFlower } from '../../src/game/farm/rules';
 import { FlowerStatus } from './bag';
 import type { Player } from './player';
 import { hasVideoBonus, isVip } from './privileges';
 
 export { isReached } from './levels';
 
+export function canPlant({ bag }: Player, { flowerId, unlockLv }: Cfg<'Flower'>): boolean {
+  const flower = bag.flower(flowerId);
+  return flower?.status === FlowerStatus.bred && isOpenFlower(unlockLv, bag.level, flower);
+}
+
 /** The flowers that the player can plant: others are never asked for. */
-export const grownFlowers = ({ bag, game }: Player) =>
-  game.tables
-    .rows('Flower')
-    .filter(({ flowerId, unlockLv }) => unlockLv <= bag.level && bag.flower(flowerId)?.status === FlowerStatus.bred);
+export const grownFlowers = (player: Player) =>
+  player.game.tables.rows('Flower').filter((row) => canPlant(player, row));
 
 /** What VIPs and viewers of videos get more of. */
 export const boostsOf = (player: Player) => ({

@@ -17,7 +17,7 @@ import {
 import { area, type Game } from '../area';
 import { FlowerStatus } from '../bag';
 import { dropGoals, GoalWork } from '../goalsDrop';
-import { grownFlowers, isReached } from '../growing';
+import { canPlant, grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, distinct, need } from '../refusal';
@@ -150,7 +150,7 @@ export function plant(player: Player, flowerId: number, ids: number[]): Draft<Pl
   const flower = bag.flower(flowerId);
   const quality = qualityOf(game, flowerId);
   need(row && quality && flower?.status === FlowerStatus.bred, Code.locked);
-  need(row.unlockLv <= bag.level, Code.level);
+  need(canPlant(player, row), Code.level);
   const { asked, fitting: free } = sorted(player, ids, canSow);
   countWork(player, TaskType.planted, free.length);
   const { level } = flower;

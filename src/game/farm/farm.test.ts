@@ -6,6 +6,7 @@ import { Rpc } from '../../core/net/rpc';
 import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
+import { FlowerStatus } from '../../core/session/records/flowerInfo';
 import { ControllerMgr } from '../../core/ui/mvc/controllerMgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { ViewMgr } from '../../core/ui/screen/viewMgr';
@@ -83,6 +84,24 @@ it('grows flowers', async () => {
   // Nobody tells that the next ones are ripe.
   await play.pass(12_000);
   expect([unit(1).fstyle, plot(1).leftHarvestCount]).toEqual([2, 2]);
+});
+
+it('goes on growing a flower whose level is higher now', async () => {
+  const LOTUS = 40013025;
+  const { Bag } = Mgr.data.Main;
+  Bag.addFlowerCard(LOTUS);
+  const sow = async (plotId: number, count: number) => {
+    const flower = { level: 1, count, status: FlowerStatus.Cultivated };
+    change(({ bag }) => (bag.state.flowers[LOTUS] = { ...flower, seeds: 1 }));
+    Object.assign(Bag.getFlower(LOTUS)!, flower);
+    await tapPlot(plotId);
+    const slot = slotOf(LOTUS);
+    const isLocked = slot.lock_icon.visible;
+    await tap(slot, ANIMATION);
+    return [isLocked, planted()];
+  };
+  expect(await sow(1, 0)).toEqual([true, []]);
+  expect(await sow(2, 3)).toEqual([false, [2]]);
 });
 
 /** Opens the menu of a flower that needs as long to ripen. */

@@ -47,6 +47,20 @@ export function canSteal(crop: Crop, quality: Cfg<'FlowerQuality'> | undefined, 
   return crop.harvestCount - levelValue(quality.stealing, crop.level) >= levelValue(quality.baodi, crop.level);
 }
 
+/** What a player has of a flower. */
+interface Stock {
+  readonly level: number;
+  readonly count: number;
+  readonly seeds: number;
+}
+
+/**
+ * A bred flower waits for the player's level, unless he has grown it before: breeding leaves a single seed, and whatever is
+ * beyond it came from the field. When a flower moves to a higher level, nobody loses it.
+ */
+export const isOpenFlower = (unlockLv: number, playerLevel: number, { level, count, seeds }: Stock) =>
+  unlockLv <= playerLevel || level > 1 || count > 0 || seeds > 1;
+
 /** What a list with one entry per flower level holds; nothing compares to the value of a level beyond it. */
 export const levelValue = (list: readonly number[], level: number): number => list[level - 1] ?? Number.NaN;
 

@@ -17,6 +17,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { DragMgr } from '../../scene/drag/dragMgr';
 import { SceneView } from '../../scene/units/sceneView';
 import type { FarmInfo } from '../farmInfo';
+import { isOpenFlower } from '../rules';
 import { onTap } from './clicks';
 import { fade, Ring } from './ring';
 
@@ -109,13 +110,14 @@ export class SowView {
     slot.status.selectedIndex = flower ? 0 : 1;
     const row = flower && Mgr.cfg.row('Flower', flower.id);
     if (!row) return;
-    const isLocked = row.unlockLv > Mgr.data.User.level;
+    const { level, count, seedCount } = flower;
+    const isLocked = !isOpenFlower(row.unlockLv, Mgr.data.User.level, { level, count, seeds: seedCount });
     renderLoader(this.textures, slot.image_loader, row.flowerId);
     slot.image_loader.grayed = isLocked;
     slot.name_txt.text = Mgr.cfg.getItemName(row.flowerId);
-    slot.num_txt.text = String(flower.level);
-    slot.count_txt.text = String(flower.count);
-    slot.group_count.visible = flower.count > 0;
+    slot.num_txt.text = String(level);
+    slot.count_txt.text = String(count);
+    slot.group_count.visible = count > 0;
     slot.lock_icon.visible = isLocked;
     slot.num_txt.visible = !isLocked;
     slot.count_txt.visible = !isLocked;
