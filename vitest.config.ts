@@ -18,6 +18,8 @@ const common = { setupFiles: ['test/setup.ts'], isolate: false, testTimeout: HAN
 
 export default defineConfig({
   test: {
+    // What has been compiled once is there for all processes, and for the next run.
+    experimental: { fsModuleCache: true },
     projects: [
       { test: { ...common, name: 'units', include: [`{${rooms}}/**/*.test.ts`], exclude: plays } },
       { test: { ...common, name: 'plays', include: plays } },
