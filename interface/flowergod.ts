@@ -1,5 +1,5 @@
 // The flower god's feast: her page, what one brings her, the wishes of the little spirit, and what all events have.
-import { type OFFERINGS, offering } from '../content/art/flowerGod';
+import { godPicture, type OFFERINGS, offering, throneFrontPicture } from '../content/art/flowerGod';
 import type { IconName } from '../content/art/icons';
 import * as art from '../content/art/widgets';
 import { FOOD } from '../src/game/events/flowerGod/plan';
@@ -90,7 +90,7 @@ export const fg_item1 = buttonOf(
 );
 
 const TRAY = 846;
-const doors = eventPage(key('funName_94'), {
+const { bgLoader, ...doors } = eventPage(key('funName_94'), {
   btn_gift: fg_btn3,
   btn_reward: fg_btn2,
   btn_task: fg_btn2,
@@ -108,6 +108,13 @@ for (const [page, name] of (['btn_reward', 'btn_task', 'btn_shop', 'btn_rank', '
 export const flowerGodView = component(
   { showList: ['closed', 'open'] },
   {
+    bgLoader,
+    /** She moves when she is brought something. */
+    god: image(godPicture)
+      .at(MID, 605)
+      .with({ pivot: [0.5, 1] })
+      .untouchable(),
+    ...decor(image(throneFrontPicture).at(MID, 805).untouchable()),
     ...doors,
     ...decor(panel(45, 1044, 660, 124)),
     ...decor(text('label', key('god_percent'), undefined, LEFT).box(76, 1060, 200, 40)),

@@ -64,13 +64,10 @@ export const halloweenOrderItem = component(
   { status: ['short', 'enough', 'cooling'], level: ['normal', 'golden'], choose: NO_YES },
   {
     ...decor(
-      card(0, 0, 212, 226),
+      graph(212, 226, '#FFB93F').with({ radius: 32 }).box(0, 0).on('choose', 1),
+      card(6, 6, 200, 212),
       image(art.cellFrame(112, 'honey')).at(106, 68).on('level', GOLDEN),
       cell(112).at(106, 68).on('level', 0),
-      graph(212, 226, '#FFFFFF', 0)
-        .with({ radius: 30, line: [7, '#FFB93F'] })
-        .box(0, 0)
-        .on('choose', 1),
     ),
     iconLoader: loader(80).at(106, 64),
     ...decor(icon('star', 40).at(158, 24).on('level', GOLDEN)),

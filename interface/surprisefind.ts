@@ -58,7 +58,7 @@ const sign = (i: number) => use(surpriseFindIcon).box(36 + i * 176, 1148);
 export const surpriseFindView = component(
   {},
   {
-    bgLoader: scenery('scaleNoBorder'),
+    bgLoader: scenery(),
     ...plate(MID, 80, 360),
     ...decor(text('title', key('funName_59'), 'leaf').at(MID, 77, 300)),
     btn_help: helpButton().at(66, 76),

@@ -59,16 +59,22 @@ export function flowerGod(): Shapes {
   ];
 }
 
-/** She rises from a blossom that is as wide as the page is free. */
-export const enthroned = (): Shapes => [
+/** Light and the petals behind her. */
+export const throneBack = (): Shapes => [
   oval(0, 40, 420, 420, glow('#FFF4C8', 0.95)),
   each(14, (i) => at(0, 20, shape('M0 0L-34 -430H34Z', veil(0, 0.5, '#FFF7D8')), 1, (i * 360) / 14)),
   at(0, 330, fan(9, 170, 400, 150, ['#FFB3CB', '#FFC9D9'])),
   at(0, 330, fan(6, 130, 300, 130, ['#FFD3E0', '#FFE1EA'])),
-  at(0, 20, flowerGod()),
+];
+const throneFront = (): Shapes => [
   at(0, 372, fan(7, 200, 190, 128, ['#FF9DBB', '#FFB3CB'])),
   bothSides((s) => each(3, (i) => leaf(s * (60 + i * 54), 372 - i * 6, s * (96 + i * 5), 130, C.leaf, 42))),
 ];
+/** She rises from a blossom that is as wide as the page is free. */
+export const enthroned = (): Shapes => [throneBack(), at(0, 20, flowerGod()), throneFront()];
+/** The same in three parts, so that she can move between the petals: the first belongs to the page's picture. */
+export const godPicture = shared('flower_god', 390, 490, () => at(195, 160, flowerGod()));
+export const throneFrontPicture = shared('flower_god_petals', 640, 250, () => at(320, -180, throneFront()));
 
 const jar = (tone: string, cap: string): string =>
   part('M-34 -22C-52 -8 -52 44 -30 52H30C52 44 52 -8 34 -22Z', '#FFF0CF', 5) +

@@ -1,7 +1,7 @@
 // The pages of the flower god's feast.
 import { tree } from '../garden/scenery';
 import { C } from './colours';
-import { enthroned, flowerGod, mushroomHouse, OFFERINGS } from './flowerGod';
+import { enthroned, flowerGod, mushroomHouse, OFFERINGS, throneBack } from './flowerGod';
 import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
 import { PACK } from './giftPictures';
@@ -60,7 +60,7 @@ const feast: Drawing = {
       ),
     ),
     meadow(1070, WIDTH, HEIGHT, '#B5DE8C'),
-    at(505, 700, enthroned()),
+    at(505, 700, throneBack()),
     drift(46, WIDTH, 1400),
     each(11, (i) =>
       at(

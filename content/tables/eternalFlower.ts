@@ -32,10 +32,10 @@ const exchanges: DrawEvent['exchanges'] = [
   [All, -1, bloom(10), brush(1)],
 ];
 const packs: DrawEvent['packs'] = [
-  ['学徒的画笔', 1, DAY, 1, brush(3), gold(3000)],
-  ['一盒画笔', 6, DAY, 2, brush(10), speedUp(5)],
-  ['画师的工具箱', 30, All, 5, brush(55), diamond(100)],
-  ['整间画室', 68, All, -1, brush(130), diamond(300)],
+  ['学徒的画笔', 3, DAY, 1, brush(6), gold(6000)],
+  ['一盒画笔', 12, DAY, 1, brush(21), speedUp(8)],
+  ['画师的工具箱', 45, All, 3, brush(84), diamond(150)],
+  ['整间画室', 98, All, -1, brush(190), diamond(450)],
 ];
 /** Where brushes come from. */
 const ways: DrawEvent['ways'] = [
@@ -44,11 +44,11 @@ const ways: DrawEvent['ways'] = [
   [1003, 'CN_2027'],
 ];
 const tasks: DrawEvent['tasks'] = [
-  ['harvest', 20, 1],
-  ['water', 10, 1],
-  ['order', 3, 1],
   ['arrange', 2, 1],
-  ['harvest', 60, 2],
+  ['sell', 3, 1],
+  ['serve', 2, 1],
+  ['upgrade', 1, 1],
+  ['arrange', 6, 2],
 ];
 
 /** Flowers that never fade, painted with one stroke. */

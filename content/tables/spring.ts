@@ -45,11 +45,11 @@ const packs: DrawEvent['packs'] = [
   ['满园春色', 68, All, -1, kite(130), diamond(300), blossom(20)],
 ];
 const tasks: DrawEvent['tasks'] = [
-  ['harvest', 20, 1],
+  ['order', 2, 1],
   ['water', 10, 1],
-  ['order', 3, 1],
   ['serve', 2, 1],
-  ['harvest', 60, 2],
+  ['harvest', 20, 1],
+  ['order', 6, 2],
 ];
 /** Where kites come from. */
 const ways: DrawEvent['ways'] = [

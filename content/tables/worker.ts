@@ -5,7 +5,7 @@ import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEven
 import { card, flowerOf } from './flowers';
 import { helps } from './help';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts } from './rows';
+import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts, water } from './rows';
 
 const WORKER = 1950001;
 const { All, DAY } = ExchangeLimitType;
@@ -14,8 +14,8 @@ const ticket = (count: number) => item(WorkerItem.ticket, count);
 const badge = (count: number) => item(WorkerItem.badge, count);
 
 const prizes: DrawEvent['prizes'] = [
-  [1, 1, card('星语'), badge(80)],
-  [1, 2, card('晚霞'), badge(50)],
+  [1, 1, card('晚霞'), badge(80)],
+  [1, 2, card('星语'), badge(50)],
   [2, 4, item(POLLEN, 12)],
   [2, 4, item(DEW, 12)],
   [2, 4, diamond(50)],
@@ -31,17 +31,17 @@ const exchanges: DrawEvent['exchanges'] = [
   [DAY, 10, badge(2), item(LEAF_MOULD, 2)],
 ];
 const packs: DrawEvent['packs'] = [
-  ['一顶草帽', 1, DAY, 1, ticket(3), gold(3000)],
-  ['一双手套', 6, DAY, 2, ticket(10), speedUp(5)],
-  ['一车花苗', 30, All, 5, ticket(55), diamond(100)],
-  ['整座花房', 68, All, -1, ticket(130), diamond(300), badge(20)],
+  ['一顶草帽', 1, DAY, 2, ticket(2), water(20)],
+  ['一双手套', 8, DAY, 2, ticket(14), gold(20_000)],
+  ['一车花苗', 18, All, 6, ticket(32), item(LEAF_MOULD, 10)],
+  ['整座花房', 50, All, -1, ticket(95), diamond(220), badge(15)],
 ];
 const tasks: DrawEvent['tasks'] = [
-  ['harvest', 20, 1],
-  ['water', 10, 1],
-  ['order', 3, 1],
-  ['arrange', 2, 1],
-  ['harvest', 60, 2],
+  ['plant', 15, 1],
+  ['water', 15, 1],
+  ['harvest', 30, 1],
+  ['plant', 40, 1],
+  ['harvest', 90, 2],
 ];
 /** Where tickets come from. */
 const ways: DrawEvent['ways'] = [

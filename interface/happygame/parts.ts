@@ -46,6 +46,6 @@ export const clockBox = (cx = MID, cy = 76) => ({
 });
 
 /** Where the game puts the picture behind all. */
-export const background = () => scenery('scaleNoBorder');
+export const background = () => scenery();
 export const gameView = <P extends Children>(parts: P) =>
   component({}, { bgLoader: background(), ...parts, ...getReady }, SCREEN);

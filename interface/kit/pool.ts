@@ -114,7 +114,7 @@ function poolParts<I extends Any, S extends Any, E extends Any>(
     costIcon2: sign(542),
     costLab1: price(208),
     costLab2: price(542),
-    btn_change: button('S', 'cream', '', 112).at(656, FOOT + 272),
+    btn_change: button('S', 'cream', '', 104).at(664, FOOT + 272),
     rect: graph(SCREEN.width, SCREEN.height).box(0, 0).hidden(),
   };
 }

@@ -7,9 +7,8 @@ import { closeButton } from './buttons';
 export const SCREEN = { width: 750, height: 1334 };
 const MID = 375;
 
-/** The picture behind a page: it fills the largest window. */
-export const scenery = (fill: 'scaleFree' | 'scaleNoBorder' = 'scaleFree') =>
-  loader(1010, 1734, undefined, { fill }).box(-130, -200);
+/** The picture behind a page. In a wide window it goes on as its own reflection. */
+export const scenery = () => loader(1010, 1734, undefined, { fill: 'reflected', align: 'center' }).box(-130, -200);
 
 export const panel = (x: number, y: number, width: number, height: number) =>
   image(art.panel).box(x, y, width, height).keep('size');

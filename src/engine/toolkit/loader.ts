@@ -4,6 +4,7 @@ import { GComponent } from './component';
 import { GObject } from './object';
 import type { LoaderChild } from './packageData';
 import { addressIn, createFromURL, itemByURL, type PackageInfo, type PackageItem } from './packageItem';
+import { Reflections } from './reflections';
 
 type Fill = NonNullable<LoaderChild['fill']>;
 
@@ -17,11 +18,13 @@ const fills: Record<Fill, (x: number, y: number) => [number, number]> = {
   scaleMatchWidth: (x) => [x, x],
   scaleFree: (x, y) => [x, y],
   scaleNoBorder: (x, y) => [Math.max(x, y), Math.max(x, y)],
+  reflected: (_x, y) => [y, y],
 };
 
 /** Shows what an address names: a package's picture, clip or component, or a picture file. A failed one shows nothing. */
 export class GLoader extends GObject {
   private readonly picture = new ClipPicture();
+  private readonly reflections = new Reflections(this.displayObject);
   private inner: GComponent | null = null;
   private sourceWidth = 0;
   private sourceHeight = 0;
@@ -166,6 +169,7 @@ export class GLoader extends GObject {
     this.inner?.dispose();
     this.inner = null;
     this.picture.source = null;
+    this.reflections.clear();
   }
 
   private showItem(item: PackageItem | null): void {
@@ -206,6 +210,7 @@ export class GLoader extends GObject {
       // A nine-slice picture stretches by its size, so that its corners keep their shape.
       this.picture.pos(x, y);
       this.picture.size(w * sx, h * sy);
+      if (this._fill === 'reflected') this.reflections.show(this.picture.texture, x, y, w * sx, h * sy);
     }
   }
 }

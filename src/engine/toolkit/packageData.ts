@@ -231,7 +231,7 @@ export interface LoaderChild extends ChildBase {
   kind: 'loader';
   url?: string;
   autoSize?: boolean;
-  fill?: 'none' | 'scale' | 'scaleMatchHeight' | 'scaleMatchWidth' | 'scaleFree' | 'scaleNoBorder';
+  fill?: 'none' | 'scale' | 'scaleMatchHeight' | 'scaleMatchWidth' | 'scaleFree' | 'scaleNoBorder' | 'reflected';
   shrinkOnly?: boolean;
   align?: 'left' | 'center' | 'right';
   valign?: 'top' | 'middle' | 'bottom';

@@ -5,6 +5,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -13,6 +14,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { Ease } from '../../../engine/display/ease';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
@@ -24,6 +26,14 @@ import { isFree, isReached, percentOf } from './rules';
 /** How a flower stands in an event. */
 const IN_EVENT = 4;
 const TIP = { text: 1, up: 1 };
+
+/** How far she is stretched, how high her hands are then, and how long it takes (ms). */
+const THANKS = [
+  [1.07, 20, 260],
+  [0.96, -12, 240],
+  [1.04, 12, 220],
+  [1, 0, 260],
+] as const;
 
 const god = () => Mgr.data.Activity.FlowerGod;
 export const percent = (): number => percentOf(god().allPoint, Config.FlowerGod?.totalPoints ?? 0);
@@ -57,6 +67,8 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     const changes = [FLOWER_GOD_UPDATE, FLOWER_GOD_REWARD_UPDATE, FLOWER_GOD_TASK_UPDATE];
     for (const told of [...changes, AMOUNT_UPDATE]) this.listen(told, this.showValues);
     for (const told of [REDPOINT_FLOWERGOD, ACTIVITY_GET_UPDATE]) this.listen(told, this.showDots);
+    this.listen(FLOWER_GOD_UPDATE, this.thank);
+    this.onRelease(() => [ui.god, ui.aniShow].forEach(TweenUtil.clearTarget));
     this.listen(MainCmd.UPDATE_ASSETS, this.compare);
     this.follow(activity);
   }
@@ -93,6 +105,19 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     }
     aniShow.setXY(flowerX, flowerY);
     aniShow.setScale(scaleX, scaleY);
+  }
+
+  /** She rises with the flower in her hands, and bows. */
+  private thank(): void {
+    const { god, aniShow } = this.ui;
+    const { flowerY = 0 } = Config.FlowerGod ?? {};
+    TweenUtil.clearTarget(god);
+    TweenUtil.clearTarget(aniShow);
+    const [way, hands] = [TweenUtil.get(god), TweenUtil.get(aniShow)];
+    for (const [stretch, lift, ms] of THANKS) {
+      way.to({ scaleX: 2 - stretch, scaleY: stretch }, ms, Ease.sineInOut);
+      hands.to({ y: flowerY - lift }, ms, Ease.sineInOut);
+    }
   }
 
   private addDoors(): void {
