@@ -27,7 +27,7 @@ const bauble = (x: number, y: number, tone: string, size = 15): Shapes => [
   oval(x, y, size, size, fade(hi(tone, 0.4), tone)),
   oval(x - size * 0.35, y - size * 0.35, size * 0.3, size * 0.22, C.white, 0.85),
 ];
-const tree = (): Shapes => [
+export const christmasTree = (): Shapes => [
   shadow(oval(0, 316, 210, 34, C.ink), 10, 0.18),
   oval(0, 318, 230, 40, '#EAF3FB'),
   rect(-34, 232, 68, 84, 16, fade('#B98A5E', '#96693F')),
@@ -48,7 +48,7 @@ const tree = (): Shapes => [
   oval(0, -290, 74, 74, glow('#FFF3B0', 0.95)),
   star(0, -288, 40, C.honey),
 ];
-export const xmasTree = shared('xmas_tree', 520, 768, () => at(260, 364, tree()));
+export const xmasTree = shared('xmas_tree', 520, 768, () => at(260, 364, christmasTree()));
 
 // ---- what hangs on it
 const things: Record<string, () => Shapes> = {
@@ -93,7 +93,7 @@ const things: Record<string, () => Shapes> = {
 /** The tree before a winter's evening. */
 const invitation = (): Shapes => [
   at(-222, -560, seasonPictures['panelbg/season_winter.jpg'].draw(), 1),
-  at(283, 300, tree(), 0.56),
+  at(283, 300, christmasTree(), 0.56),
 ];
 const empty = (): Shapes => [
   line('M50 0V26', '#C9B08A', 4),

@@ -4,7 +4,7 @@ import { flower } from './flowerKinds';
 import { head } from './flowers';
 import { disc } from './items';
 import { itemsOf, type Picture } from './picture';
-import { bee, bell, chest, drop, lilyBells, STALK } from './pointEvents';
+import { BLOOMS, bee, bell, chest, drop, lilyBells, STALK } from './pointEvents';
 import { cloud, hi, leaf, plump, posy, star } from './softShapes';
 import { fade, glow } from './surfaces';
 import { at, bothSides, each, line, oval, rect, type Shapes, shape, plump as solid } from './svg';
@@ -120,7 +120,6 @@ const dewGarden = (): Shapes => [
     ),
   ),
 ];
-const BLOOMS = ['初雪', '粉颊', '星语', '晴空', '晴天', '紫雾', '秋樱', '碧落'];
 /** A wall of the garden's own flowers. */
 const flowerWall = (): Shapes => [
   rect(0, 0, 662, 230, 0, fade('#5DA868', '#3F8F5A')),

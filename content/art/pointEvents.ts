@@ -1,5 +1,7 @@
 // What the events of daily work are known by: lily bells, the bee with its honey, dew at dawn, and chests.
 import { C, HUE, type Hue } from './colours';
+import { flower } from './flowerKinds';
+import { head } from './flowers';
 import { disc } from './items';
 import { shared } from './picture';
 import { hi, inside, lo, plump, star } from './softShapes';
@@ -64,6 +66,16 @@ export const dawn = (): Shapes => [
   plump('M-50 10Q-20 -6 0 12Q20 -6 50 10Q36 46 0 46Q-36 46 -50 10Z', C.leaf, 5),
   line('M0 14V42', HUE.leaf.edge, 3),
   at(0, 6, drop(C.sky), 0.62),
+];
+
+/** Flowers of the garden, as many as there is room for. */
+export const BLOOMS = ['初雪', '粉颊', '星语', '晴空', '晴天', '紫雾', '秋樱', '碧落'];
+export const bouquet = (): Shapes => [
+  each(7, (i) => {
+    const angle = (i * 2 * Math.PI) / 7;
+    return at(33 * Math.sin(angle), -33 * Math.cos(angle), head(flower(BLOOMS[i]), 21));
+  }),
+  at(0, 0, head(flower('晴天'), 24)),
 ];
 
 const iron = (hue: Hue) => (hue === 'honey' ? HUE.wood : HUE.honey);

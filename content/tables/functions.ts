@@ -1,10 +1,14 @@
 import { ActAndFunType as F, WayId } from '../../src/core/config/ids';
 import { ActorType } from '../../src/core/session/records/kinds';
 import { ModuleId as M } from '../../src/core/ui/screen/moduleId';
+import { christmasTree } from '../art/christmasPictures';
+import { kept } from '../art/eternalFlowerPictures';
+import { flowerGod } from '../art/flowerGod';
 import { ghost, LIGHTS, pumpkin } from '../art/halloween';
 import type { IconName } from '../art/icons';
-import { bee, chest, dawn, lilyBells } from '../art/pointEvents';
-import type { Shapes } from '../art/svg';
+import { bee, bouquet, chest, dawn, lilyBells } from '../art/pointEvents';
+import { kite } from '../art/springPictures';
+import { at, type Shapes } from '../art/svg';
 import { placeOf } from './places';
 import { type Rows, texts } from './rows';
 
@@ -85,7 +89,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Tree, name: '许愿树', icon: 'star', level: 14, news: '对许愿树说出你的愿望。' },
   { id: F.Technology, name: '研究所', icon: 'guide', level: 16, screen: M.TechnologModule, news: '博士想和你一起研究花。' },
   { id: F.Material_Compose, name: '材料合成', icon: 'feedGold', level: 10, screen: M.MaterialComposeModule },
-  { id: F.Hundred_Flower, name: '百花会', icon: 'daisy', isEvent: true, level: 17, screen: M.HunddadAdurorModule, right: 9 },
+  { id: F.Hundred_Flower, name: '百花会', icon: bouquet, isEvent: true, level: 17, screen: M.HunddadAdurorModule, right: 9 },
   { id: F.Road_Grown, name: '成长之路', icon: 'task', level: 1, screen: M.TaskModule },
   { id: F.Balloon, name: '热气球', icon: 'cosmos', level: 7, screen: M.BallonModule },
   { id: F.Personal_Goal1, name: '巧手园丁', icon: lilyBells, isEvent: true, level: 14, screen: M.GoalsModule, right: 10 },
@@ -103,13 +107,13 @@ const functions: readonly GameFunction[] = [
   { id: F.Flower_Gift3, name: '鲜花礼包', icon: 'sun', isEvent: true, level: 30, screen: M.GiftOneModule },
   { id: F.Flower_Challenge, name: '挑战订单', icon: 'order', level: 6, screen: M.SuperOrderModule },
   { id: F.Bind, name: '绑定账号', icon: 'keyGold', level: 1, screen: M.BindModule },
-  { id: F.Chris, name: '圣诞花会', icon: 'ribbon', isEvent: true, level: 5, screen: M.ChrisModule, left: 1, isTimed: true, button: 1165 },
+  { id: F.Chris, name: '圣诞花会', icon: () => at(0, 0, christmasTree(), 0.2), isEvent: true, level: 5, screen: M.ChrisModule, left: 1, isTimed: true, button: 1165 },
   { id: F.Dress_Gift, name: '装饰礼包', icon: 'gift1', isEvent: true, level: 27, screen: M.GiftOneModule },
   { id: F.ACT_Reward, name: '累充好礼', icon: 'gift4', isEvent: true, level: 5, screen: M.ChrisRewardModule, left: 20, button: 1166 },
   { id: F.Daily_Water, name: '晨间水滴', icon: 'can', level: 4, screen: M.DailyWaterModule, news: '每天都能领到几次水滴。' },
   { id: F.Carton_re, name: '故事', icon: 'story', level: 2, screen: M.CartonReModule },
   { id: F.TIME_CULTIVATE, name: '限时培育', icon: 'breed', isEvent: true },
-  { id: F.ETERNAL_FLOWER, name: '永生花会', icon: 'violet', isEvent: true, level: 13, screen: M.EternalFlowerModule, left: 13, button: 1174 },
+  { id: F.ETERNAL_FLOWER, name: '永生花会', icon: () => at(0, 50, kept('紫雾', 0.5)), isEvent: true, level: 13, screen: M.EternalFlowerModule, left: 13, button: 1174 },
   { id: F.ACT_GAME, name: '花会游戏', icon: 'candy', isEvent: true, level: 13, screen: M.ActGameModule },
   { id: F.CARD, name: '花牌', icon: 'cards', isEvent: true, level: 18, screen: M.CardModule, left: 10, button: 1175 },
   { id: F.LUCK_TURN, name: '幸运转盘', icon: 'star', isEvent: true, level: 9, screen: M.LuckTurnModule, left: 8, button: 1289 },
@@ -129,10 +133,10 @@ const functions: readonly GameFunction[] = [
   { id: F.MAGIC, name: '魔法花园', icon: 'wand', isEvent: true, level: 8, screen: M.MagicModule },
   // A page of the magic garden.
   { id: F.MAGIC_BMC, name: '魔法月卡', icon: 'wand', isEvent: true, level: 8 },
-  { id: F.SPRING, name: '春日花会', icon: 'cosmos', isEvent: true, level: 8, screen: M.SpringModule, left: 12 },
+  { id: F.SPRING, name: '春日花会', icon: () => at(0, -10, kite('#FF8FAE', '#FFD978', 2), 0.9, 16), isEvent: true, level: 8, screen: M.SpringModule, left: 12 },
   { id: F.ITEM_CARD, name: '道具花牌', icon: 'cards', isEvent: true, level: 18, screen: M.CardModule },
   { id: F.BACK_ACT, name: '回归好礼', icon: 'gift', isEvent: true },
-  { id: F.FLOWER_GOD, name: '花神祭', icon: 'sun', isEvent: true, level: 10, screen: M.FlowerGodModule, left: 14, isTimed: true },
+  { id: F.FLOWER_GOD, name: '花神祭', icon: () => at(0, 6, flowerGod(), 0.36), isEvent: true, level: 10, screen: M.FlowerGodModule, left: 14, isTimed: true },
   { id: F.WORKER, name: '园丁节', icon: 'shovel', isEvent: true, level: 9, screen: M.WorkerModule, left: 11 },
   { id: F.DRAGON_BOAT, name: '龙舟花会', icon: 'ribbon', isEvent: true, level: 11, screen: M.DragonBoatModule },
   { id: F.DAY_RECHARGE, name: '每日充值', icon: 'diamond', isEvent: true, level: 22, screen: M.DailyRechargeModule, right: 5, isTimed: true },

@@ -1,6 +1,7 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { pointPlans } from '../../src/core/session/events/pointPlans';
+import { DEW, POLLEN } from './items';
 import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
@@ -52,16 +53,32 @@ const goals: [functionId: number, name: string, about: string, point: string, of
   ],
 ];
 
-/** The pack that each of them has, once in six hours. */
-const pack = (functionId: number) => ({
-  activityId: activityOf(functionId),
-  pointId: pointOf(functionId),
-  giftPackCdTime: 21_600,
-  giftPackCostItems: [diamond(30)],
-  cdGiftPackCostItems: [diamond(10)],
-  giftPackRewardItems: [item(pointOf(functionId), 20), speedUp(4)],
-});
-const RUNGS = [10, 30, 60, 100, 160, 240];
+/** The pack that each of them has now and then: hours between, price in diamonds, points, and what lies beside them. */
+const packs: Record<number, [hours: number, price: number, points: number, besides: CfgItem]> = {
+  [F.Personal_Goal1]: [6, 30, 20, speedUp(4)],
+  [F.Personal_Goal2]: [4, 20, 12, water(30)],
+  [F.Personal_Goal3]: [8, 40, 28, item(DEW, 6)],
+  [F.Hundred_Flower]: [5, 25, 30, item(POLLEN, 4)],
+};
+const pack = (functionId: number) => {
+  const [hours, price, points, besides] = packs[functionId];
+  return {
+    activityId: activityOf(functionId),
+    pointId: pointOf(functionId),
+    giftPackCdTime: hours * 3600,
+    giftPackCostItems: [diamond(price)],
+    cdGiftPackCostItems: [diamond(10)],
+    giftPackRewardItems: [item(pointOf(functionId), points), besides],
+  };
+};
+/** The ladder of each: its steps, and what every other step brings besides gold. */
+const ladders: Record<number, [steps: number[], besides: (step: number) => CfgItem]> = {
+  [F.Personal_Goal1]: [[10, 30, 60, 100, 160, 240], speedUp],
+  [F.Personal_Goal2]: [[15, 40, 75, 120, 180, 260], (step) => water(10 * step)],
+  [F.Personal_Goal3]: [[8, 25, 55, 95, 150, 220], (step) => item(DEW, 2 * step)],
+  [F.Hundred_Flower]: [[20, 60, 120, 200, 300, 450], (step) => item(POLLEN, 2 * step)],
+  [F.Amazing_Box]: [[10, 30, 60, 100, 160, 240], coupon],
+};
 
 /** What opens a box, by its quality. */
 const boxes: [quality: number, name: string, price: number, points: number][] = [
@@ -153,15 +170,16 @@ export const pointEventRows: readonly Rows[] = [
       costItems: [item(boxPoint, price as number)],
       rewardItems: [reward as CfgItem],
     })),
-    ActivityProgressReward: pointPlans.flatMap(({ functionId, points }) =>
-      RUNGS.map((num, i) => ({
+    ActivityProgressReward: pointPlans.flatMap(({ functionId, points }) => {
+      const [steps, besides] = ladders[functionId];
+      return steps.map((num, i) => ({
         indexId: functionId * 100 + i + 1,
         activityId: activityOf(functionId),
         itemId: points,
         num,
-        rewardItems: [gold(2000 * (i + 1)), i % 2 ? diamond(5 * i) : speedUp(i + 1)],
-      })),
-    ),
+        rewardItems: [gold(2000 * (i + 1)), i % 2 ? diamond(5 * i) : besides(i + 1)],
+      }));
+    }),
   },
   texts({
     ...Object.fromEntries(
