@@ -6,8 +6,8 @@ import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, rich
 import { button, closeButton, helpButton, roundButton } from './kit/buttons';
 import { burstOf, cheerTitle } from './kit/cheer';
 import { clock } from './kit/controls';
-import { dialog, stall, tickLine } from './kit/frames';
-import { holder, icon, plainBar, redPoint, SOFT } from './kit/marks';
+import { dialog, shelves, stall, tickLine } from './kit/frames';
+import { counter, holder, icon, plainBar, redPoint, SOFT } from './kit/marks';
 import { goods, rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
 import { card, panel, plate, SCREEN, scenery, titleImage } from './kit/surfaces';
@@ -151,11 +151,6 @@ export const chrisGiftItem = component(
 );
 const rows = <D extends typeof chris_task_item | typeof chris_reward_item | typeof chrisGiftItem>(item: D, top = 150) =>
   list(item, 'column', { selection: 'none' }).box(44, top, 662, 1182 - top) as ReturnType<typeof list<D>>;
-const counter = (x: number) => ({
-  sign: loader(52).at(x, 170),
-  count: text('head', '', undefined, LEFT).at(x + 34, 170, 170),
-});
-const left = counter(120);
 
 export const chrisRewardView = component(
   {},
@@ -174,12 +169,12 @@ export const chrisRewardView = component(
 export const chrisTaskView = component({}, stall(LOOK, key('CN_332'), { list: rows(chris_task_item) }), SCREEN);
 export const chrisGiftView = component(
   {},
-  stall(LOOK, key('CN_2257'), {
-    iconLoader: left.sign,
-    countLab: left.count,
-    titleLoader: loader(1, 1).box(0, 0),
-    list: rows(chrisGiftItem, 210),
-  }),
+  stall(
+    LOOK,
+    key('CN_2257'),
+    { list: rows(chrisGiftItem) },
+    { titleLoader: loader(1, 1).box(0, 0), ...counter(270, 1238, 'iconLoader', 'countLab', 'star', true, 210) },
+  ),
   SCREEN,
 );
 export const chris_shop_item = component(
@@ -187,17 +182,18 @@ export const chris_shop_item = component(
   goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_cost', 'img_sold'], 'status', costBtn4),
   { width: 210, height: 318 },
 );
-const second = counter(430);
 export const chrisShopView = component(
   {},
-  stall(LOOK, key('CN_2256'), {
-    iconLoader1: counter(120).sign,
-    countLab1: counter(120).count,
-    iconLoader2: second.sign,
-    countLab2: second.count,
-    titleLoader: loader(1, 1).box(0, 0),
-    list: list(chris_shop_item, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, 214, 662, 968),
-  }),
+  stall(
+    LOOK,
+    key('CN_2256'),
+    { list: shelves(chris_shop_item, 150) },
+    {
+      titleLoader: loader(1, 1).box(0, 0),
+      ...counter(90, 1238, 'iconLoader1', 'countLab1', 'star', true, 210),
+      ...counter(450, 1238, 'iconLoader2', 'countLab2', 'star', true, 210),
+    },
+  ),
   SCREEN,
 );
 

@@ -1,24 +1,24 @@
-import { C, HUE, type Hue } from '../content/art/colours';
+import { HUE, type Hue } from '../content/art/colours';
 import type { IconName } from '../content/art/icons';
 import * as art from '../content/art/widgets';
 import { slotPictures } from '../content/garden/pictures';
+import { buttonOf, component, decor, FREE, graph, image, key, LEFT, loader, rich, series, text, use } from './dsl';
 import {
-  buttonOf,
-  component,
-  decor,
-  FREE,
-  graph,
-  image,
-  key,
-  LEFT,
-  loader,
-  rich,
-  series,
-  type Tone,
-  text,
-  use,
-} from './dsl';
-import { button, faces, iconButton, onFace, onHue, plain, roundButton } from './kit/buttons';
+  button,
+  faces,
+  GEMS,
+  GOLD,
+  iconButton,
+  onFace,
+  onHue,
+  onPaid,
+  PAID,
+  type Pays,
+  paidFaces,
+  plain,
+  roundButton,
+  statusButton,
+} from './kit/buttons';
 import { picker } from './kit/controls';
 import { ENOUGH, holder, icon, iconLoader, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
@@ -31,37 +31,42 @@ export const img_water = art.iconPicture('drop', 88);
 export const pictures = slotPictures;
 
 // ---- buttons with a price: the game sets sign and words and centres both
-const costButton = (size: art.Size, hue: Hue, width: number, sign: IconName) => {
+const priceParts = (size: art.Size, hue: Hue, width: number, sign: IconName) => {
   const { height, type } = art.BUTTON[size];
   const side = Math.round(height * 0.5);
   const x = width / 2 - type * 0.65;
-  return buttonOf(
+  const role = ({ L: 'big', M: 'middle', S: 'name' } as const)[size];
+  return {
+    // Wider than its sign: the words follow closely.
+    costIcon: onFace(iconLoader(sign, side).at(x, height / 2 - 5, side + 12)),
+    costLab: onFace(text(role, '30', onHue(hue), FREE).at(x + side / 2, height / 2 - 4, type * 2)),
+  };
+};
+const videoButton = (size: art.Size, width: number) =>
+  buttonOf(
     {},
-    {
-      ...faces(size, hue, width),
-      // Wider than its sign: the words follow closely.
-      costIcon: onFace(iconLoader(sign, side).at(x, height / 2 - 5, side + 12)),
-      costLab: onFace(
-        text(({ L: 'big', M: 'middle', S: 'name' } as const)[size], '30', onHue(hue), FREE).at(
-          x + side / 2,
-          height / 2 - 4,
-          type * 2,
-        ),
-      ),
-    },
-    { width, height },
+    { ...faces(size, 'leaf', width), ...priceParts(size, 'leaf', width, 'video') },
+    { width, height: art.BUTTON[size].height },
+  );
+const costButton = (size: art.Size, width: number, pays: Pays) => {
+  const [first] = pays;
+  const { costIcon, costLab } = priceParts(size, PAID[first], width, first === 'gems' ? 'gem' : 'coin');
+  return buttonOf(
+    { paid: pays },
+    { ...paidFaces(size, width, pays), costIcon, costLab: onPaid(costLab, pays) },
+    { width, height: art.BUTTON[size].height },
   );
 };
-export const costBtn1 = costButton('M', 'sky', 200, 'gem');
-export const costBtn2 = costButton('M', 'honey', 200, 'coin');
-export const costBtn3 = costButton('L', 'sky', 280, 'gem');
-export const costBtn4 = costButton('S', 'sky', 150, 'gem');
-export const costBtn5 = costButton('M', 'honey', 200, 'coin');
-export const costBtn6 = costButton('L', 'honey', 280, 'coin');
-export const btn_video_common = costButton('M', 'leaf', 200, 'video');
-export const btn_video_common2 = costButton('L', 'leaf', 280, 'video');
-export const btn_video_common5 = costButton('S', 'leaf', 150, 'video');
-export const btn_video_common6 = costButton('L', 'leaf', 240, 'video');
+export const costBtn1 = costButton('M', 200, GEMS);
+export const costBtn2 = costButton('M', 200, GOLD);
+export const costBtn3 = costButton('L', 280, GEMS);
+export const costBtn4 = costButton('S', 150, GEMS);
+export const costBtn5 = costButton('M', 200, GOLD);
+export const costBtn6 = costButton('L', 280, GOLD);
+export const btn_video_common = videoButton('M', 200);
+export const btn_video_common2 = videoButton('L', 280);
+export const btn_video_common5 = videoButton('S', 150);
+export const btn_video_common6 = videoButton('L', 240);
 
 /** A copy, so that it has a name of its own. */
 const plainButton = (size: art.Size, hue: Hue, width: number) => ({ ...plain(size, hue, width) });
@@ -70,33 +75,16 @@ export const btn_common3 = plainButton('M', 'cream', 180);
 export const btn_maxAndmin = plainButton('S', 'cream', 100);
 export const btn_showFlower = iconButton('daisy', 88).source as ReturnType<typeof plainButton>;
 
-const label = (hue: Hue, page: number) => onFace(text('middle', '', onHue(hue)).at(95, 34, 160)).on('status', page);
-/** One button in four looks. */
-export const com_btn_1 = buttonOf(
-  { status: ['green', 'orange', 'gray', 'plain'] },
-  {
-    ...decor(
-      ...(['leaf', 'honey', 'grey', 'cream'] as const).map((hue, page) =>
-        image(art.buttonFace('M', hue === 'grey' ? 'leaf' : hue, hue === 'grey' ? 'disabled' : 'normal'))
-          .box(0, 0, 190, 76)
-          .on('status', page),
-      ),
-    ),
-    label_green: label('leaf', 0),
-    label_orange: label('honey', 1),
-    label_gray: text('middle', '', C.off as Tone)
-      .at(95, 34, 160)
-      .on('status', 2),
-    label_label: label('cream', 3),
-  },
-  { width: 190, height: 76 },
-);
+export const com_btn_1 = statusButton('M', 190);
 
 /** The points that come with a purchase. */
 export const rpIcon = component(
   {},
-  { ...decor(icon('star', 40).box(0, 0)), countLab: text('tiny', '6', 'honey').at(20, 36, 60) },
-  { width: 40, height: 46 },
+  {
+    ...decor(icon('medal', 40).box(18, 0), text('tiny', '+', 'honey').at(10, 35, 20)),
+    countLab: text('tiny', '6', 'honey', LEFT).at(18, 36, 50),
+  },
+  { width: 70, height: 50 },
 );
 const rechargeButton = (width: number, hue: Hue) => ({
   ...faces('M', hue, width),
@@ -111,7 +99,7 @@ const rechargeButton = (width: number, hue: Hue) => ({
       .at(width / 2, 34, width - 40)
       .on('type', 0),
   ),
-  rpIcon: use(rpIcon).box(width - 38, -16),
+  rpIcon: use(rpIcon).box(width - 64, -22),
   btnTab: graph(width, 76).box(0, 0),
 });
 const priceModes = { type: ['money', 'points'] };
@@ -287,7 +275,8 @@ export const head = component(
     headImg: use(headImg).box(9, 6),
     frameImg: loader(124, 124).box(-8, -8),
     frameAni: holder(54, 51),
-    levelLab: text('tiny', '1', 'lilac').at(88, 92, 40),
+    // Lists show heads at four fifths.
+    levelLab: text('label', '1', 'lilac').at(86, 90, 52),
     vipImg: icon('crown', 46).at(90, 10).with({ rotation: 18 }),
   },
   { width: 108, height: 108 },

@@ -148,12 +148,12 @@ export const eternalFlowerCheckBox = { ...checkBox2 };
 export const eternalFlowerTipView = component(
   {},
   {
-    ...dialog({ ...DIALOG.high, top: 250, height: 840 }),
+    ...dialog({ ...DIALOG.high, top: 250, height: 860 }),
     bgLoader: loader(566, 500, undefined, { fill: 'scaleFree' }).box(92, 320),
     timeLab: text('label', key('CN_2043')).at(MID, 862, 520),
-    btn_go: button('L', 'petal', key('CN_552'), 280).at(MID, 938),
-    cb: use(eternalFlowerCheckBox).at(MID - 66, 1036),
-    desLab: text('small', key('CN_2025'), undefined, LEFT).at(MID - 30, 1036, 120),
+    btn_go: button('L', 'petal', key('CN_552'), 280).at(MID, 934),
+    cb: use(eternalFlowerCheckBox).at(MID - 66, 1046),
+    desLab: text('small', key('CN_2025'), undefined, LEFT).at(MID - 30, 1046, 120),
   },
   SCREEN,
 );

@@ -273,13 +273,13 @@ const INVITE = { x: 90, y: 220, width: 570, height: 620 };
 export const fgTipView = component(
   {},
   {
-    ...dialog({ top: 170, height: 990, width: 620 }, key('funName_94')),
+    ...dialog({ top: 150, height: 1040, width: 620 }, key('funName_94')),
     bgLoader: loader(INVITE.width, INVITE.height, undefined, { fill: 'scaleFree' }).box(INVITE.x, INVITE.y + 16),
     wordLoader: loader(380, 84).at(MID, 300),
     ...clock(MID, 820, ['timeLab'], 300),
     ...decor(text('body', key('god_invite'), undefined, { lines: 2 }).at(MID, 912, 540)),
     btn_go: button('L', 'petal', key('CN_552'), 280).at(MID, 1014),
-    ...tickLine(MID, 1112, key('CN_2339'), 200),
+    ...tickLine(MID, 1130, key('CN_2339'), 200),
   },
   SCREEN,
 );

@@ -17,7 +17,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, helpButton, pageArrows } from './kit/buttons';
+import { button, helpButton, pageArrows, statusButton } from './kit/buttons';
 import { tabs } from './kit/controls';
 import { stall } from './kit/frames';
 import { icon, plainBar, SOFT } from './kit/marks';
@@ -33,24 +33,29 @@ export const iFriendRewardItem = component({}, slot(96, ['iconLoader', 'countLab
   width: 130,
   height: 134,
 });
+const boxButton = statusButton('S', 112);
 /** A copy, so that it has a name of its own. */
 export const iFriendRewardItem2 = { ...iFriendRewardItem };
 export const iFriendRewardItem3 = component({}, slot(110, ['iconLoader', 'countLab']), { width: 110, height: 114 });
 export const iFriendReward = boxTag(iFriendRewardItem);
+const content = component(
+  {},
+  { iconLoader: loader(32).at(18, 17), countLab: text('tiny', '', undefined, LEFT).at(38, 17, 74) },
+  { width: 114, height: 34 },
+);
 export const iFriendBoxItem = component(
   { show: ['open', 'taken'] },
   {
-    ...decor(card(0, 0, 124, 226)),
-    iconLoader: loader(92).at(62, 62),
-    iconRect: graph(124, 116, '#FFFFFF', 0).box(0, 4),
-    desLab: text('name').at(62, 132, 112),
-    btn_get: use(com_btn_1)
-      .with({ scale: [0.58, 0.58], pivot: [0.5, 0.5] })
-      .at(62, 184)
-      .on('show', 0),
-    img_get: loader(112, 50, undefined, { fill: 'none' }).at(62, 184).on('show', 1),
+    ...decor(card(0, 0, 124, 264)),
+    iconLoader: loader(76).at(62, 50),
+    iconRect: graph(124, 190, '#FFFFFF', 0).box(0, 4),
+    desLab: text('name').at(62, 108, 112),
+    reward0: use(content).box(6, 122),
+    reward1: use(content).box(6, 154),
+    btn_get: use(boxButton).at(62, 224).on('show', 0),
+    img_get: loader(112, 50, undefined, { fill: 'none' }).at(62, 224).on('show', 1),
   },
-  { width: 124, height: 230 },
+  { width: 124, height: 268 },
 );
 
 // ---- who has come
@@ -93,21 +98,21 @@ export const iFriendView = component(
         desLab1: text('label', '', undefined, LEFT).at(56, 266, 220),
         pb: plainBar(404, 30).box(288, 251),
         pbLab: text('tiny', '', 'leaf').at(490, 266, 300),
-        list1: list(iFriendBoxItem, 'row', { columnGap: 10, selection: 'none' }).box(44, 310, 662, 234),
-        desLab2: heading(596, key('CN_2069')),
-        desLab3: text('small', key('CN_2070'), SOFT).at(MID, 636, 640),
+        list1: list(iFriendBoxItem, 'row', { columnGap: 10, selection: 'none' }).box(44, 306, 662, 272),
+        desLab2: heading(620, key('CN_2069')),
+        desLab3: text('small', key('CN_2070'), SOFT).at(MID, 660, 640),
         list2: list(iFriendHeadItem, 'page', { columns: 5, lines: 1, columnGap: 0, selection: 'none' }).box(
           95,
-          676,
+          700,
           560,
           180,
         ),
-        ...pageArrows(317, 736),
-        ...decor(card(44, 902, 662, 220)),
-        desLab4: text('label', key('CN_2071'), undefined, LEFT).at(68, 944, 300),
-        desLab5: text('small', key('CN_2072'), SOFT, RIGHT).at(682, 944, 330),
-        list3: list(iFriendRewardItem3, 'row', { columnGap: 14, selection: 'none' }).box(68, 978, 400, 116),
-        btn_get: use(com_btn_1).at(592, 1034),
+        ...pageArrows(317, 760),
+        ...decor(card(44, 918, 662, 220)),
+        desLab4: text('label', key('CN_2071'), undefined, LEFT).at(68, 960, 300),
+        desLab5: text('small', key('CN_2072'), SOFT, RIGHT).at(682, 960, 330),
+        list3: list(iFriendRewardItem3, 'row', { columnGap: 14, selection: 'none' }).box(68, 994, 400, 116),
+        btn_get: use(com_btn_1).at(592, 1050),
       }),
       ...onPages('status', INVITED, {
         ...decor(icon('friends', 260).at(MID, 400)),

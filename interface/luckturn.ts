@@ -87,12 +87,12 @@ export const luckTurnItem = component(
     ...decor(image(shine).at(56, 56, 200, 200).on('choose', 1)),
     ...slot(112, ['qualityImg', 'iconLoader', 'countLab']),
     ...decor(image(art.tickFace(true)).at(98, 14).on('choose', 1)),
-    img_get: loader(104, 40).at(56, 60).on('show', 2),
+    img_get: loader(112, 36).at(56, 96).on('show', 2),
   },
   { width: 112, height: 120 },
 );
 
-const HELP = { top: 240, height: 800, width: 690 };
+const HELP = { top: 180, height: 950, width: 690 };
 /** Of the eight prizes, four to a row. */
 const shelf = (i: number) => ({ x: 76 + 158 * (i % 4), y: HELP.top + 130 + 196 * Math.floor(i / 4) });
 const prize = (i: number) => slot(124, ['iconLoader', 'countLab'], shelf(i));
@@ -115,8 +115,8 @@ export const luckTurnHelpView = component(
     ...series('countLab', 1, 8, (i) => prize(i).countLab),
     ...series('rateLab', 1, 8, (i) => text('label', '', 'honey').at(shelf(i).x + 62, shelf(i).y + 150, 140)),
     desLab3: text('label', key('CN_2085')).at(MID, HELP.top + 544, 600),
-    ...choices(HELP.top + 580, 0.7, 7),
-    desLab1: text('small', key('CN_2083'), SOFT).at(MID, HELP.top + 720, 620),
+    ...choices(HELP.top + 580, 1, 4),
+    desLab1: text('small', key('CN_2083'), SOFT).at(MID, HELP.top + 884, 620),
   },
   SCREEN,
 );

@@ -512,15 +512,15 @@ export const magicBookRecordView = component(
   SCREEN,
 );
 
-const levelLine = (i: number) => rich('label', '', undefined, { lines: 1 }).at(MID, 480 + i * 56, 400);
+const levelLine = (i: number) => rich('label', '', 'moss', { lines: 1 }).at(MID, 480 + i * 56, 400);
 export const magicBookLevelView = component(
   {},
   {
     ...dialog({ top: 300, height: 740 }, key('CN_2293')),
     desLab: text('small', key('CN_2298'), SOFT).at(MID, 396, 520),
+    ...decor(...many(9, (i) => image(art.groove(44)).at(MID, 481 + i * 56, 400, 44))),
     // The rates are written in a pale green.
-    ...decor(...many(9, (i) => image(art.toast).at(MID, 481 + i * 56, 400, 42))),
-    ...series('levelLab', 1, 9, (i) => levelLine(i).with({ color: C.white })),
+    ...series('levelLab', 1, 9, levelLine),
   },
   SCREEN,
 );

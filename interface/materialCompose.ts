@@ -44,6 +44,14 @@ export const materialChooseView = component(
   { width: 480, height: 190 },
 );
 
+const emptyCell = buttonOf(
+  {},
+  {
+    ...decor(cell(132).box(0, 0), image(art.markSign('plus', 56, '#C4A570')).at(66, 61)),
+    title: text('name').at(66, 152, 200),
+  },
+  { width: 132, height: 172 },
+);
 const STALL = { hue: 'honey' } as const;
 export const materialComposeView = component(
   {},
@@ -60,7 +68,7 @@ export const materialComposeView = component(
     icon1Bg: cell(132).at(180, 366),
     icon1: use(iconBox).at(180, 366),
     nameLab1: text('name').at(180, 456, 220),
-    btn_choose: button('M', 'leaf', key('CN_518'), 190).at(180, 366),
+    btn_choose: use(emptyCell, key('CN_518')).at(180, 386),
     countBg: image(art.counterPlate()).at(180, 499, 170, 50),
     countLab1: rich('name', '', undefined, { lines: 1 }).at(180, 496, 160),
     icon1Box: group(['shineImg', 'icon1Bg', 'icon1', 'nameLab1', 'btn_choose', 'countBg', 'countLab1']),

@@ -20,13 +20,8 @@ export const plantingMoneyRewardItem = component(
 export const plantingMoneyItem = component(
   { status: ['closed', 'ready', 'taken'] },
   {
-    ...decor(
-      card(0, 0, 662, 132),
-      image(art.groove(42, 'sand')).box(16, 42, 190, 42).on('status', 0),
-      image(art.groove(42, 'leaf')).box(16, 42, 190, 42).on('status', 1),
-      image(art.groove(42, 'honey')).box(16, 42, 190, 42).on('status', 2),
-    ),
-    levelLab: text('name')
+    ...decor(card(0, 0, 662, 132)),
+    levelLab: text('label')
       .at(111, 62, 176)
       .on('status', { color: ['#8B7355', '#2F7A4B', '#A9641B'] }),
     ...series('item', 1, 4, (i) => use(plantingMoneyRewardItem).box(222 + 108 * i, 14)),

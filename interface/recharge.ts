@@ -100,32 +100,40 @@ export const videoFreeView = component(
 
 // ---- a box whose things one chooses
 const chooseSlot = slot(116, ['qualityImg', 'iconLoader', 'countLab']);
-export const rechargeChooseItem = buttonOf(
-  { show: ['empty', 'chosen'], choose: ['no', 'yes'] },
-  {
-    ...chooseSlot,
-    ...decor(
-      image(art.markSign('plus', 46, C.soft))
-        .at(58, 58)
-        .on('show', 0),
-      image(art.tickFace(true)).at(100, 18).on('choose', 1),
-    ),
-  },
-  { width: 116, height: 124 },
-);
+/** The tick is on what is chosen; the place that is filled now has a frame, and an arrow below. */
+const choice = (isPlace: boolean) =>
+  buttonOf(
+    { show: ['empty', 'chosen'], choose: ['no', 'yes'] },
+    {
+      ...decor(isPlace && image(art.cellFrame(132, 'leaf')).at(58, 58).on('choose', 1)),
+      ...chooseSlot,
+      ...decor(
+        image(art.markSign('plus', 46, C.soft))
+          .at(58, 58)
+          .on('show', 0),
+        image(art.tickFace(true))
+          .at(100, 18)
+          .on(isPlace ? 'show' : 'choose', 1),
+      ),
+    },
+    { width: 116, height: 124 },
+  );
+export const rechargeChooseItem = choice(false);
+const choosePlace = choice(true);
 const FRAME = { top: 260, height: 780 };
 export const rechargeChooseView = component(
   {},
   {
     ...dialog(FRAME),
-    ...series('reward', 1, 3, (i) => use(rechargeChooseItem).at(MID + 164 * (i - 1), FRAME.top + 144)),
-    img_jt: image(art.markSign('up', 40, C.leaf)).at(MID - 164, FRAME.top + 230),
-    ...decor(image(art.wellFace).box(110, FRAME.top + 254, 530, 380)),
+    ...series('reward', 1, 3, (i) => use(choosePlace).at(MID + 164 * (i - 1), FRAME.top + 166)),
+    ...decor(text('small', key('good_choose'), SOFT).at(MID, FRAME.top + 78, 500)),
+    img_jt: image(art.markSign('up', 40, C.leaf)).at(MID - 164, FRAME.top + 252),
+    ...decor(image(art.wellFace).box(110, FRAME.top + 278, 530, 356)),
     list: list(rechargeChooseItem, 'flowRow', { lineGap: 18, columnGap: 30, selection: 'none' }).box(
       145,
-      FRAME.top + 280,
+      FRAME.top + 302,
       460,
-      330,
+      308,
     ),
     btn_sure: button('L', 'leaf', key('CN_119'), 240).at(MID, FRAME.top + 702),
   },

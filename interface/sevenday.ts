@@ -25,6 +25,13 @@ const waiting = (x: number, y: number, scale = 1) =>
 
 // ---- targets
 const DAY = { width: 88, height: 92 };
+const dayTime = component(
+  {},
+  {
+    time_bg: image(art.chip).box(0, 0, 92, 28),
+    timeLab: text('tiny', '00:00:00', '#FFFFFF').box(0, 0, 92, 28),
+  },
+);
 export const sevenDay_dayItem = component(
   { status: ['there', 'chosen', 'later'] },
   {
@@ -36,7 +43,7 @@ export const sevenDay_dayItem = component(
       .at(44, 42, 82)
       .on('status', { color: [null, '#FFFFFF', '#B5A78F'] }),
     redPoint: redPoint().box(68, -4),
-    timeBox: waiting(44, 80, 0.72),
+    timeBox: use(dayTime).box(-2, 68),
   },
   DAY,
 );
@@ -56,7 +63,8 @@ export const sevenDay_taskItem = component(
     ...decor(card(0, 0, 662, 150), cell(96, 'honey').box(18, 22)),
     iconLoader: iconLoader('task', 64).at(66, 68),
     desLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(128, 34, 350),
-    ...decor(cell(72).box(128, 62), cell(72).box(212, 62)),
+    ...decor(cell(72).box(128, 62)),
+    cell2: cell(72).box(212, 62),
     rewardIcon1: first.rewardIcon,
     rewardLab1: first.rewardLab,
     rewardIcon2: second.rewardIcon,
@@ -119,7 +127,7 @@ export const sevenDayView = component(
       bg: panel(20, 70, 710, 1120).hidden(),
       ...tabs(142, { tab_1: key('CN_560'), tab_2: key('CN_561') }, ['redPoint1', 'redPoint2'], { turns: 'status' }),
       ...onPages('status', TARGETS, {
-        ...decor(image(art.wellFace).box(44, 232, 662, 168), icon('star', 76).at(98, 336)),
+        ...decor(image(art.wellFace).box(44, 232, 662, 168), icon('starLeaf', 76).at(98, 336)),
         taskPb: plainBar(510, 30, 'honey').box(150, 326),
         taskLv: text('tiny', '', 'honey').at(98, 340, 70),
         ...series('taskBox', 1, 4, (i) => use(sevenDay_giftItem).box(230 + 127 * i, 262)),

@@ -241,12 +241,13 @@ export const toftBuyAlertView = component(
 export const ruleDesView = component(
   {},
   {
-    ruleLab: rich('small', key('CN_688'), undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(
-      0,
-      0,
-      540,
-      30,
-    ),
+    ruleLab: rich('small', key('CN_688'), undefined, {
+      ...LEFT,
+      lines: 1,
+      autoSize: 'height',
+      valign: 'top',
+      leading: 14,
+    }).box(0, 0, 540, 30),
   },
   { width: 540, height: 40 },
 );

@@ -35,7 +35,7 @@ export const ttSiderbar = component(
   { show: ['sidebar', 'desktop'] },
   {
     ...dialog({ top: TOP, height: 830 }, key('CN_1040')),
-    ...decor(image(art.tabTrack).box(115, TOP + 62, 520, 76)),
+    tab_track: image(art.tabTrack).box(115, TOP + 62, 520, 76),
     tab_slider: use(ttTabbutton).box(121, TOP + 67),
     tab_desk: use(ttTabbutton).box(375, TOP + 67),
     imgLoader: loader(566, 260, undefined, { fill: 'scaleFree' }).box(92, TOP + 154),

@@ -1,7 +1,7 @@
 // The shop for VIPs: two special offers above shelves that are turned page by page.
 import * as art from '../content/art/widgets';
 import { buttonOf, component, decor, FREE, key, list, loader, onPages, rich, text, use } from './dsl';
-import { faces, onFace, roundButton } from './kit/buttons';
+import { GEMS, onFace, onPaid, paidFaces, roundButton } from './kit/buttons';
 import { clock } from './kit/controls';
 import { stall } from './kit/frames';
 import { SOFT } from './kit/marks';
@@ -16,11 +16,11 @@ const PRICE = 0;
 /** A price, or in its place the words why there is none. The game sets both in the middle. */
 const costButton = (width: number) =>
   buttonOf(
-    { status: ['price', 'words'] },
+    { status: ['price', 'words'], paid: GEMS },
     {
-      ...faces('S', 'sky', width),
+      ...paidFaces('S', width, GEMS),
       iconImg: onFace(loader(LOW * 0.62 + 10, LOW * 0.62).at(40, LOW / 2 - 5)).on('status', PRICE),
-      countLab: onFace(text('name', '', 'sky', FREE).at(70, LOW / 2 - 4, 60)),
+      countLab: onPaid(onFace(text('name', '', 'sky', FREE).at(70, LOW / 2 - 4, 60)), GEMS),
     },
     { width, height: LOW },
   );

@@ -304,22 +304,23 @@ export const treeGiveView = component(
 export const treeInfoItem = component(
   { show: 6 },
   {
-    ...decor(card(0, 0, 122, 158)),
-    buffLoader: loader(88)
-      .at(61, 58)
-      .on('show', { look: [null, ...QUALITY.slice(1).map(() => ({ alpha: 0.4 }))] }),
+    ...decor(card(0, 0, 122, 176)),
+    buffLoader: loader(80)
+      .at(61, 54)
+      .on('show', { look: [null, ...QUALITY.slice(1).map(() => ({ alpha: 0.7 }))] }),
     ...decor(icon('lock', 40).at(100, 24).on('show', [1, 2, 3, 4, 5])),
-    rateLab: text('name').at(61, 126, 112),
+    nameLab: text('small').at(61, 114, 116),
+    rateLab: text('name').at(61, 146, 112),
   },
-  { width: 122, height: 164 },
+  { width: 122, height: 182 },
 );
 export const treeInfoView = component(
   {},
   {
-    ...dialog({ top: 270, height: 720 }, 'BUFF说明'),
+    ...dialog({ top: 270, height: 756 }, 'BUFF说明'),
     desLab: text('small', '', SOFT).at(MID, 366, 530),
     list: list(treeInfoItem, 'flowRow', { columns: 4, columnGap: 10, lineGap: 12, selection: 'none' }).box(
-      ...([116, 402, 520, 540] as const),
+      ...([116, 402, 520, 576] as const),
     ),
   },
   SCREEN,
@@ -360,7 +361,7 @@ const RATES: [y: number, hue: Hue][] = [1, 2, 3, 4, 5].map((quality) => [538 + q
 const side = <N extends 1 | 2>(n: N, x: number) =>
   ({
     [`levelLab${n}`]: text('head').at(x, 436, 150),
-    [`countLab${n}`]: text('label').at(x, 512, 150),
+    [`countLab${n}`]: text('label', '', 'moss').at(x, 512, 150),
     ...Object.fromEntries(RATES.map(([y], i) => [`rateLab${n}${i + 1}`, text('name', '0%').at(x, y, 150)])),
   }) as Record<`levelLab${N}` | `countLab${N}` | `rateLab${N}${1 | 2 | 3 | 4 | 5}`, ReturnType<typeof text>>;
 export const treeUpView = component(
@@ -370,9 +371,10 @@ export const treeUpView = component(
     ...decor(
       image(art.groove(60)).box(110, 483, 530, 60),
       icon('basket', 50).at(160, 511),
-      ...RATES.flatMap(([y, hue]) => [
+      ...RATES.flatMap(([y, hue], i) => [
         image(art.groove(44)).box(110, y - 22, 530, 44),
-        image(art.pip(true, HUE[hue].face)).at(160, y),
+        image(art.pip(true, HUE[hue].face)).at(138, y),
+        text('name', key(`FQ_${i + 1}` as 'FQ_1')).at(186, y, 80),
       ]),
       image(art.markSign('right', 40, '#C4A570')).at(428, 436),
     ),

@@ -116,7 +116,7 @@ export const workerShopItem = component(
   goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_buy', 'img_sold'], 'show', costBtn4),
 );
 /** What the player has, and when the day's things begin anew. */
-const purse = (sign: 'ticket' | 'medal') => counter(70, 1238, 'iconLoader', 'countLab', sign, true, 190);
+const purse = (sign: 'ticketLeaf' | 'gardenBadge') => counter(70, 1238, 'iconLoader', 'countLab', sign, true, 190);
 const midnight = (x: number, width: number) => ({
   ...chip(x, 1262, width),
   desLab: text('sign', '', '#FFFFFF').at(x, 1262, width - 20),
@@ -124,12 +124,12 @@ const midnight = (x: number, width: number) => ({
 
 export const workerGiftView = component(
   {},
-  stall(LOOK, key('CN_2367'), { list: longList(workerGiftItem) }, { ...purse('ticket'), ...midnight(520, 280) }),
+  stall(LOOK, key('CN_2367'), { list: longList(workerGiftItem) }, { ...purse('ticketLeaf'), ...midnight(520, 280) }),
   SCREEN,
 );
 export const workerShopView = component(
   {},
-  stall(LOOK, key('CN_2368'), { list: shelves(workerShopItem) }, purse('medal')),
+  stall(LOOK, key('CN_2368'), { list: shelves(workerShopItem) }, purse('gardenBadge')),
   SCREEN,
 );
 export const workerTaskView = component(

@@ -51,6 +51,11 @@ export const christmasTree = (): Shapes => [
 export const xmasTree = shared('xmas_tree', 520, 768, () => at(260, 364, christmasTree()));
 
 // ---- what hangs on it
+/** White wool, which keeps its edge on paper. */
+const wool = (x: number, y: number, width: number): Shapes => [
+  rect(x - 3, y - 3, width + 6, 29, 14, '#DDC394'),
+  rect(x, y, width, 22, 11, C.white),
+];
 const things: Record<string, () => Shapes> = {
   xmasSnow: () => [
     oval(0, 0, 50, 50, glow('#BFE6FA', 0.9)),
@@ -65,7 +70,7 @@ const things: Record<string, () => Shapes> = {
   ],
   xmasMitten: () => [
     plump('M-26 34V-14Q-26 -46 4 -46Q32 -46 32 -14V6Q46 -10 52 4Q54 18 32 34Z', C.berry, 5),
-    rect(-34, 28, 74, 22, 11, C.white),
+    wool(-34, 28, 74),
   ],
   xmasBell: () => [
     plump('M-40 26Q-28 16 -28 -8Q-26 -40 0 -42Q26 -40 28 -8Q28 16 40 26Z', C.honey, 5),
@@ -73,13 +78,13 @@ const things: Record<string, () => Shapes> = {
     bothSides((s) => shape(`M0 -42Q${s * 16} -62 ${s * 34} -48Q${s * 24} -30 0 -42Z`, C.berry)),
   ],
   xmasCane: () => [
-    line('M-8 46V-14Q-8 -42 16 -42Q38 -42 38 -18', C.white, 21),
+    line('M-8 46V-14Q-8 -42 16 -42Q38 -42 38 -18', '#DDC394', 22),
     line('M-8 46V-14Q-8 -42 16 -42Q38 -42 38 -18', C.berry, 17),
     each(5, (i) => line(`M${-18} ${40 - i * 17}L2 ${30 - i * 17}`, C.white, 7)),
   ],
   xmasSock: () => [
     plump('M-22 -40H24V10Q26 18 44 20Q56 26 48 42Q40 50 8 46Q-22 42 -22 14Z', '#5CAA80', 5),
-    rect(-30, -48, 62, 22, 11, C.white),
+    wool(-30, -48, 62),
     oval(38, 32, 12, 10, C.berry),
   ],
   xmasBall: () => [rect(-8, -48, 16, 14, 4, '#C9A24E'), bauble(0, 4, C.sky, 40), line('M-36 4Q0 22 36 4', C.white, 6)],

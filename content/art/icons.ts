@@ -425,12 +425,26 @@ const owned = {
   bigGift: 'gift4',
 } as const;
 
-export type IconName = keyof typeof art | keyof typeof owned | keyof typeof FLOWER | keyof typeof ITEMS;
+/** One thing with the sign of another at its corner, for functions that would else look the same. */
+const signed = {
+  dayGem: ['diamond', 'calendar'],
+  dayGift: ['gift', 'calendar'],
+  levelGift: ['gift1', 'star'],
+  gemChest: ['chest', 'diamond'],
+  cartGift: ['gift2', 'cart'],
+} as const;
+
+export type IconName =
+  keyof typeof art | keyof typeof owned | keyof typeof signed | keyof typeof FLOWER | keyof typeof ITEMS;
 
 /** The drawing of an icon, round (0, 0) in a box of 100. */
 export function icon(name: IconName): string {
   if (name in art) return join(art[name as keyof typeof art]);
   if (name in FLOWER) return bloom(name as keyof typeof FLOWER);
+  if (name in signed) {
+    const [thing, sign] = signed[name as keyof typeof signed];
+    return at(-6, -6, icon(thing), 0.88) + at(26, 24, icon(sign), 0.52);
+  }
   const item = owned[name as keyof typeof owned] ?? name;
   return at(0, 0, ITEMS[item as keyof typeof ITEMS](), 0.84);
 }

@@ -167,6 +167,17 @@ const PETAL = 'M0 52C-14 34 -40 16 -34 -16C-30 -38 -14 -40 0 -52C14 -40 30 -38 3
 const plumpStar = (c: string) =>
   part(star(0, 3, 56, 5, 0.58, 20), c, 6) +
   shine('M-36 -8Q-20 -10 -14 -16Q-8 -28 -3 -34Q0 -34 -2 -28Q-6 -14 -14 -6Q-24 0 -36 -2Q-42 -6 -36 -8Z');
+const slip = (c: string, flower: string) =>
+  put(
+    0,
+    0,
+    1,
+    18,
+    () =>
+      part(box(-19, -56, 38, 112, 12), c, 5) +
+      part(blossom(0, -28, 15), flower, 2.5) +
+      shape('M0 -2V34', 'none', `stroke="${deep(c)}" stroke-width="6" stroke-linecap="round" stroke-dasharray="10 13"`),
+  );
 export const ITEMS = {
   coin: () => coin(C.honey, blossom(0, 0, 25)),
   magicCoin: () => coin(C.lilac, star(0, 1, 27)),
@@ -228,12 +239,38 @@ export const ITEMS = {
     part(leafMark(10, 42), pale(C.leaf, 0.5), 6) + at(6, -10, ITEMS.drop(), 0.76) + at(-26, 28, ITEMS.drop(), 0.34),
   star: () => plumpStar(C.lilac),
   starGold: () => plumpStar(C.honey),
+  starLeaf: () => plumpStar(C.leaf),
+  starPetal: () => plumpStar(C.petal),
   heart: () => part(heart(0, 2, 44), C.petal, 7) + shine(disc(-24, -20, 11, 8), 0.6),
   guildCoin: () =>
     coin('#6FB4EE', 'M-22 -19Q-6 -20 0 -28Q6 -20 22 -19V2Q20 20 0 29Q-20 20 -22 2Z', C.honey, C.paper) +
     part(blossom(0, 0, 13), C.petal, 2),
   medal: () => medal(C.honey, C.red),
   medalSilver: () => medal(C.steel, '#6FA4F2'),
+  medalLilac: () => medal(C.lilac, C.honey),
+  medalLeaf: () => medal(C.leaf, '#6FA4F2'),
+  gardenBadge: () => coin(C.leaf, leafMark(1, 26), C.honey, C.paper),
+  parkCoin: () => coin(C.petal, star(0, 1, 28), C.honey, C.paper),
+  helpCoin: () => coin(C.coral, heart(0, 0, 24), C.honey, C.paper),
+  crownCoin: () =>
+    coin(
+      C.lilac,
+      poly(
+        [
+          [-27, -16],
+          [-13, -4],
+          [0, -25],
+          [13, -4],
+          [27, -16],
+          [21, 19],
+          [-21, 19],
+        ],
+        5,
+      ),
+      C.honey,
+      '#FFE59A',
+    ),
+  twoCoins: () => at(-17, -15, ITEMS.coin(), 0.68) + at(15, 15, ITEMS.coin(), 0.76),
   can: () =>
     rod('M28 -14C64 -26 62 36 28 34', deep(C.sky, 0.35), 10) +
     part(
@@ -464,6 +501,9 @@ export const ITEMS = {
   gift4: () => gift(C.honey, C.red, 4),
   ticket: () => ticket(C.coral, star(-14, 0, 20)),
   ticketLilac: () => ticket(C.lilac, heart(-14, 0, 20)),
+  ticketLeaf: () => ticket(C.leaf, leafMark(0, 17)),
+  ticketSky: () => ticket(C.sky, star(-14, 0, 20)),
+  ticketWood: () => ticket(C.wood, blossom(-14, 0, 20)),
   ticketGold: () => put(0, 5, 0.94, 14, () => ticket(deep(C.honey, 0.5), '')) + ticket(C.honey, blossom(-14, 0, 20)),
   ribbon: () =>
     each([-1, 1], (s) =>
@@ -483,6 +523,9 @@ export const ITEMS = {
     ) +
     bow(-8, 1.14, C.petal) +
     shine('M-42 -18Q-34 -30 -20 -22Q-32 -22 -38 -12Z'),
+  /** A slip of bamboo with a flower, as one draws them from a pot. */
+  slip: () => slip('#BBD98A', C.petal),
+  slipWood: () => slip(C.wood, C.honey),
   candy: () =>
     put(
       0,

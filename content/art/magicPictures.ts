@@ -4,7 +4,7 @@ import { magicNight, SCENE } from './magicAltar';
 import type { Picture } from './picture';
 import { star } from './softShapes';
 import { fade, glow, veil } from './surfaces';
-import { at, each, line, oval, rect, type Shapes } from './svg';
+import { at, each, line, oval, rect, type Shapes, shape } from './svg';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
@@ -97,14 +97,25 @@ const bowl: Drawing = {
 };
 
 const words: [file: string, text: string, hue: Hue, size: number][] = [
-  ['icon_yiyongyou', '已拥有', 'leaf', 28],
   ['bmc_normal', '普通奖励', 'cream', 26],
   ['bmc_high', '月卡奖励', 'cream', 26],
   ['txt_xchs', '魔法花园', 'petal', 34],
   ['txt_jsqy', '开通月卡', 'petal', 34],
 ];
 
+/** Lies over the lower edge of what one has already, so that the thing itself is seen. */
+const owned: Drawing = {
+  width: 112,
+  height: 36,
+  draw: () => [
+    shape('M0 6H112L102 20L112 34H0L10 20Z', HUE.leaf.rim),
+    rect(9, 0, 94, 34, 9, fade(HUE.leaf.light, HUE.leaf.face)),
+    at(56 - 41, 0, wordPicture('已拥有', 'leaf', 24).draw()),
+  ],
+};
+
 export const magicPictures: Record<string, Drawing> = {
+  'wordImg/cn/icon_yiyongyou.png': owned,
   ...signs,
   ...stars,
   'panelbg/magic_bg1.png': { ...SCENE, draw: magicNight },

@@ -47,6 +47,8 @@ const points: Record<string, () => Shapes> = {
   ],
   brightDew: () => [oval(0, 6, 52, 52, glow('#BFE6FA', 0.9)), drop(C.sky), star(18, -20, 14, C.white)],
   flowerInvitation: () => [
+    // Its edge holds it together on paper.
+    rect(-49, -33, 98, 71, 12, '#DDC394'),
     plump('M-44 -28H44V32H-44Z', C.paper, 8),
     line('M-44 -28L0 8L44 -28', '#E3CDA2', 5),
     at(0, 8, posy(20, C.petal)),

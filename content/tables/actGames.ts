@@ -149,8 +149,8 @@ export const actGameRows: readonly Rows[] = [
         source: [TO_TASKS],
         about: '花会的小游戏，玩一局用一张。花会结束就没有用了。',
       },
-      { itemId: ActGameItem.score, name: '游戏积分', icon: 'star', about: '花儿长大时得到的分数。' },
-      { itemId: ActGameItem.best, name: '最高得分', icon: 'star', about: '一局里得到的最高分数。' },
+      { itemId: ActGameItem.score, name: '游戏积分', icon: 'starPetal', about: '花儿长大时得到的分数。' },
+      { itemId: ActGameItem.best, name: '最高得分', icon: 'trophy', about: '一局里得到的最高分数。' },
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),
   texts({

@@ -349,7 +349,7 @@ export const cardRows: readonly Rows[] = [
   items(
     [
       { itemId: ticket, name: '花牌券', icon: 'cards', about: '抽一张花牌。', source: [Way.gift, Way.shop] },
-      { itemId: stamp, name: '花签', icon: 'ribbon', about: '抽花牌时得到，在花牌商店里用。' },
+      { itemId: stamp, name: '花签', icon: 'slip', about: '抽花牌时得到，在花牌商店里用。' },
       {
         itemId: recall,
         name: '星光沙漏',
@@ -360,14 +360,15 @@ export const cardRows: readonly Rows[] = [
       {
         itemId: craftTicket,
         name: '工匠牌券',
-        icon: 'ticketGold',
+        icon: 'ticketWood',
         about: '抽一张工匠花牌。',
         source: [Way.craftGift, Way.shop],
       },
-      { itemId: craftStamp, name: '木签', icon: 'medalSilver', about: '抽工匠花牌时得到，在花牌商店里用。' },
+      { itemId: craftStamp, name: '木签', icon: 'slipWood', about: '抽工匠花牌时得到，在花牌商店里用。' },
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),
   texts({
+    card_draws: '抽了这么多次',
     ...Object.fromEntries(Object.entries(stories).map(([id, words]) => [`cardStory_${id}`, words])),
     ...Object.fromEntries(packs.map(([, name], i) => [`cardPack_${i + 1}`, name])),
     cardWay_gift: '花牌礼包',

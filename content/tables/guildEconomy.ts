@@ -105,6 +105,8 @@ export const guildEconomyRows: readonly Rows[] = [
     guildOrder_pay: '也可以付一点钻石，请人代劳',
     guildShop_more: '划算',
     guildShop_rare: '稀有',
+    guildBuy_have: '我有的／需要的',
+    guildBuy_left: '今天还能提交',
 
     // The houses
     CN_415: '公会商店',

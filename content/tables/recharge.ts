@@ -117,6 +117,7 @@ export const rechargeRows: readonly Rows[] = [
     good_daily: '每天',
     good_weekly: '每周',
     good_choice: '自选',
+    good_choose: '每格选一样，装满礼盒',
     CN_226: '免视频剩余{0}',
     CN_227: '30天不看视频也能领奖',
     CN_256: '特惠',

@@ -51,7 +51,7 @@ export const textRows = texts({
   // Buttons
   CN_119: '确定',
   CN_120: '取消',
-  CN_121: '交付',
+  CN_121: '提交',
   CN_122: '领取奖励',
   CN_130: '免费刷新',
   CN_134: '奖励',

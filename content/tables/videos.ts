@@ -34,6 +34,7 @@ export const videoRows: readonly Rows[] = [
     })),
   },
   texts({
+    video_running: '生效中',
     CN_112: '热气球带来了礼物',
     CN_224: '免视频月卡',
     CN_229: '卖花、送订单，收入统统翻倍',

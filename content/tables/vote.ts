@@ -55,6 +55,7 @@ export const voteRows: readonly Rows[] = [
   texts({
     helpWords_343:
       '两束花，你更喜欢哪一束？选好以后，用投票券为它投票。完成每日任务就能得到投票券。\n投票结束时，票数多的一束获胜，支持它的人按自己投出的票数分享奖池。\n投票的人越多，花车礼买得越多，奖池就越大。',
+    vote_total: '大家投出的票',
     vote_none: '还没有人买过礼包',
     vote_mine: '我支持它',
     vote_all: '全部',

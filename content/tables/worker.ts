@@ -90,11 +90,11 @@ export const workerRows: readonly Rows[] = [
       {
         itemId: WorkerItem.ticket,
         name: '园丁奖券',
-        icon: 'ticket',
+        icon: 'ticketLeaf',
         about: '在园丁节抽奖用，节日结束就没有用了。',
         source: waysOf({ activityId: WORKER, ways }),
       },
-      { itemId: WorkerItem.badge, name: '园丁徽章', icon: 'medal', about: '抽奖时得到，在园丁节的集市里用。' },
+      { itemId: WorkerItem.badge, name: '园丁徽章', icon: 'gardenBadge', about: '抽奖时得到，在园丁节的集市里用。' },
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),
   helps({

@@ -18,7 +18,8 @@ const [first, second] = [reward(190), reward(300)];
 export const newFlowerGetItem = component(
   { status: CLAIM },
   {
-    ...decor(card(0, 0, 662, 132), cell(96).box(190, 18), cell(96).box(300, 18)),
+    ...decor(card(0, 0, 662, 132), cell(96).box(190, 18)),
+    cell2: cell(96).box(300, 18),
     iconImg: loader(58).at(56, 64),
     countLab: text('head', '', undefined, LEFT).at(92, 64, 96),
     rewardIcon1: first.icon,

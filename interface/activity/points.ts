@@ -47,7 +47,8 @@ const ABOUT = 390;
 /** A pack that can be bought now and then. */
 const PACK = 962;
 const pack = {
-  ...decor(card(44, PACK, 662, 212), cell(100).box(72, PACK + 62), cell(100).box(190, PACK + 62)),
+  ...decor(card(44, PACK, 662, 212), cell(100).box(72, PACK + 62)),
+  cell2: cell(100).box(190, PACK + 62),
   desLab2: text('label', key('CN_658'), undefined, LEFT).at(72, PACK + 34, 400),
   rewardIcon1: loader(68).at(122, PACK + 108),
   rewardIcon2: loader(68).at(240, PACK + 108),
@@ -112,13 +113,8 @@ const order = { open: 0, waiting: 1 } as const;
 export const hunddadAdurorItem = component(
   { status: ['open', 'waiting'] },
   {
-    ...decor(
-      card(0, 0, 662, 142),
-      cell(92).box(28, 12),
-      image(NEXT).at(158, 58),
-      cell(92).box(196, 12),
-      cell(92).box(304, 12),
-    ),
+    ...decor(card(0, 0, 662, 142), cell(92).box(28, 12), image(NEXT).at(158, 58), cell(92).box(196, 12)),
+    cell3: cell(92).box(304, 12),
     iconImg1: loader(64).at(74, 54),
     iconImg2: loader(64).at(242, 54),
     iconImg3: loader(64).at(350, 54),

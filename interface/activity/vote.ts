@@ -55,7 +55,7 @@ export const weekRewardItem = component({}, slot(96, ['iconImg', 'countLab']), {
 export const weekRewardView = { ...boxContent(weekRewardItem) };
 export const weekendBox = { ...box() };
 
-const [CARDS, OWN] = [386, 944];
+const [CARDS, OWN] = [404, 956];
 export const weekendPKView = component(
   {},
   stall(
@@ -63,17 +63,18 @@ export const weekendPKView = component(
     key('funName_86'),
     {
       bgLoader1: loader(662, 200).box(44, 126),
-      bgLoader2: loader(96, 96).at(MID, CARDS - 36),
+      bgLoader2: loader(96, 96).at(MID, CARDS - 38),
       btn_help: helpButton().at(90, 172),
       ...clock(MID, 164, ['img_time', 'timeLab'], 250),
-      ...decor(card(210, 194, 330, 110)),
-      desLab: text('small', key('CN_2240'), SOFT).at(MID, 220, 300),
-      iconLoader2: loader(56).at(316, 264),
-      rewardLab: text('head', '', 'honey', LEFT).at(352, 264, 180),
+      ...decor(card(210, 188, 330, 100)),
+      desLab: text('small', key('CN_2240'), SOFT).at(MID, 210, 300),
+      iconLoader2: loader(52).at(316, 248),
+      rewardLab: text('head', '', 'honey', LEFT).at(352, 248, 180),
       btn_info: button('S', 'cream', key('CN_2247'), 130).at(628, 284),
       iconLoader: loader(46).at(76, 284),
       countLab: text('label', '', undefined, LEFT).at(104, 284, 60),
       btn_add: roundButton(48, 'leaf', 'plus').at(182, 284),
+      ...decor(...[206, 544].map((x) => text('small', key('vote_total'), SOFT).at(x, CARDS - 52, 180))),
       putLab1: text('head', '', 'petal').at(206, CARDS - 24, 240),
       putLab2: text('head', '', 'sky').at(544, CARDS - 24, 240),
       putItem1: use(weenkendItem).box(44, CARDS),

@@ -122,7 +122,7 @@ export const cardInfoItem = component(
     ...slot(124, ['qualityImg', 'iconLoader'], { x: 8 }),
     countLab: slot(124, ['countLab'], { x: 8 }).countLab.on('showCount', 1),
     storageLab: text('tiny', '', 'leaf').at(70, 104, 116).on('showStorage', 1),
-    img_own: loader(112, 42).at(70, 62).on('showOwn', 1),
+    img_own: loader(112, 36).at(70, 108).on('showOwn', 1),
     rateLab: text('label', '', '#A9641B').at(70, 152, 130),
   },
   INFO,

@@ -132,6 +132,7 @@ export const cardRecordItem = component(
     greenImg: hitBar('leaf', 0),
     redImg: hitBar('petal', 1),
     countLab: text('tiny', '', '#FFFFFF', { stroke: [5, '#6E5140'] }).at(158, 105, 56),
+    ...decor(text('tiny', key('card_draws'), SOFT, { align: 'right', bold: false }).at(516, 105, 260)),
   },
   { width: 560, height: 138 },
 );

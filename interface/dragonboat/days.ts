@@ -10,6 +10,7 @@ import { longList, stall } from '../kit/frames';
 import { emptyNote, plainBar, SOFT } from '../kit/marks';
 import { podium } from '../kit/people';
 import { boxInfo, rewardRow } from '../kit/rewards';
+import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 import { dBRewardItem, dBrewardView, dbLoginBox } from './parts';
 
@@ -18,6 +19,7 @@ const MID = 375;
 // ---- days
 const [OPEN, SIGNED] = [1, 2];
 const DAY = { width: 196, height: 152 };
+const dayReward = component({}, slot(74, ['iconLoader', 'countLab']));
 export const dbLoginItem = buttonOf(
   { show: ['ahead', 'open', 'signed'] },
   {
@@ -25,16 +27,14 @@ export const dbLoginItem = buttonOf(
       image(art.card).box(0, 0, DAY.width, DAY.height),
       image(ownRow).box(0, 0, DAY.width, DAY.height).on('show', OPEN),
     ),
-    iconLoader: loader(170, 136).at(DAY.width / 2, 74),
+    iconLoader: loader(170, 136).at(80, 74),
+    /** What the boat brings. */
+    reward: use(dayReward).box(116, 6),
     ...decor(
       image(art.soldCard).box(0, 0, DAY.width, DAY.height).with({ alpha: 0.5 }).on('show', SIGNED),
-      image(art.tickFace(true))
-        .at(DAY.width / 2, 70)
-        .on('show', SIGNED),
+      image(art.tickFace(true)).at(80, 70).on('show', SIGNED),
     ),
-    loginLab: text('name', '', 'petal')
-      .at(DAY.width / 2, 122, 150)
-      .on('show', OPEN),
+    loginLab: text('name', '', 'petal').at(80, 124, 140).on('show', OPEN),
   },
   DAY,
 );
@@ -43,8 +43,8 @@ export const dBLoginView = component(
   {
     ...stall({ hue: 'sky' }, key('CN_2392'), {
       bgLoader: loader(662, 190).box(44, 120),
-      pb: plainBar(518, 30, 'honey').box(116, 246),
-      ...series('box', 0, 4, (i) => use(dbLoginBox).at(116 + 130 * (i + 1), 250)),
+      pb: plainBar(518, 30, 'honey').box(116, 256),
+      ...series('box', 0, 4, (i) => use(dbLoginBox).at(116 + 130 * (i + 1), 262)),
       ...series('item', 1, 15, (i) => use(dbLoginItem).box(64 + 213 * (i % 3), 330 + 168 * Math.floor(i / 3))),
     }),
     ...boxInfo(dBrewardView),

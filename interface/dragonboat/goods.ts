@@ -34,8 +34,8 @@ export const dBShopItem2 = component(
       .with({ scale: [0.94, 0.94], pivot: [0.5, 0.5] })
       .at(GOOD.width / 2, 192),
     btn_show: roundButton(44, 'sky', 'help').at(146, 24),
-    img_sold: loader(110, 44)
-      .at(GOOD.width / 2, 66)
+    img_sold: loader(112, 36)
+      .at(GOOD.width / 2, 104)
       .on('sold', 1),
   },
   GOOD,

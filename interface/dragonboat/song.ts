@@ -18,19 +18,21 @@ export const musicWordItem = component(
 );
 export const btn_shareReward = buttonOf(
   {},
-  { ...faces('M', 'honey', 180), nameLoader: onFace(loader(140, 44).at(90, 34)) },
-  { width: 180, height: 76 },
+  { ...decor(icon('gift4', 92).at(90, 40)), nameLoader: loader(150, 44).at(90, 104) },
+  { width: 180, height: 126 },
 );
-const gift = (x: number, icons: string, count: string, by: string) => ({
+const gift = (x: number, y: number, icons: string, count: string, by: string) => ({
   ...decor(
-    cell(76, 'honey').at(x, 1040).on(by, 1),
+    cell(76, 'honey').at(x, y).on(by, 1),
     image(art.redPoint)
-      .at(x + 34, 1004)
+      .at(x + 34, y - 36)
       .on(by, 1),
   ),
-  [icons]: loader(52).at(x, 1036).on(by, 1),
+  [icons]: loader(52)
+    .at(x, y - 4)
+    .on(by, 1),
   [count]: text('tiny', '', '#FFFFFF', { stroke: [5, '#6E5140'] })
-    .at(x + 8, 1066, 66)
+    .at(x + 8, y + 26, 66)
     .on(by, 1),
 });
 const BAR = { x: 133, width: 483, y: 216 };
@@ -74,12 +76,12 @@ export const dBPlayMusicView = component(
     proIcon: image(art.sliderGrip).at(119, 922),
     btn_play: playButton(false).at(MID, 1106),
     btn_stop: playButton(true).at(MID, 1106),
-    ...(gift(MID + 104, 'playIcon', 'playLab', 'showPlayReward') as Record<'playIcon', ReturnType<typeof loader>> &
+    ...(gift(MID, 986, 'playIcon', 'playLab', 'showPlayReward') as Record<'playIcon', ReturnType<typeof loader>> &
       Record<'playLab', ReturnType<typeof text>>),
     btn_share: button('M', 'leaf', key('CN_655'), 150).at(132, 1136),
-    ...(gift(132, 'shareIcon', 'shareLab', 'showShareReward') as Record<'shareIcon', ReturnType<typeof loader>> &
+    ...(gift(132, 1040, 'shareIcon', 'shareLab', 'showShareReward') as Record<'shareIcon', ReturnType<typeof loader>> &
       Record<'shareLab', ReturnType<typeof text>>),
-    btn_shareReward: use(btn_shareReward).at(608, 1136),
+    btn_shareReward: use(btn_shareReward).at(608, 1110),
     ...boxInfo(dBrewardView),
   },
   SCREEN,

@@ -1,6 +1,6 @@
 // The flowers that the guild asks its members for.
 import * as art from '../../content/art/widgets';
-import { component, decor, group, image, input, key, LEFT, list, loader, rich, text } from '../dsl';
+import { component, decor, group, image, input, key, LEFT, list, loader, RIGHT, rich, text } from '../dsl';
 import { button, closeButton, pageArrows, roundButton } from '../kit/buttons';
 import { picker } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
@@ -136,12 +136,14 @@ export const guildBuyCommitView = component(
     maxLab: rich('head', '', undefined, line).at(MID, GIVE.top + 92, 400),
     ...decor(cell(150).at(MID, GIVE.top + 214)),
     iconImg: loader(104).at(MID, GIVE.top + 206),
-    countLab: rich('label', '', undefined, line).at(MID, GIVE.top + 316, 300),
+    ...decor(text('small', key('guildBuy_have'), SOFT, RIGHT).at(MID - 10, GIVE.top + 316, 250)),
+    countLab: rich('label', '', undefined, { ...line, ...LEFT }).at(MID + 6, GIVE.top + 316, 200),
     ...groove(180, GIVE.top + 352, 390, 70),
     ...decor(text('label', '得到', SOFT, LEFT).at(212, GIVE.top + 387, 80)),
     rewardIcon: loader(52).at(360, GIVE.top + 386),
     rewardLab: text('head', '', undefined, LEFT).at(396, GIVE.top + 387, 120),
-    timesLab: text('small', '', SOFT).at(505, GIVE.top + 472, 200),
+    ...decor(text('small', key('guildBuy_left'), SOFT, RIGHT).at(MID + 20, GIVE.top + 456, 300)),
+    timesLab: text('small', '', SOFT, LEFT).at(MID + 30, GIVE.top + 456, 120),
     btn_get: button('L', 'cream', key('CN_487'), 230).at(245, GIVE.top + 546),
     btn_do: button('L', 'leaf', '', 230).at(505, GIVE.top + 546),
   },

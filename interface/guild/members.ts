@@ -28,9 +28,9 @@ export const guildMemberInfoView = component(
   {
     ...dialog({ top: 260, height: 780, width: 710 }, key('CN_502')),
     info: use(guildMemberItem).box(44, 330),
-    btn_give: button('L', 'petal', key('CN_503'), 300).at(MID, 560),
+    btn_add: button('L', 'leaf', key('CN_505'), 300).at(MID, 560),
     btn_set: button('L', 'leaf', key('CN_504'), 300).at(MID, 670),
-    btn_add: button('L', 'sky', key('CN_505'), 300).at(MID, 780),
+    btn_give: button('L', 'cream', key('CN_503'), 300).at(MID, 780),
     btn_out: button('L', 'cream', key('CN_506'), 300).at(MID, 890),
     infoBox: group(['info', 'btn_give', 'btn_set', 'btn_add', 'btn_out']),
   },

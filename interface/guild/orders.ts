@@ -71,9 +71,9 @@ const HOT = 394;
 const hotBox = {
   desLab3: text('small', key('CN_475'), undefined, LEFT).at(70, HOT + 36, 280),
   hotList: list(guildOrderHotItem, 'row', { columnGap: 6, selection: 'none', align: 'right' }).box(
-    352,
+    384,
     HOT + 6,
-    336,
+    304,
     60,
   ),
 };

@@ -64,11 +64,11 @@ export const guildPlantView = component(
 
 const UP = { top: 330, height: 640 };
 const level = (x: number) => ({
-  pot: loader(150, 132).at(x, UP.top + 160),
+  pot: loader(150, 132).at(x, UP.top + 158),
   name: text('head', '', 'leaf').at(x, UP.top + 70, 200),
 });
 const line = (x: number, row: number) =>
-  rich('small', '', undefined, { lines: 1, valign: 'middle' }).at(x, UP.top + 276 + row * 40, 250);
+  rich('small', '', undefined, { lines: 1, valign: 'middle' }).at(x, UP.top + 258 + row * 38, 232);
 const [now, next] = [level(224), level(526)];
 export const guildPlantingUpgradeView = component(
   {},

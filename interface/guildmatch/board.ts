@@ -2,7 +2,7 @@
 import { chosenFrame, goldCard } from '../../content/art/leaguePictures';
 import * as art from '../../content/art/widgets';
 import { btn_video_common, checkBox1, costBtn1, costBtn2, head } from '../common';
-import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
+import { buttonOf, component, decor, image, key, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
 import { button, faces, onFace, roundButton } from '../kit/buttons';
 import { clock, picker } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
@@ -211,9 +211,9 @@ export const guildMatchTaskRecordView = component(
     key('CN_926'),
     { list: longList(guildMatchTaskRecordItem, 290) },
     {
-      ...counter(64, 158, 'iconImg1', 'countLab1', 'trophy', true, 220),
-      ...counter(420, 158, 'iconImg2', 'countLab2', 'trophy', true, 260),
-      ...decor(text('tiny', '最高', SOFT).at(560, 138, 90)),
+      ...counter(64, 166, 'iconImg1', 'countLab1', 'trophy', true, 210),
+      ...counter(470, 166, 'iconImg2', 'countLab2', 'trophy', true, 210),
+      ...decor(text('small', '最高', SOFT, RIGHT).at(456, 190, 90)),
       desLab: text('small', key('CN_927'), SOFT).at(MID, 252, 640),
       myHead: use(head)
         .with({ scale: [0.8, 0.8] })

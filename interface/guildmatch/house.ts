@@ -156,7 +156,7 @@ export const guildMatchBoxView = component(
   {},
   {
     ...dialog({ top: 150, height: 1060, width: 660 }, key('CN_967')),
-    ...counter(106, 214, 'iconImg1', 'countLab1', 'medal', true, 220),
+    ...counter(106, 214, 'iconImg1', 'countLab1', 'medalLeaf', true, 220),
     ...counter(424, 214, 'iconImg2', 'countLab2', 'keyGold', true, 220),
     ...decor(
       image(goldCard).box(80, 290, 590, 300),

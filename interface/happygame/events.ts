@@ -22,7 +22,7 @@ const hub = (words: string, rule: string) => ({
   ...dialog(HUB, words),
   bg_l: loader(PICTURE.width, PICTURE.height).box(PICTURE.x, PICTURE.y),
   ...decor(text('label', rule, undefined, { lines: 2 }).at(MID, 762, 600)),
-  ...counter(260, 822, 'iconLoader', 'countLab', 'ticketGold', true, 190),
+  ...counter(260, 822, 'iconLoader', 'countLab', 'parkCoin', true, 190),
   btn_add: roundButton(40, 'leaf', 'plus').at(472, 846),
 });
 
@@ -60,15 +60,16 @@ export const actGameView2 = component(
 export const actGameTaskItem = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
 const TASK = ['desLab', 'reward0', 'reward1', 'reward2'] as const;
 export const actGameRewardListItem = component({}, rewardRow(actGameTaskItem, [...TASK, 'btn_do', 'img_get']));
-const LAST = 1150;
+/** It stands on the board. */
+const LAST = 1172;
 const last = rewardRow(actGameTaskItem, [...TASK, 'btn_get', 'img_get']);
 for (const part of Object.values(last)) part.move(44, LAST);
 export const actGameRewardView = component(
   {},
   stall(
-    { hue: 'honey', foot: LAST - 64 },
+    { hue: 'honey' },
     key('CN_2045'),
-    { list: list(actGameRewardListItem, 'column', { selection: 'none' }).box(44, 150, 662, LAST - 222) },
+    { list: list(actGameRewardListItem, 'column', { selection: 'none' }).box(44, 150, 662, LAST - 150) },
     last,
   ),
   SCREEN,

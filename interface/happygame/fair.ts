@@ -108,10 +108,10 @@ export const happyGameRankView = component(
 // ---- the shop
 export const happyGameShopItem = component(
   { sold: ['open', 'sold'] },
-  goods(['qualityImg', 'iconLoader', 'countLab', 'limitLab', 'btn_buy', 'img_word'], 'sold'),
+  goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_buy', 'img_word'], 'sold'),
 );
 const purse = (x: number, y: number) => ({
-  ...counter(x, y, 'iconLoader', 'countLab', 'ticket', true, 190),
+  ...counter(x, y, 'iconLoader', 'countLab', 'ticketLilac', true, 190),
   btn_add: roundButton(40, 'leaf', 'plus').at(x + 204, y + 24),
 });
 export const happyGameShopView = component(
@@ -121,7 +121,6 @@ export const happyGameShopView = component(
     key('CN_2054'),
     { list: shelves(happyGameShopItem, 218) },
     {
-      ...decor(image(art.panel).box(20, 112, 710, 96)),
       ...purse(44, 144),
       ...decor(image(art.notice).at(MID, 1262, 420, 44)),
       desLab: text('sign', '', '#FFFFFF').at(MID, 1262, 390),

@@ -12,7 +12,7 @@ const MID = 375;
 
 /** What one has of the coin that opens a round, and the way to more. */
 const purse = (x: number, y: number) => ({
-  ...counter(x, y, 'iconImg', 'countLab', 'ticketGold', true, 170),
+  ...counter(x, y, 'iconImg', 'countLab', 'parkCoin', true, 170),
   btn_add: roundButton(40, 'leaf', 'plus').at(x + 184, y + 24),
 });
 
@@ -88,12 +88,11 @@ export const happyGameView = component(
   stall(
     { hue: 'honey' },
     key('funName_54'),
-    { list: longList(happyGameItem, 304) },
+    { list: longList(happyGameItem, 300) },
     {
-      ...decor(image(art.panel).box(20, 112, 710, 184)),
-      btn_help: helpButton().at(74, 172),
-      ...purse(470, 146),
-      ...tabs(206, { tab1: key('CN_2260'), tab2: key('CN_2261') }),
+      btn_help: helpButton().at(74, 176),
+      ...purse(486, 150),
+      ...tabs(214, { tab1: key('CN_2260'), tab2: key('CN_2261') }),
       btn_task: use(btn_weekTask).at(170, SIGNS),
       btn_shop: use(happyGameShopBtn).at(MID, SIGNS),
       btn_rank: use(happyGameRankBtn).at(580, SIGNS),
@@ -110,6 +109,12 @@ export const hg_btn_start_big = buttonOf(
 );
 const LEVEL = 196;
 const [LOCKED, OPEN, FINISHED] = [0, 1, 2];
+/** What stands on the right side of the game's picture. */
+const gameSign = component(
+  {},
+  { bgLoader: loader(331, 102).box(-152, 0) },
+  { width: LEVEL - 32, height: 102, overflow: 'hidden' },
+);
 export const happyGameLevelItem = buttonOf(
   { choose: ['no', 'yes'], status: ['locked', 'open', 'finished'] },
   {
@@ -121,7 +126,11 @@ export const happyGameLevelItem = buttonOf(
       image(art.cellFrame(LEVEL, 'honey')).box(0, 0).on('status', OPEN),
       image(art.cellFrame(LEVEL, 'leaf')).box(0, 0).on('status', FINISHED),
     ),
-    levelLab: text('title').at(LEVEL / 2, LEVEL / 2 - 4, 90),
+    /** Its colours come with the level. */
+    game: use(gameSign)
+      .box(16, 14)
+      .on('status', { look: [{ alpha: 0.5, grayed: true }, null, null] }),
+    levelLab: text('title', '', 'wood').at(LEVEL / 2, 142, 90),
     ...decor(
       image(art.iconPicture('lock', 56))
         .at(LEVEL - 26, LEVEL - 28)

@@ -27,19 +27,15 @@ const VASE = { width: 190, height: 230 };
 export const hg_flowerCupItem = component(
   { status: ['open', 'full'] },
   {
-    flower: use(hg_flowerItem).box(48, 0),
+    flower: use(hg_flowerItem).box(67, 0),
     ...decor(
-      image(openVase).box(41, 92).on('status', 0),
-      image(fullVase).box(41, 92).on('status', 1),
-      cell(80, 'sky').box(0, 70),
+      image(openVase).box(60, 92).on('status', 0),
+      image(fullVase).box(60, 92).on('status', 1),
+      cell(76, 'sky').box(0, 84),
     ),
-    loader: loader(58).at(40, 107),
-    ...decor(
-      graph(92, 38, '#FFF8E7')
-        .with({ radius: 19 })
-        .at(VASE.width / 2 + 10, 210),
-    ),
-    countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(VASE.width / 2 + 10, 210, 90),
+    loader: loader(56).at(38, 119),
+    ...decor(graph(80, 36, '#FFFFFF').with({ radius: 18 }).at(38, 196)),
+    countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(38, 196, 78),
   },
   VASE,
 );

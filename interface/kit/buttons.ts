@@ -1,7 +1,7 @@
 import { C, HUE, type Hue } from '../../content/art/colours';
 import type { IconName } from '../../content/art/icons';
 import * as art from '../../content/art/widgets';
-import { buttonOf, type Component, decor, FACE, image, loader, type Part, type Tone, text, use } from '../dsl';
+import { buttonOf, type Component, decor, FACE, image, loader, onPages, type Part, type Tone, text, use } from '../dsl';
 
 const OFF = C.off as Tone;
 /** Buttons that look the same are one component. */
@@ -30,6 +30,17 @@ export function onFace<P extends Part<any, any>>(part: P): P {
       : {};
   return part.on('button', { xy: [null, down, null, down, null, null], ...off });
 }
+/** What a price is paid with colours its button: the game turns the controller `paid`, whose first page stands until then. */
+export const PAID = { gems: 'sky', gold: 'honey' } as const satisfies Record<string, Hue>;
+export const GEMS = ['gems', 'gold'] as const;
+export const GOLD = ['gold', 'gems'] as const;
+export type Pays = typeof GEMS | typeof GOLD;
+export const paidFaces = (size: art.Size, width: number, pays: Pays) => ({
+  ...onPages('paid', 0, faces(size, PAID[pays[0]], width)),
+  ...onPages('paid', 1, faces(size, PAID[pays[1]], width)),
+});
+export const onPaid = <P extends Part<any, any>>(words: P, pays: Pays): P =>
+  words.on('paid', { stroke: pays.map((page) => HUE[PAID[page]].rim) });
 /** White in a rim on a coloured face, ink on cream. */
 export const onHue = (hue: Hue): Tone | undefined => (HUE[hue].rim ? hue : undefined);
 const ROLE = { L: 'big', M: 'middle', S: 'name' } as const;
@@ -73,6 +84,33 @@ export function price<I extends string, T extends string>(
     [amount]: onFace(words),
   } as Record<I, Part<'loader'>> & Record<T, Part<'text'>>;
 }
+
+/** One button in four looks: the game chooses the page, and writes into its label. */
+export const statusButton = (size: art.Size, width: number) => {
+  const { height } = art.BUTTON[size];
+  const words = (tone: Tone | undefined, page: number) =>
+    text(ROLE[size], '', tone)
+      .at(width / 2, height / 2 - 4, width - 30)
+      .on('status', page);
+  const label = (hue: Hue, page: number) => onFace(words(onHue(hue), page));
+  return buttonOf(
+    { status: ['green', 'orange', 'gray', 'plain'] },
+    {
+      ...decor(
+        ...(['leaf', 'honey', 'grey', 'cream'] as const).map((hue, page) =>
+          image(art.buttonFace(size, hue === 'grey' ? 'leaf' : hue, hue === 'grey' ? 'disabled' : 'normal'))
+            .box(0, 0, width, height)
+            .on('status', page),
+        ),
+      ),
+      label_green: label('leaf', 0),
+      label_orange: label('honey', 1),
+      label_gray: words(OFF, 2),
+      label_label: label('cream', 3),
+    },
+    { width, height },
+  );
+};
 
 /** A button of one of three sizes. Leaf goes on, honey pays gold, sky diamonds, petal asks to think twice, cream steps back. */
 export function button(
@@ -157,6 +195,7 @@ const tabOf = (width: number) =>
         ...decor(image(art.tabFace).box(0, 0, width, 66).on('button', FACE.pressed).keep('width')),
         title: text('label', '')
           .at(width / 2, 31, width - 24)
+          .keep('width')
           .with({ color: C.dull, stroke: [5, '#EBD9B4'] })
           .on('button', { color: [null, C.white, null, C.white], stroke: [null, HUE.leaf.rim, null, HUE.leaf.rim] }),
       },

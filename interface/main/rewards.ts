@@ -108,8 +108,9 @@ export const newPlayerView = component(
     titleLab2: text('head', key('CN_347')).at(375, 394, 500),
     nameLab: text('body', '', undefined, { lines: 2 }).at(375, 640, 500),
     countLab: rich('label', '', undefined, { lines: 1 }).at(375, 706, 400),
-    taskLab: text('small', '', SOFT).at(375, 436, 500),
-    iconLoader: iconLoader('task', 120).at(375, 540),
+    // The same words as below.
+    taskLab: text('small', '', SOFT).at(375, 436, 500).hidden(),
+    iconLoader: iconLoader('task', 140).at(375, 514),
     lineLoader: loader(500, 6).at(375, 744),
     list: list(newPlayerItem, 'row', { align: 'center', selection: 'none' }).box(110, 762, 530, 124),
     btn_go: button('L', 'leaf', key('CN_552')).at(375, 950),

@@ -28,6 +28,11 @@ export const videoIncomeView = component(
     btn_video: use(btn_video_common)
       .at(229, WAY + 334)
       .on('status', 0),
+    ...decor(
+      text('head', key('video_running'), 'leaf')
+        .at(229, WAY + 334, 230)
+        .on('status', { visible: [1, 2], xy: [null, [109, WAY + 272], null] }),
+    ),
     doubleLab: text('head', '', '#2F7A4B')
       .at(229, WAY + 334, 230)
       .on('status', 1),

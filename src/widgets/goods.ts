@@ -6,10 +6,11 @@ import { ExchangeLimitType } from '../core/session/records/kinds';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { Bound } from '../engine/toolkit/bound';
 import type { Controller } from '../engine/toolkit/controller';
+import type { GLoader } from '../engine/toolkit/loader';
 import type { GObject } from '../engine/toolkit/object';
 import type { Offer } from '../game/commerce/shops/offer';
 import { renderLoader } from './render/itemIcons';
-import { renderCostBtn, renderRechargeBtn3, renderRechargeLang3 } from './render/prices';
+import { renderCostBtn, renderPaid, renderRechargeBtn3, renderRechargeLang3 } from './render/prices';
 import { getLimitCountDes } from './render/texts';
 import {
   ifMany,
@@ -33,7 +34,7 @@ export interface Goods {
   buy(): void;
 }
 
-type CostButton = Bound<typeof common.costBtn1>;
+type CostButton = GObject & { costIcon: GLoader; costLab: GObject };
 type MoneyButton = Bound<typeof common.btn_recharge3>;
 const BUTTONS = ['btn_cost', 'btn_buy', 'btn_do', 'btn_bug', 'btn_exhange'] as const;
 /** Pages of a button for money. */
@@ -76,8 +77,9 @@ function showLimit(cell: PriceCell, { limit = -1, limitType = ExchangeLimitType.
   if (label.visible) label.text = getLimitCountDes(limitType, limit, sold, false);
 }
 
-/** Sign and amount on a button that takes items. */
+/** Sign, amount and colour of a button that takes items. */
 export function showCost(screen: BaseRender, button: CostButton, cost: CfgItem, times = 1): void {
   renderLoader(screen.textureMgr, button.costIcon, rewardId(cost), false);
+  renderPaid(button, rewardId(cost));
   renderCostBtn(button, String(Number(cost.value) * times));
 }

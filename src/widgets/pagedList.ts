@@ -77,7 +77,10 @@ export class PagedList<Item, Cell extends GObject = any> {
     const { btn_left, btn_right, pageLab, turned } = this.options;
     btn_left.visible = page > 0;
     btn_right.visible = page < pages - 1;
-    if (pageLab) pageLab.text = pages > 0 ? `${page + 1}/${pages}` : '';
+    if (pageLab) {
+      pageLab.visible = pages > 1;
+      pageLab.text = pages > 0 ? `${page + 1}/${pages}` : '';
+    }
     this.dots?.render(
       Array.from({ length: Math.max(1, pages) }, (_, i) => i),
       true,

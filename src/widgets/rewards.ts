@@ -32,7 +32,7 @@ export const SLOTS = ['reward', 'reward0', 'reward1', 'reward2', 'reward3', 'rew
 
 /** One of the icons; of the other parts those that there are. A view's own parts come as `{ iconImg: ui.iconImg2, … }`. */
 export type RewardSlot = One<(typeof ICONS)[number], GLoader> &
-  Partial<Record<(typeof COUNTS | typeof NAMES)[number], Label>> & { qualityImg?: GLoader };
+  Partial<Record<(typeof COUNTS | typeof NAMES)[number], Label>> & { qualityImg?: GLoader; cell?: GObject };
 /** A row whose slots go by their usual names. */
 export type RewardRow = One<'reward' | 'reward0' | 'reward1', RewardSlot>;
 
@@ -66,7 +66,7 @@ export function showReward(
   const [label, name] = [partOf<Label>(slot, ...COUNTS), partOf<Label>(slot, ...NAMES)];
   const quality = partOf<GLoader>(slot, 'qualityImg');
   const whole = slot instanceof GObject ? slot : icon;
-  for (const part of slot instanceof GObject ? [slot] : [icon, label, name, quality]) {
+  for (const part of slot instanceof GObject ? [slot] : [icon, label, name, quality, slot.cell]) {
     if (part) part.visible = reward !== undefined;
   }
   screen.removeTip(whole);

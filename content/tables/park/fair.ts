@@ -92,7 +92,7 @@ export const parkFairRows: readonly Rows[] = [
   tables,
   items(
     [
-      { itemId: PARK_COIN, name: '乐园币', icon: 'ticketGold', about: '在欢乐园玩一局要用一枚。做乐园任务就能得到。' },
+      { itemId: PARK_COIN, name: '乐园币', icon: 'parkCoin', about: '在欢乐园玩一局要用一枚。做乐园任务就能得到。' },
       {
         itemId: PARK_TICKET,
         name: '欢乐券',

@@ -13,7 +13,7 @@ const [TOP, ROW] = [210, 470];
 function places(count: number): number[] {
   const first = Math.ceil(count / 2);
   const second = count - first;
-  const step = Math.min(170, 620 / (second + 1));
+  const step = Math.min(210, 620 / (second + 1));
   return Array.from({ length: count + 1 }, (_, i) => {
     const [row, place, inRow] = i < first ? [0, i, first] : [1, i - first, second];
     return [Math.round(MIDDLE + (place - (inRow - 1) / 2) * step), TOP + row * ROW];

@@ -166,7 +166,7 @@ it('serves the train, and waits for the next one', async () => {
   ui = hand.screen(OrderShopModule);
   expect([ui.sureBtn.grayed, ui.freshBtn.visible, ui.timeLab2.text.slice(0, 5)]).toEqual([true, false, '00:04']);
   await hand.wait(5 * MINUTE);
-  expect([ui.sureBtn.text, ui.freshBtn.visible, ui.showTime.selectedIndex]).toEqual(['交付', true, 0]);
+  expect([ui.sureBtn.text, ui.freshBtn.visible, ui.showTime.selectedIndex]).toEqual(['提交', true, 0]);
 });
 
 it('plays a challenge, takes its reward and tries again', async () => {

@@ -1,12 +1,13 @@
 import type * as common from '../../../interface/common';
 import { Config } from '../../core/config/constants';
-import { FixedGood } from '../../core/config/ids';
+import { FixedGood, FixedItemId } from '../../core/config/ids';
 import { PathCenter } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Mgr } from '../../core/session/locator/mgr';
 import { TipVO } from '../../core/session/records/tipVO';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
+import type { Controller } from '../../engine/toolkit/controller';
 import type { GObject } from '../../engine/toolkit/object';
 import { SHARED_TIPS, TipHelp } from '../tipHelp';
 
@@ -73,6 +74,11 @@ export function renderRightCard(card: Bound<typeof common.rightCard>, textures: 
   textures.addPanelBg(card.loader, 'bg_rc2.png');
   textures.addGLoader(card.zkLoader, PathCenter.me.getWordImg('img_zk3'));
   renderRechargeBtn(card.btn, Mgr.cfg.row('PaymentFixed', FixedGood.RightCard)?.rechargeId ?? 0);
+}
+
+/** A button that is paid with gold has its colour. */
+export function renderPaid(button: object, itemId: number): void {
+  if ('paid' in button) (button.paid as Controller).selectedPage = itemId === FixedItemId.Gold ? 'gold' : 'gems';
 }
 
 export function renderCostBtn(button: GObject & { costIcon: GObject; costLab: GObject }, text: string): void {

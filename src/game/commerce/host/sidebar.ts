@@ -47,7 +47,8 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
     this.listen(MainCmd.GET_TT_REWARD2, this.onDesktopReward);
     this.listen(MainCmd.UPDATE_TT_VIEW, this.draw);
     // Phones of this kind have no such icons.
-    ui.tab_desk.visible = ui.tab_slider.visible = shortcut !== undefined && !Mgr.plat.platform.isIos;
+    const hasTabs = shortcut !== undefined && !Mgr.plat.platform.isIos;
+    for (const part of [ui.tab_desk, ui.tab_slider, ui.tab_track]) part.visible = hasTabs;
     this.turn(SIDEBAR);
     Mgr.local.addTodayOpen(TodayOpenType.TT_SLIDER);
   }

@@ -110,7 +110,7 @@ export class DayTargets {
       btn_do,
       btn_go,
       reward0: { rewardIcon: cell.rewardIcon1, rewardLab: cell.rewardLab1 },
-      reward1: { rewardIcon: cell.rewardIcon2, rewardLab: cell.rewardLab2 },
+      reward1: { rewardIcon: cell.rewardIcon2, rewardLab: cell.rewardLab2, cell: cell.cell2 },
     };
     const wayId = row?.wayId ?? 0;
     drawClaim(this.screen, parts, {

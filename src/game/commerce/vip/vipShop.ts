@@ -15,7 +15,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { renderVipCostBtn } from '../../../widgets/render/prices';
+import { renderPaid, renderVipCostBtn } from '../../../widgets/render/prices';
 import { getLimitCountDes } from '../../../widgets/render/texts';
 import { rewardId, showReward, times } from '../../../widgets/rewards';
 import { CountBuyMediator } from '../shops/countBuy';
@@ -99,6 +99,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
     button.status.selectedIndex = gone ? Look.words : Look.price;
     button.grayed = gone !== '';
     if (!gone) renderLoader(this.textureMgr, button.iconImg, rewardId(cost), false);
+    renderPaid(button, rewardId(cost));
     renderVipCostBtn(button, gone ? clientText(gone) : String(cost.value), !gone);
     this.addClickEvent(button, () => this.take(row));
   }

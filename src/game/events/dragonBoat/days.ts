@@ -10,6 +10,7 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar } from '../../../widgets/boxBar';
+import { showRewards } from '../../../widgets/rewards';
 import { EventPage } from '../pages/eventPage';
 import { Counted, dragonBoatPlan } from './plan';
 import { rungsOf } from './rungs';
@@ -69,6 +70,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
       if (!row) continue;
       const isDue = row.day <= this.today;
       this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(`db_${row.day}`, 'png'));
+      showRewards(this, cell, row.rewardItems);
       cell.loginLab.text = row.day < this.today ? clientText(Words.CN_2412) : '';
       cell.show.selectedIndex = this.isSigned(row) ? Show.signed : isDue ? Show.open : Show.ahead;
     }

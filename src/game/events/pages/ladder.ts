@@ -51,7 +51,9 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
     const [first, second] = givenBy(rung, isTaken);
     showReward(this, { iconImg: cell.rewardIcon1, countLab: cell.rewardLab1 }, first, { count: ifMany });
-    showReward(this, { iconImg: cell.rewardIcon2, countLab: cell.rewardLab2 }, second, { count: ifMany });
+    showReward(this, { iconImg: cell.rewardIcon2, countLab: cell.rewardLab2, cell: cell.cell2 }, second, {
+      count: ifMany,
+    });
     renderBtn(cell.btn_do, clientText(Words.CN_334), claim === Claim.ready ? READY : WAITING);
     this.addClickEvent(cell.btn_do, () => {
       if (claim === Claim.ready) this.controller.getActivityReward(activityId, indexId);

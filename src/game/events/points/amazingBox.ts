@@ -17,8 +17,8 @@ import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
+import { showCost } from '../../../widgets/goods';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { renderCostBtn } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { canPay } from '../../commerce/shops/shop';
 import { timeLeft } from '../pages/dresses';
@@ -113,8 +113,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     const { button, ...slot } = this.slot(i);
     showReward(this, slot, rewardItems[0]);
     const price = Number(costItems[0]?.value ?? 0);
-    renderLoader(this.textureMgr, button.costIcon, Number(costItems[0]?.entityID ?? 0), false);
-    renderCostBtn(button, String(price));
+    if (costItems[0]) showCost(this, button, costItems[0]);
     this.addClickEvent(button, () => {
       if (Mgr.data.Activity.pointNow(this.activityId) >= price)
         controllers.events?.exchangeBox(this.activityId, indexId);
@@ -173,8 +172,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     }
     const price = unlockPrice(pos);
     const [id, count] = [...price].at(-1) ?? [0, 0];
-    renderLoader(this.textureMgr, cell.btn_do.costIcon, id, false);
-    renderCostBtn(cell.btn_do, String(count));
+    showCost(this, cell.btn_do, { entityID: id, value: count });
     this.addClickEvent(cell.btn_do, () => {
       if (this.model.getBoxTask(pos)) return;
       if (canPay(cells(price))) controllers.events?.unlockBox(this.activityId, pos);

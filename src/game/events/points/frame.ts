@@ -56,7 +56,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     ui.desLab3.text = `${clientText(Words.CN_238)}:`;
     const [first, second] = pack.giftPackRewardItems;
     showReward(this, { iconImg: ui.rewardIcon1, countLab: ui.countLab1 }, first);
-    showReward(this, { iconImg: ui.rewardIcon2, countLab: ui.countLab2 }, second);
+    showReward(this, { iconImg: ui.rewardIcon2, countLab: ui.countLab2, cell: ui.cell2 }, second);
     showCost(this, ui.btn_buy, pack.giftPackCostItems[0]);
     showCost(this, ui.btn_fresh, pack.cdGiftPackCostItems[0]);
     this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));

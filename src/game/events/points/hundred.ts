@@ -68,7 +68,7 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
     showReward(this, { iconImg: cell.iconImg1, countLab: cell.countLab1 }, asked);
     cell.countLab1.text = asked ? HtmlUtil.getNumText(Mgr.data.getItemCount(asked.id), asked.count, true) : '';
     showReward(this, { iconImg: cell.iconImg2, countLab: cell.countLab2 }, reward[0]);
-    showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab3 }, reward[1]);
+    showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab3, cell: cell.cell3 }, reward[1]);
     showCost(this, cell.btn_cost, cdCostItems[0]);
     this.addClickEvent(cell.btn_do, () => {
       if (canPay(target.map(({ id, count }) => ({ entityID: id, value: count }))))

@@ -14,6 +14,7 @@ const goals: readonly number[] = [Personal_Goal1, Personal_Goal2, Personal_Goal3
 const ICON_HEIGHT = 100;
 /** An icon takes this much more with a countdown below it. */
 const TIME_HEIGHT = 20;
+const SEEN = 640;
 
 /** Where the icons of one stack stand, and how high the stack gets. */
 export function stackPlaces(timed: readonly boolean[]): { places: number[]; height: number } {
@@ -25,6 +26,9 @@ export function stackPlaces(timed: readonly boolean[]): { places: number[]; heig
   });
   return { places, height };
 }
+
+/** How much of a stack is seen: as many icons as are whole over the guild's board. */
+export const wholeIcons = (ends: readonly number[]): number => ends.findLast((end) => end <= SEEN) ?? SEEN;
 
 interface Column {
   ui: UI_iconColumn;
@@ -129,6 +133,7 @@ export class IconColumns {
       });
       if (type === 2) continue;
       stack.height = height;
+      column.ui.icons.height = wholeIcons([...places.slice(1), height]);
       // Without icons there is nothing to fold.
       column.ui.foldBox.visible = members.length > 0;
     }

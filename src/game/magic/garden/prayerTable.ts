@@ -12,9 +12,9 @@ import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showCost } from '../../../widgets/goods';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { renderCostBtn } from '../../../widgets/render/prices';
 import { drawFlowerCell } from '../flowerCell';
 import { layAll, speedPrice } from '../rules';
 import { askToPay } from './costs';
@@ -122,8 +122,7 @@ export class PrayerTable {
   }
 
   private drawCost({ btn_do }: PlaceCell, itemId: number, amount: number): void {
-    renderLoader(this.screen.textureMgr, btn_do.costIcon, itemId, false);
-    renderCostBtn(btn_do, String(amount));
+    showCost(this.screen, btn_do, { entityID: itemId, value: amount });
   }
 
   private onPlaceClick(pos: number): void {

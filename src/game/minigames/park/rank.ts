@@ -61,6 +61,7 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
 
   private drawTab(tab: Tab, game: Game): void {
     tab.text = clientText(game.gameName);
+    tab.width = this.ui.tabList.width / this.openData.length;
     tab.selected = game === this.game;
   }
 

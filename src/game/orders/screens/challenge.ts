@@ -12,8 +12,8 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
+import { showCost } from '../../../widgets/goods';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { renderCostBtn } from '../../../widgets/render/prices';
 import { challengeMultiplier } from '../rules';
 
 const { Gold, Exp } = FixedItemId;
@@ -101,8 +101,7 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
     const { ui } = this;
     const [price] = Config.OrderC.onceMore;
     if (price) {
-      renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID), false);
-      renderCostBtn(ui.btn_cost, String(price.value));
+      showCost(this, ui.btn_cost, price);
       ui.desLab.text = clientText(Words.CN_900, HtmlUtil.getCostItems([price]));
     }
     this.addClickEvent(ui.btn_cost, this.onCostClick);

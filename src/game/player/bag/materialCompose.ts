@@ -129,6 +129,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
       part.visible = isChosen;
     const stock = isChosen ? Math.floor(Mgr.data.getItemCount(source) / recipe.num) : 1;
     this.most = Math.max(1, Math.min(MOST, stock));
+    ui.numBox.visible = this.most > 1;
     ui.valueSlider.max = this.most;
     ui.maxLab.text = String(this.most);
     const cost = isChosen ? recipe.costItems[0] : undefined;

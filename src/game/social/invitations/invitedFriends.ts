@@ -14,7 +14,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, coverWindow, renderBtn, renderPbAndSlider } from '../../../widgets/render/fit';
-import { type Reward, rewardList } from '../../../widgets/rewards';
+import { type Reward, rewardList, showRewards } from '../../../widgets/rewards';
 import { dailyGift, type Gift, levelGifts } from './gifts';
 import type { IFriendMediator } from './invitationScreen';
 
@@ -75,6 +75,7 @@ export class InvitedFriends {
     const isReached = friend().iLevel >= gift.target;
     cell.show.selectedIndex = isTaken ? TAKEN : OPEN;
     cell.desLab.text = clientText(Words.CN_2040, gift.target);
+    showRewards(screen, cell, gift.rewardItems);
     renderBtn(cell.btn_get, clientText(Words.CN_334), isReached ? ButtonStyle.green : ButtonStyle.grey);
     screen.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(gift.icon));
     screen.textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));

@@ -25,6 +25,7 @@ function showPair(screen: GuildRender, slots: readonly [Slot, Slot], rewards: re
   showReward(screen, second, isShown ? rewards[1] : undefined);
 }
 const SPACE = 144;
+const SIDE_BY_SIDE = 338;
 
 /** What the player gets stands above what all of them do. His own contribution isn't told. */
 function showRewards(screen: GuildRender, slots: readonly [Slot, Slot, Slot, Slot], rewards: readonly CfgItem[]): void {
@@ -46,6 +47,10 @@ export function showSteps(screen: GuildRender, ui: View): void {
   showRewards(screen, [reward11, reward12, reward13, reward14], reached?.rewardItems ?? []);
   ui.titleLab1.text = clientText(reached ? Words.order_reward_due : Words.CN_476);
   ui.rewardLab1.visible = !reached;
+  // Before the first step there is only the next one, in the middle.
+  ui.leftBox.visible = !!reached;
+  const { left_sheet, right_sheet } = ui;
+  ui.rightBox.x += (reached ? left_sheet.x + SIDE_BY_SIDE : (ui.width - right_sheet.width) / 2) - right_sheet.x;
   if (!reached && next) {
     ui.rewardLab1.text = clientText(Words.CN_478, HtmlUtil.getColorText(`${next.progress}%`, TextColor.Green));
   }

@@ -74,6 +74,7 @@ export class TreeInfoMediator extends MainRender<Bound<typeof treeInfoView>> {
     const chance = this.chances.get(wish.quality) ?? 0;
     const rate = (wish.prop / (this.weights.get(wish.quality) || 1)) * chance;
     drawSign(this.textureMgr, cell.buffLoader, wish);
+    cell.nameLab.text = clientText(wish.name);
     cell.show.selectedIndex = chance ? 0 : wish.quality;
     cell.rateLab.text = chance ? `${rate.toFixed(2)}%` : '0%';
   }
