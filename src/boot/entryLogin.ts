@@ -4,6 +4,7 @@ import { LogUtil } from '../core/framework/log/logUtil';
 import { createNativeBridge } from '../core/platform/bridge/nativeBridge';
 import { App } from '../core/platform/login/app';
 import { PlatformConfig } from '../core/platform/platformConfig';
+import { PlatMgr } from '../core/platform/platMgr';
 import { SDKMgr } from '../core/platform/sdkMgr';
 import { showDebugPanel } from '../engine/display/debugPanel';
 import { pageQuery } from '../engine/display/device';
@@ -41,6 +42,7 @@ export class EntryLogin {
     App.sdkReport({ state: 'custom', event: 'initEngine', value: { uid: '1' } });
     if (pageQuery.debug === 'true') showDebugPanel();
     SDKMgr.me.startup();
+    stage.on('graphicsLost', PlatMgr.me.comeBack, PlatMgr.me);
     stage.addChild(GRoot.inst.displayObject);
     App.initEngine();
     if (host.sdkImpl) await deviceAnswer();

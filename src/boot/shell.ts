@@ -53,7 +53,19 @@ function showNotice(text: string): void {
   notice.hidden = false;
 }
 
-start().catch((error) => {
+/** What keeps the game from starting. */
+function failure(): string {
+  const canvas = document.createElement('canvas');
+  if (canvas.getContext('webgl2') || canvas.getContext('webgl')) return '网络异常，游戏加载失败';
+  return '浏览器没有 WebGL，显示不了画面。请打开硬件加速，或者换一个浏览器';
+}
+
+function tellFailure(error: unknown): void {
   console.error(error);
-  showNotice('网络异常，游戏加载失败');
-});
+  // The page has words of its own for a script that the browser can't read.
+  if (error instanceof SyntaxError) host.tellTooOld();
+  else showNotice(failure());
+}
+
+// A page that has already told what is missing keeps to it.
+if (notice.hidden) start().catch(tellFailure);

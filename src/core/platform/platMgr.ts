@@ -57,6 +57,11 @@ export class PlatMgr {
     if (await isPageThere()) this.platform.reloadGame();
     else showReconnect('服务器还没有回应，请稍后再试');
   }
+  /** The picture is gone, and with it all that could be told: the game starts again as soon as it can, and goes on. */
+  async comeBack(): Promise<void> {
+    while (!(await isPageThere()));
+    this.platform.restart();
+  }
   exitGame(): void {
     this.platform.exitGame();
   }

@@ -12,12 +12,15 @@ export const device = {
   height: 1334,
 };
 
+/** How much of the window lies below the system's own bar (CSS pixels), when the page was started from the home screen. */
+const barHeight = () => Number.parseFloat(getComputedStyle(document.documentElement).getPropertyValue('--bar')) || 0;
+
 /** Reads the window's size again. */
 export function measureWindow(): void {
   if (!hasPage) return;
   device.pixelRatio = window.devicePixelRatio || 1;
   device.width = Math.round(window.innerWidth * device.pixelRatio);
-  device.height = Math.round(window.innerHeight * device.pixelRatio);
+  device.height = Math.round((window.innerHeight - barHeight()) * device.pixelRatio);
 }
 
 measureWindow();

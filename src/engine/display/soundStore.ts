@@ -17,11 +17,27 @@ export function muteAll(value: boolean): void {
   player?.then(({ Howler }) => Howler.mute(isMuted));
 }
 
+/**
+ * iPhones stop all sound for a call, another program or headphones that are pulled out. The library doesn't notice, so the
+ * next touch starts it again.
+ */
+function keepAwake(library: typeof import('howler').Howler): void {
+  // Otherwise the library stops the sound too, and takes one silence for the other.
+  library.autoSuspend = false;
+  const wake = () => {
+    if (library.ctx && library.ctx.state !== 'running') void library.ctx.resume();
+  };
+  for (const event of ['touchend', 'click']) window.addEventListener(event, wake, true);
+}
+
 async function decodeInPage(bytes: Uint8Array<ArrayBuffer>, format: string): Promise<Howl | null> {
   const isFirst = !player;
   player ??= import('howler');
   const { Howl, Howler } = await player;
-  if (isFirst) Howler.mute(isMuted);
+  if (isFirst) {
+    Howler.mute(isMuted);
+    keepAwake(Howler);
+  }
   return new Promise((resolve) => {
     const address = URL.createObjectURL(new Blob([bytes], { type: `audio/${format}` }));
     const settle = (sound: Howl | null) => {

@@ -3,6 +3,7 @@ import { type Color, colorNumber, colorText } from './color';
 import { device, measureWindow } from './device';
 import { hasPage } from './headless';
 import { setDraw } from './loop';
+import { watchGraphics } from './lostGraphics';
 import { mendPageScroll } from './pageScroll';
 import { PixiRectangle, Ticker, WebGLRenderer } from './pixi';
 import { Sprite } from './sprite';
@@ -131,6 +132,7 @@ export async function initStage(options: StageOptions = {}): Promise<void> {
   });
   listenToPointer(canvas);
   listenToWindow();
+  watchGraphics(canvas, () => stage.event('graphicsLost'));
   mendPageScroll();
   setDraw((isNew) => {
     paintTexts(stage);

@@ -123,12 +123,18 @@ export class BasePlatform {
 
   /** Starts the game again; the player then chooses a login anew. */
   reloadGame(): void {
-    const bridge = sdkImpl();
-    if (bridge) {
+    if (sdkImpl()) {
       storage.remove(GlobalConfig.LAST_LOGIN_CACHE);
       storage.remove(GlobalConfig.LAST_LOGIN_IN_TYPE);
-      bridge.restart({});
-    } else if (page.location?.reload) page.location.reload();
+    }
+    this.restart();
+  }
+
+  /** Starts the game again; a player who is logged in stays so. */
+  restart(): void {
+    const bridge = sdkImpl();
+    if (bridge) bridge.restart({});
+    else if (page.location?.reload) page.location.reload();
     else showReconnect('请手动重启游戏');
   }
 

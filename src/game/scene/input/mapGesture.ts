@@ -1,6 +1,5 @@
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { wallClock } from '../../../engine/display/clock';
 import { Touch } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
 import { findTouched } from '../../../engine/display/touch';
@@ -54,7 +53,7 @@ export class MapGesture {
     if (camera.isMoving || mapState.isStoryShowing) return;
     // A finger holds the map that still glides.
     camera.stopTweens();
-    this.startTime = wallClock();
+    this.startTime = stage.touchTime;
     this.down = this.finger = camera.toWindow(touch.stageX, touch.stageY);
     this.trail.begin(this.down.x, this.down.y);
     this.moveStart = null;
@@ -103,7 +102,7 @@ export class MapGesture {
   release(touch: StagePoint): void {
     touch.stopPropagation?.();
     TimeMgr.me.clearTimeOut(this.timer);
-    const ms = wallClock() - this.startTime;
+    const ms = stage.touchTime - this.startTime;
     const up = this.camera.toWindow(touch.stageX, touch.stageY);
     if (ms < TAP_TIME && way(this.down, up) < TAP_WAY) {
       this.end();
