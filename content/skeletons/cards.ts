@@ -3,15 +3,13 @@ import { C } from '../art/colours';
 import { disc, ITEMS, star as starOutline } from '../art/items';
 import { fading, posy } from '../art/softShapes';
 import { kite } from '../art/springPictures';
-import { at, each, line, oval, type Shapes, shape } from '../art/svg';
+import { at, line, oval, type Shapes, shape } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
-import { effect, type Layer, sparks } from './effects';
+import { effect, type Layer, rays, sparks } from './effects';
 
 const back = (size = 1): Shapes =>
   at((-CARD.width / 2) * size, (-CARD.height / 2) * size, cardBackShapes(CARD.width, CARD.height), size);
 const light = (radius: number, tone: string): Shapes => oval(0, 0, radius, radius, fading(tone, 0.9));
-const rays = (tone: string, length: number): Shapes =>
-  each(12, (i) => at(0, 0, shape(`M-6 -30L-24 ${-length}H24L6 -30Z`, tone, 0.5), 1, i * 30));
 const ring = (tone: string): Shapes => line(disc(0, 0, 120), tone, 9);
 
 /** Flies out of the middle and gets smaller on its way. */
@@ -34,7 +32,7 @@ const rising = (duration: number, action: string, isBest: boolean): DrawnSkeleto
     duration,
     (ms) => [
       {
-        art: rays('#FFF3C4', 330),
+        art: rays(12, 360),
         scale: through(ms, [0, 0, 0], [0.25, 0.5, 0.5], [0.85, 1, 1], [1, 0.2, 0.2]),
         rotate: through(ms, [0, 0], [1, isBest ? 180 : 70]),
       },

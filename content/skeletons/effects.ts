@@ -6,6 +6,7 @@ import { bloom, icon } from '../art/icons';
 import { disc, star } from '../art/items';
 import { rewardBox } from '../art/rewards';
 import { bar, fading, hi, leaf, lo, plump } from '../art/softShapes';
+import { veil } from '../art/surfaces';
 import { at, each, line, oval, type Shapes, shape } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
 
@@ -64,8 +65,17 @@ const turns = (duration: number, degrees: number): Track => ({
 const glow = (radius: number, tone = '#FFF3B0') => oval(0, 0, radius, radius, fading(tone, 0.9));
 const spark = (size: number, tone = '#FFFEF2') => shape(star(0, 0, size, 4, 0.34, 2), tone);
 const ring = (radius: number, tone: string, width = 8) => line(disc(0, 0, radius), tone, width);
-const rays = (count: number, length: number, tone = '#FFF3C4') =>
-  each(count, (i) => at(0, 0, shape(`M-7-10L-16-${length}H16L7-10Z`, tone, 0.55), 1, (i * 360) / count));
+/** They fade out towards their ends. */
+export const rays = (count: number, length: number, tone = '#FFF3C4') =>
+  each(count, (i) =>
+    at(
+      0,
+      0,
+      shape(`M-6-10L${-length * 0.08}-${length}H${length * 0.08}L6-10Z`, veil(0, 0.8, tone)),
+      1,
+      (i * 360) / count,
+    ),
+  );
 
 /** Lights that wake one after the other. */
 export const sparks = (
@@ -152,7 +162,7 @@ const ripe: Layers = (duration) => [
 ];
 export const congratulation: Layers = (duration) => [
   {
-    art: rays(12, 250),
+    art: rays(12, 330),
     scale: grows(duration, 0.2, 1, 0.3),
     rotate: turns(duration, 60),
     alpha: fade(duration, [0, 0], [0.2, 1], [0.8, 1], [1, 0]),

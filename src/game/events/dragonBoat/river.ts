@@ -60,8 +60,8 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     const { mapPanel, btn_do } = ui;
     this.forget();
     this.stake = 0;
-    mapPanel.height = StageUtil.stageHeight;
-    mapPanel.y = (ui.height - mapPanel.height) / 2;
+    mapPanel.setSize(Math.max(mapPanel.width, StageUtil.stageWidth), StageUtil.stageHeight);
+    mapPanel.setXY((ui.width - mapPanel.width) / 2, (ui.height - mapPanel.height) / 2);
     textureMgr.addPanelBg(mapPanel.map.bgLoader, 'bg_db.jpg');
     renderLoader(textureMgr, ui.iconLoader, COIN);
     renderLoader(textureMgr, btn_do.iconLoader, diceItem());
@@ -171,9 +171,10 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   /** Keeps the boat in the window. */
   private follow(isAnimated = true): void {
     const { ui } = this;
+    const { mapPanel } = ui;
     const { x, y } = this.anchor();
-    ui.mapPanel.scrollPane?.setPosX(x - VIEW.x, isAnimated);
-    ui.mapPanel.scrollPane?.setPosY(y - VIEW.y - ui.height / 2, isAnimated);
+    mapPanel.scrollPane?.setPosX(x + mapPanel.x + mapPanel.map.x - VIEW.x, isAnimated);
+    mapPanel.scrollPane?.setPosY(y - VIEW.y - ui.height / 2, isAnimated);
   }
 
   /** Turns the bow to the next cell. The boat is drawn the other way round while it rows. */
