@@ -22,7 +22,7 @@ it('goes on after the server has ended while a screen was loading', async () => 
   const id = trip.server.game.playerIds.at(-1)!;
   // The book opens at the second level.
   trip.server.game.act(id, ({ bag }) => bag.add(FixedItemId.Exp, 20));
-  const greeted = visitor.page.waitForResponse(/noticeBg/, { timeout: 60_000 });
+  const greeted = visitor.page.waitForResponse(/noticeBg/);
   await visitor.open(trip.server.address);
   await greeted;
   await visitor.wait(3000);

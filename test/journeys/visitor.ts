@@ -7,6 +7,8 @@ import { ROOT } from '../../tools/files';
 
 /** The size that the game is designed for: places on the page are those of the design. */
 const SIZE = { width: 750, height: 1334 };
+/** The game steps so often (ms). */
+const FRAME = 1000 / 30;
 const PICTURES = `${ROOT}build/journeys/`;
 
 export type Place = readonly [x: number, y: number];
@@ -20,6 +22,8 @@ export class Visitor {
     private readonly browser: Browser,
     readonly page: Page,
   ) {
+    // A busy machine takes its time; the test ends what hangs.
+    page.setDefaultTimeout(0);
     page.on('pageerror', (error) => this.errors.push(String(error.stack)));
     page.on('response', (response) => {
       if (response.status() >= 400) this.errors.push(`${response.status()} ${response.url()}`);
@@ -52,8 +56,12 @@ export class Visitor {
     await this.wait(300);
   }
 
-  wait(ms: number): Promise<void> {
-    return this.page.waitForTimeout(ms);
+  /** Waits so long, and until the game has shown what it shows in that time on a machine that keeps up. */
+  async wait(ms: number): Promise<void> {
+    const shown = this.page.evaluate(async (frames) => {
+      for (let i = 0; i < frames; i++) await new Promise(requestAnimationFrame);
+    }, ms / FRAME);
+    await Promise.all([this.page.waitForTimeout(ms), shown]);
   }
 
   async tap([x, y]: Place, ms = 1000): Promise<void> {
