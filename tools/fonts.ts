@@ -44,11 +44,17 @@ async function firstCharacters(): Promise<string> {
   );
 }
 
+/**
+ * What browsers may do with the letters. Where two marks meet, some set them at half their width if the font has such
+ * forms, and others don't: without them every text has the same lines everywhere.
+ */
+const FEATURES = ['kern', 'liga', 'locl'];
+
 async function cut(target: string, weight: 400 | 700, characters: string, format: 'woff2' | 'truetype') {
   const stamp = `${CACHE}fonts/${hashOf(target)}`;
-  const wanted = hashOf(characters, `${weight}`, format);
+  const wanted = hashOf(characters, `${weight}`, format, ...FEATURES);
   if (existsSync(target) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
-  const task: FontTask = { file: `${FONTS}${weight}-normal.woff2`, characters, format };
+  const task: FontTask = { file: `${FONTS}${weight}-normal.woff2`, characters, format, features: FEATURES };
   write(target, await inWorker<Uint8Array>('fontWorker', task));
   write(stamp, wanted);
 }
