@@ -1,3 +1,4 @@
+import type { EffectName } from '../../src/core/platform/sound/effectNames';
 import { type InstrumentName, instruments } from './instruments';
 import type { Sound } from './mix';
 import { pitchOf } from './score';
@@ -18,14 +19,17 @@ const effect = (peak: number, room: number, ...strikes: Strike[]): Sound => ({
 const run = (instrument: InstrumentName, start: number, step: number, notes: string, volume = 1): Strike[] =>
   notes.split(' ').map((note, i) => [instrument, start + i * step, note, volume]);
 
+/** When the scissors close that work on an arrangement (seconds). */
+const SNIPS = [0.21, 0.47, 0.73, 1.21, 1.47, 1.72, 2.19, 2.43, 2.67];
+
 /** All stay in the key of the garden's music, so that they sound well with it at any moment. */
-export const effects: Record<string, Sound> = {
+export const effects: Record<EffectName, Sound> = {
   // Screens open upward and close downward; a tap is a knock on wood.
   Sound_Common_01: effect(0.3, 0.15, ['mallet', 0, 'D5', 0.7], ['mallet', 0.07, 'G5', 0.8]),
-  Sound_Common_02: effect(0.42, 0, ['wood', 0, 'G5'], ['leaf', 0, 2600, 0.08]),
+  Sound_Common_02: effect(0.6, 0, ['wood', 0, 'G5'], ['leaf', 0, 2600, 0.08]),
   Sound_Common_03: effect(0.25, 0.1, ['mallet', 0, 'G5', 0.6], ['mallet', 0.06, 'D5', 0.6]),
-  Sound_Common_05: effect(0.25, 0, ['breath', 0, 1500, 0.25], ['lute', 0.05, 'A5', 0.8]),
-  Sound_Common_06: effect(0.4, 0, ['wood', 0, 'D5'], ['wood', 0.07, 'A5', 0.8]),
+  Sound_Common_05: effect(0.3, 0, ['breath', 0, 1500, 0.25], ['lute', 0.005, 'A5', 0.8]),
+  Sound_Common_06: effect(0.55, 0, ['wood', 0, 'D5'], ['wood', 0.07, 'A5', 0.8]),
 
   Sound_Falling_01: effect(0.4, 0.05, ['fall', 0, 'D5', 0.7], ['earth', 0.13, 700, 0.4]),
   Sound_Water_01: effect(
@@ -44,11 +48,19 @@ export const effects: Record<string, Sound> = {
     ...run('lute', 0.04, 0.055, 'G4 B4 D5 G5'),
   ),
   Sound_Shovel_01: effect(0.55, 0.05, ['earth', 0, 1300, 0.6], ['thud', 0.09, 150, 0.8], ['earth', 0.22, 900, 0.5]),
-  Sound_Scissors_01: effect(0.5, 0.05, ['blade', 0, 2100, 0.7], ['blade', 0.11, 2700], ['wood', 0.115, 'D6', 0.3]),
+  Sound_Scissors_01: effect(
+    0.8,
+    0.05,
+    ...SNIPS.flatMap((at): Strike[] => [
+      ['blade', at - 0.11, 2100, 0.7],
+      ['blade', at, 2700],
+      ['wood', at + 0.005, 'D6', 0.3],
+    ]),
+  ),
   Sound_SpeedUp_01: effect(0.4, 0.25, ['rise', 0, 2300, 0.25], ...run('mallet', 0.03, 0.045, 'D5 E5 G5 A5 B5 D6', 0.6)),
-  Sound_WhackMole_01: effect(0.5, 0.05, ['thud', 0, 210], ['fall', 0.04, 'A4', 0.5]),
+  Sound_WhackMole_01: effect(0.5, 0.05, ['thud', 0, 'G3', 0.6], ['wood', 0, 'D5', 0.7], ['fall', 0.04, 'A5', 0.6]),
   Sound_AeolianBells_01: effect(
-    0.35,
+    0.2,
     0.5,
     ...(['D6', 'B5', 'E6', 'G5', 'A5', 'D6'] as const).map(
       (note, i): Strike => ['chime', [0, 0.13, 0.3, 0.42, 0.66, 0.95][i], note, 0.8 - i * 0.08],
@@ -70,11 +82,11 @@ export const effects: Record<string, Sound> = {
   Sound_Light_01: effect(0.3, 0.1, ['drop', 0, 900, 0.6], ['mallet', 0.02, 'D6', 0.5]),
   Sound_Ghost_01: effect(0.36, 0.3, ['rise', 0, 1800, 0.15], ...run('bell', 0.02, 0.055, 'G5 B5 E6', 0.7)),
   Sound_Ghost_02: effect(0.36, 0.25, ['blade', 0, 2500, 0.5], ...run('chime', 0.02, 0.04, 'D6 A5', 0.7)),
-  Sound_Ghost_03: effect(0.32, 0.05, ['fall', 0, 'G4', 0.5], ['wood', 0, 'D4', 0.5]),
+  Sound_Ghost_03: effect(0.45, 0.05, ['fall', 0, 'G5', 0.5], ['wood', 0, 'D5', 0.5]),
 
   // Good news, from small to great.
   Sound_Right_01: effect(0.35, 0.2, ...run('bell', 0, 0.09, 'D5 B5')),
-  Sound_Wrong_01: effect(0.42, 0.05, ...run('mallet', 0, 0.13, 'E4 D4')),
+  Sound_Wrong_01: effect(0.3, 0.05, ...run('mallet', 0, 0.13, 'E5 D5')),
   Sound_Unlock_01: effect(0.4, 0.25, ['wood', 0, 'D4', 0.6], ...run('bell', 0.09, 0.08, 'G5 B5 D6', 0.7)),
   Sound_Unlock_02: effect(
     0.4,
@@ -101,7 +113,7 @@ export const effects: Record<string, Sound> = {
     0.4,
     0.4,
     ['rise', 0, 1900, 0.2],
-    ...run('harp', 0.05, 0.06, 'G4 A4 B4 D5 E5 G5 B5'),
+    ...run('flute', 0.05, 0.06, 'G4 A4 B4 D5 E5 G5 B5'),
     ...run('bell', 0.5, 0, 'D6', 0.6),
   ),
   Sound_NewFlower_01: effect(

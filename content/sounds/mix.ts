@@ -43,7 +43,7 @@ export function mix({ parts, peak, room = 0, loop }: Sound): Channels {
   for (const channel of all) withoutRumble(channel, loop !== undefined);
   const most = all.reduce((top, channel) => channel.reduce((m, value) => Math.max(m, Math.abs(value)), top), 0);
   for (const channel of all) for (let i = 0; i < channel.length; i++) channel[i] *= peak / most;
-  return loop ? all : all.map(trim);
+  return loop ? fromSilence(all) : all.map(trim);
 }
 
 /** What still sounds at the end is heard at the start of the next round. */
@@ -65,6 +65,19 @@ function withoutRumble(channel: Float32Array, goesRound: boolean): void {
       if (round) channel[i] = out;
     }
   }
+}
+
+/** Players leave out a little where a loop begins again: it starts where both sides are nearly silent. */
+function fromSilence(channels: Channels): Channels {
+  const level = (at: number) => Math.max(...channels.map((channel) => Math.abs(channel[at])));
+  let start = 0;
+  for (let at = 1; at < 0.05 * RATE; at++) if (level(at) < level(start)) start = at;
+  return channels.map((channel) => {
+    const turned = new Float32Array(channel.length);
+    turned.set(channel.subarray(start));
+    turned.set(channel.subarray(0, start), channel.length - start);
+    return turned;
+  });
 }
 
 function trim(channel: Float32Array): Float32Array {

@@ -19,6 +19,7 @@ test('music goes round without a jump', () => {
   for (const channel of [left, right]) {
     // The last notes still sound when it starts again, so the joint lies within a wave.
     expect(peak([channel.subarray(-1000)])).toBeGreaterThan(0.002);
+    expect(isSilent(channel[0])).toBe(true);
     const [before, end, start, after] = [channel.at(-2)!, channel.at(-1)!, channel[0], channel[1]];
     expect(Math.abs(start - end - (end - before + after - start) / 2)).toBeLessThan(0.0005);
   }

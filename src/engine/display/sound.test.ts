@@ -1,5 +1,6 @@
 import type { Howl } from 'howler';
 import { afterAll, afterEach, expect, it } from 'vitest';
+import { useClock, wallClock } from './clock';
 import { setTransport } from './loader';
 import { sound } from './sound';
 import { setSoundDecoder } from './soundStore';
@@ -9,6 +10,7 @@ const nothing = () => {};
 const playing = new Set<object>();
 let decoded = 0;
 let unloaded = 0;
+let started = 0;
 
 /** Stands in for a decoded sound of 40 seconds. */
 function howl(): Howl {
@@ -21,7 +23,7 @@ function howl(): Howl {
     volume: nothing,
     on: nothing,
     off: nothing,
-    play: () => Number(playing.add(one) && 1),
+    play: () => Number(playing.add(one) && ++started),
     pause: quiet,
     stop: quiet,
     duration: () => 40,
@@ -33,7 +35,7 @@ function howl(): Howl {
 const arrive = async () => {
   for (let i = 0; i < 3; i++) {
     await new Promise(setImmediate);
-    runTimers(0);
+    runTimers(wallClock());
   }
 };
 
@@ -59,6 +61,20 @@ it('decodes a sound once, and gives back what nobody has played for longest', as
   sound.playEffect('b.ogg');
   await arrive();
   expect(decoded).toBe(4);
+});
+
+it('starts an effect once, however many ask for it in one moment', async () => {
+  let now = 0;
+  useClock(() => now);
+  started = 0;
+  for (let i = 0; i < 4; i++) sound.playEffect('coins.ogg');
+  await arrive();
+  expect(started).toBe(1);
+  now += 60;
+  sound.playEffect('coins.ogg');
+  await arrive();
+  expect(started).toBe(2);
+  useClock();
 });
 
 it('lets the music go on where a song has stopped', async () => {

@@ -1,6 +1,10 @@
 import type { Howl } from 'howler';
+import { wallClock } from './clock';
 import { hasPage } from './headless';
 import { muteAll, takeSound } from './soundStore';
+
+/** Equal effects that begin nearly together are heard as one: more of them only get louder, until they are distorted. */
+const TOGETHER = 50;
 
 /** One sound that plays. */
 export class SoundChannel {
@@ -12,6 +16,7 @@ export class SoundChannel {
   private ownVolume = 1;
   private ownRate = 1;
   private left: number;
+  private begun = Number.NEGATIVE_INFINITY;
   private readonly release: () => void;
 
   constructor(
@@ -34,6 +39,11 @@ export class SoundChannel {
       if (this.left !== Number.POSITIVE_INFINITY) this.finish();
       return;
     }
+    if (this.group === 'effect' && this.isEcho) {
+      this.finish();
+      return;
+    }
+    this.begun = wallClock();
     this.howl = howl;
     this.id = howl.play();
     howl.loop(this.left > 1, this.id);
@@ -44,6 +54,11 @@ export class SoundChannel {
     howl.on('end', this.onEnd, this.id);
     howl.on('playerror', this.onFail, this.id);
     if (this === song) music?.pause();
+  }
+
+  private get isEcho(): boolean {
+    const now = wallClock();
+    return [...playing].some((other) => other.url === this.url && now - other.begun < TOGETHER);
   }
 
   private readonly onEnd = () => {
@@ -155,6 +170,11 @@ export const sound = {
     song?.stop();
     song = new SoundChannel(url, 0, startSeconds, 'song');
     return song;
+  },
+
+  /** Loads an effect that will be played sooner or later. */
+  prepare(url: string): void {
+    const release = takeSound(url, () => release());
   },
 
   playEffect(url: string, loops = 1): SoundChannel {

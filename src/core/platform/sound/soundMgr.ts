@@ -4,6 +4,9 @@ import { whenQuiet } from '../../framework/assets/whenQuiet';
 import { LogUtil } from '../../framework/log/logUtil';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { GlobalConfig } from '../globalConfig';
+import { COMMON_EFFECTS, type EffectName, OTHER_EFFECTS } from './effectNames';
+
+const effectPath = (name: string): string => PathMgr.me.getSoundPath(name, GlobalConfig.soundType);
 
 /** Plays the game's music and effects by name. Effects are off until the main screen applies the player's switches. */
 export class SoundMgr {
@@ -33,7 +36,17 @@ export class SoundMgr {
   }
 
   openEffect(): void {
+    if (this.isEffectOn) return;
     this.isEffectOn = true;
+    // None is late when it is first played.
+    whenQuiet(() => {
+      this.prepare(COMMON_EFFECTS);
+      whenQuiet(() => this.prepare(OTHER_EFFECTS));
+    });
+  }
+
+  private prepare(names: readonly EffectName[]): void {
+    for (const name of names) sound.prepare(effectPath(name));
   }
 
   /** What plays already goes on to its end. */
@@ -42,7 +55,7 @@ export class SoundMgr {
   }
 
   playEffect(name: string): void {
-    if (this.isEffectOn) sound.playEffect(PathMgr.me.getSoundPath(name, GlobalConfig.soundType));
+    if (this.isEffectOn) sound.playEffect(effectPath(name));
   }
 
   /** The volumes are fixed. */

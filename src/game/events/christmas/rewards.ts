@@ -31,6 +31,7 @@ export class ChrisRewardAlertMediator extends BaseRender<Bound<typeof chrisRewar
       if (items.length > 0) Mgr.ani.showItemsGet(items);
       this.closeMe();
     });
+    this.playSoundEffect('Sound_Congratulation_01');
   }
 }
 

@@ -43,10 +43,7 @@ const screen = screensIn({ package: 'christmas' });
 
 const screens = [
   screen(ModuleId.ChrisModule, 'christmasView', ChrisMediator, { animation: 'none' }),
-  screen(ModuleId.ChrisRewardAlertModule, 'chrisRewardAlertView', ChrisRewardAlertMediator, {
-    autoDispose: true,
-    openSound: 'Sound_Congratulation_01',
-  }),
+  screen(ModuleId.ChrisRewardAlertModule, 'chrisRewardAlertView', ChrisRewardAlertMediator, { autoDispose: true }),
   screen(ModuleId.ChrisRewardModule, 'chrisRewardView', spendingPage(F.ACT_Reward, tellTime)),
   screen(ModuleId.ChrisTaskModule, 'chrisTaskView', taskPage(F.Chris)),
   screen(ModuleId.ChrisShopModule, 'chrisShopView', exchangePage(F.Chris, openShop)),
