@@ -477,24 +477,6 @@ export const ITEMS = {
     part(box(-43, -56, 86, 17, 8), C.wood) +
     part(box(-43, 39, 86, 17, 8), C.wood) +
     shine('M-24 -34Q-22 -20 -14 -14L-18 -12Q-28 -20 -28 -34Z', 0.8),
-  bee: () =>
-    put(
-      0,
-      6,
-      1,
-      -10,
-      () =>
-        rod('M-32 -21Q-38 -36 -48 -34', '#7A4E3A', 5, 1) +
-        part('M4 -18C-14 -62 -48 -44 -30 -18Z', '#BFE3F7') +
-        part('M6 -18C14 -66 52 -50 30 -16Z', '#CFEBFA') +
-        part(disc(2, 6, 46, 31), C.honey, 6) +
-        each(['M-6 -24Q4 6 -6 35L8 36Q18 6 8 -25Z', 'M22 -20Q32 6 22 33L33 27Q41 6 33 -16Z'], (d) =>
-          part(d, '#7A4E3A', 2.5, false),
-        ) +
-        shape(disc(-28, 0, 5), C.ink) +
-        shine(disc(-30, -2, 1.8), 1) +
-        shine(disc(-36, 12, 5, 3.4), 0.4),
-    ),
   gift1: () => gift(C.leaf, '#F3F1C4', 1),
   gift2: () => gift(C.sky, '#FFE59A', 2),
   gift3: () => gift(C.lilac, C.petal, 3),

@@ -210,7 +210,7 @@ export class GLoader extends GObject {
       // A nine-slice picture stretches by its size, so that its corners keep their shape.
       this.picture.pos(x, y);
       this.picture.size(w * sx, h * sy);
-      if (this._fill === 'reflected') this.reflections.show(this.picture.texture, x, y, w * sx, h * sy);
+      if (this._fill === 'reflected') this.reflections.show(this.picture.source, x, y, w * sx, h * sy);
     }
   }
 }

@@ -35,6 +35,27 @@ describe('pictures', () => {
     expect(files.held.get(atlas)).toBe(0);
   });
 
+  test('a scenery goes on at both sides of its picture, and holds it only on the stage', () => {
+    const made = make([
+      component('main', [{ kind: 'loader', name: 'bg', width: 300, height: 100, fill: 'reflected', align: 'center' }]),
+    ]);
+    const loader: GLoader = made.bg;
+    loader.url = 'a/scenery.png';
+    files.arrive();
+    const { children } = loader.displayObject;
+    const reach = children.map((picture) => {
+      const { minX, maxX } = picture.getBounds();
+      return [minX, maxX];
+    });
+    expect([Math.min(...reach.flat()), Math.max(...reach.flat())]).toEqual([1, 299]);
+    expect(files.held.get('a/scenery.png')).toBe(3);
+    made.displayObject.removeSelf();
+    expect(files.held.get('a/scenery.png')).toBe(0);
+    stage.addChild(made.displayObject);
+    loader.url = '';
+    expect(files.held.get('a/scenery.png')).toBe(0);
+  });
+
   test('a loader shows the last address only, fits it, and shows nothing for an unknown one', () => {
     const name = nextPackage();
     const made = make([

@@ -81,6 +81,8 @@ it('opens a box once its task is done, and counts the work as the server does', 
   const points = count(BADGE);
   await tap(ui.btn_finish);
   expect(both(BADGE)).toEqual([points + 8, points + 8]);
+  // The chest of the third quality shines over the next one.
+  expect([ui.opened.visible, ui.opened.status.selectedIndex]).toEqual([true, 2]);
   await tap(ui.list.getChildAt(1).btn_do);
   const { AmazingBox } = Mgr.data.Activity;
   const task = AmazingBox.getBoxTask(2)!;
