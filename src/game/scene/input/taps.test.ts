@@ -107,6 +107,23 @@ it.each([
   expect(tap(PLOT)).toEqual(result);
 });
 
+it('knows a tap by when the finger was there, not by when the game heard of it', () => {
+  view.farmArray.push(plot({ canReap: true }));
+  const { x, y } = Mgr.scene.mapToStage(PLOT[0], PLOT[1]);
+  const touch = { stageX: x, stageY: y + 16 };
+  const hold = (ms: number) => {
+    log = [];
+    const { gesture } = Mgr.scene as any;
+    stage.touchTime = 0;
+    gesture.press(touch);
+    stage.touchTime = ms;
+    gesture.release(touch);
+    return log;
+  };
+  expect(hold(60)).toEqual([['reapView', 3], 'over']);
+  expect(hold(900)).toEqual([]);
+});
+
 it('gives the drop and the flower that rise out of the field to their plot', () => {
   const behind = plot({ canReap: true });
   view.farmArray.push(behind);
