@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { readAmounts } from '../server/game/amounts';
 import { FixedItemId, TaskType } from '../src/core/config/ids';
 import { ToftType } from '../src/core/config/mapIds';
 import type { CfgItem } from '../src/core/config/tables/cells';
@@ -41,6 +42,13 @@ const hasAll = (items: readonly CfgItem[], times = 1) =>
 const plots = () => Mgr.data.Scene.farms.filter(({ isTechnology }) => !isTechnology);
 const player = () => play.game.player(GlobalConfig.userId)!;
 
+/** What the levels after this one have brought. All steps have earned it: which of them was the last is up to luck. */
+const levelGifts = (level: number) =>
+  Mgr.cfg
+    .rows('UserLevel')
+    .filter((row) => row.level > level && row.level <= Mgr.data.User.level)
+    .reduce((total, { rewardItems }) => total + (readAmounts(rewardItems).get(Gold) ?? 0), 0);
+
 /** One step of the play: something comes of it, and both ends tell the same after it. */
 async function step(name: string, work: () => Promise<unknown>): Promise<void> {
   await play.pass(QUICK.includes(name) ? HURRY : THOUGHT, HURRY);
@@ -53,7 +61,7 @@ async function step(name: string, work: () => Promise<unknown>): Promise<void> {
 
   const sum = (steps[name] ??= { count: 0, gold: 0, exp: 0 });
   sum.count++;
-  sum.gold += Math.max(0, owned(Gold) - gold);
+  sum.gold += Math.max(0, owned(Gold) - gold - levelGifts(level));
   sum.exp += Math.max(0, owned(Exp) - exp);
   if (NEWS.includes(name) || Mgr.data.User.level > level) news.push(play.now);
   for (let next = level + 1; next <= Mgr.data.User.level; next++) reached[next] = (play.now - start) / MINUTE;

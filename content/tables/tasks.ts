@@ -171,7 +171,7 @@ const tables: Rows = {
       ...row,
       progress,
       rewardItems: [
-        gold(25 * (i + 1) + 3 * i * i),
+        gold(35 * (i + 1) + Math.round(i ** 3 / 30)),
         exp(10 + 5 * i),
         EXTRAS[i % EXTRAS.length],
         ...(GIFTS[i + 1] ?? []),
