@@ -99,7 +99,7 @@ const rechargeButton = (width: number, hue: Hue) => ({
       .at(width / 2, 34, width - 40)
       .on('type', 0),
   ),
-  rpIcon: use(rpIcon).box(width - 64, -22),
+  rpIcon: use(rpIcon).box(width - 64, -10),
   btnTab: graph(width, 76).box(0, 0),
 });
 const priceModes = { type: ['money', 'points'] };

@@ -20,8 +20,8 @@ export const guildBuildItem = component(
 );
 export const guildBuildView = component(
   {},
-  stall({ hue: 'sky', y: 160, foot: 1080 }, key('CN_421'), {
-    list: list(guildBuildItem, 'flowRow', { lineGap: 18, columnGap: 18, selection: 'none' }).box(44, 318, 662, 750),
+  stall({ hue: 'sky', y: 160 }, key('CN_421'), {
+    list: list(guildBuildItem, 'flowRow', { lineGap: 50, columnGap: 18, selection: 'none' }).box(44, 350, 662, 832),
   }),
   SCREEN,
 );

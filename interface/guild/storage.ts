@@ -14,13 +14,7 @@ export const guildStorageItem = component({}, slot(152, ['qualityImg', 'iconImg'
 });
 export const guildStorageView2 = component(
   {},
-  stall(
-    { hue: 'sky', y: 160, foot: 1080 },
-    key('CN_417'),
-    { list: shelves(guildStorageItem, 330).box(44, 330, 662, 742) },
-    {},
-    { title: 'name_title' },
-  ),
+  stall({ hue: 'sky', y: 160 }, key('CN_417'), { list: shelves(guildStorageItem, 330) }, {}, { title: 'name_title' }),
   SCREEN,
 );
 

@@ -99,7 +99,9 @@ it('brings what was said while the line was cut', async () => {
 
 it('goes on with the new day in what was left open over midnight', async () => {
   const donations = await open(M.GuildDonateModule);
-  await tap(donations.list.getChildAt(0).btn_cost, 1500);
+  const [gold, diamonds] = [0, 1].map((i) => donations.list.getChildAt(i).btn_cost);
+  expect([gold.paid.selectedPage, diamonds.paid.selectedPage]).toEqual(['gold', 'gems']);
+  await tap(gold, 1500);
   const before = donations.countLab.text;
   await midnight();
   expect([guild().myDonateTimes, donations.countLab.text === before]).toEqual([0, false]);

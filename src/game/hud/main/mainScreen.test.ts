@@ -12,7 +12,7 @@ import { resizeStage } from '../../../engine/display/stage';
 import { FriendInfo } from '../../social/friends/friendInfo';
 import { payWatch } from '../payWatch';
 import { menuRoutes } from './buttons';
-import { stackPlaces } from './iconColumns';
+import { stackPlaces, wholeIcons } from './iconColumns';
 
 const { play, view, change, tap } = inGarden({ level: 5 });
 const main = () => view(ModuleId.MainModule);
@@ -62,8 +62,9 @@ it('keeps the old amounts while a payment is awaited, and not longer', async () 
   expect(txt_coin.text).toBe(String(Number(before) + 7));
 });
 
-it('gives icons with a countdown more room', () => {
+it('gives icons with a countdown more room, and shows only whole ones', () => {
   expect(stackPlaces([true, false, true])).toEqual({ places: [0, 120, 220], height: 340 });
+  expect([wholeIcons([120, 560, 680]), wholeIcons([120, 560])]).toEqual([560, 560]);
 });
 
 it('marks what has something for the player, also when the feature came late', async () => {

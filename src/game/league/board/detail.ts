@@ -8,7 +8,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { renderCostBtn } from '../../../widgets/render/prices';
+import { renderCostBtn, renderPaid } from '../../../widgets/render/prices';
 import type { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
 import { refreshCost } from '../replies';
@@ -64,6 +64,9 @@ function showRefresh(screen: GuildRender, { btn_videoFresh, btn_fresh }: Board):
   btn_videoFresh.desLab.text = `${clientText(Words.CN_130)}:${left}/${limit}`;
   btn_videoFresh.btn_video.grayed = left <= 0;
   const [price] = refreshCost(Guild.matchFreshType - 1);
-  if (price) renderLoader(screen.textureMgr, btn_fresh.btn.costIcon, Number(price.entityID), false);
+  if (price) {
+    renderLoader(screen.textureMgr, btn_fresh.btn.costIcon, Number(price.entityID), false);
+    renderPaid(btn_fresh.btn, Number(price.entityID));
+  }
   renderCostBtn(btn_fresh.btn, clientText(Words.CN_136));
 }
