@@ -58,3 +58,17 @@ it('goes on after the server has ended while a screen was loading', async () => 
   // The garden of before.
   expect(trip.server.game.player(id)!.bag.level).toBe(2);
 });
+
+it('begins again when the device takes the graphics away, and goes on with the same garden', async () => {
+  const { server, visitor } = trip;
+  await visitor.open(server.address);
+  const players = server.game.playerIds;
+  const again = visitor.page.waitForEvent('load');
+  await visitor.page.evaluate(() => {
+    const graphics = document.querySelector('canvas')!.getContext('webgl2')!;
+    graphics.getExtension('WEBGL_lose_context')!.loseContext();
+  });
+  await again;
+  await visitor.untilPlayable();
+  expect(server.game.playerIds).toEqual(players);
+});
