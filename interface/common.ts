@@ -316,12 +316,12 @@ export const showLabel = component({}, { desLab: text('label', '', 'moss', FREE)
 export const rightCard = component(
   {},
   {
-    ...decor(card(0, 0, 300, 250)),
-    loader: loader(130, 110).at(150, 110),
-    btn: use(btn_recharge1).at(150, 200),
-    zkLoader: loader(80, 60).at(262, 20),
-    desLab: text('small', key('CN_2123'), SOFT).at(150, 62, 270),
-    titleLab: text('label', key('charge_name_339')).at(150, 30, 250),
+    ...decor(card(0, 0, 480, 200)),
+    loader: loader(150, 127).at(92, 98),
+    btn: use(btn_recharge1).at(318, 140),
+    zkLoader: loader(80, 60).at(440, 24),
+    desLab: text('small', key('CN_2123'), SOFT).at(318, 78, 280),
+    titleLab: text('label', key('charge_name_339')).at(318, 40, 160),
   },
-  { width: 300, height: 250 },
+  { width: 480, height: 200 },
 );

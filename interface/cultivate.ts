@@ -179,7 +179,7 @@ export const cultivateSucess = component(
     card: use(cultivateCard).box(156, 296),
     desLab: text('label', '', 'moss').at(375, 938, 600).on('showVS', 1),
     list: list(culSeedRewardItem, 'row', { align: 'center', selection: 'none' }).box(75, 964, 600, 112).on('showVS', 1),
-    rCard: use(rightCard).box(225, 1084),
+    rCard: use(rightCard).at(375, 1200),
   },
   SCREEN,
 );
@@ -206,7 +206,11 @@ export const flowerAlert = component(
 );
 export const vaseAlert = component(
   {},
-  { ...(news('iconLoader') as ReturnType<typeof news> & { iconLoader: Part<'loader'> }), ...newsEnd },
+  {
+    ...(news('iconLoader') as ReturnType<typeof news> & { iconLoader: Part<'loader'> }),
+    ...decor(text('body', '现在可以用它插花了', SOFT).at(375, 790, 400)),
+    ...newsEnd,
+  },
   SCREEN,
 );
 export const cultivateCompleteTip = component(

@@ -19,7 +19,7 @@ import {
 } from './dsl';
 import { button, faces, helpButton, onFace, pageArrows, roundButton } from './kit/buttons';
 import { DIALOG, dialog, longList, stall } from './kit/frames';
-import { cell, field, icon, SOFT } from './kit/marks';
+import { cell, emptyNote, field, icon, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { card, SCREEN, well } from './kit/surfaces';
 
@@ -211,8 +211,8 @@ export const tradeFriendShopView = component(
     { hue: 'petal' },
     key('CN_167'),
     {
-      emptyLab: text('label', key('stall_nobody'), SOFT).at(MID, 640, 560),
       shopList: longList(tradeFriendShopListItem),
+      shopList_empty: emptyNote(key('stall_nobody')).at(MID, 640).hidden(),
     },
     decor(text('label', key('stall_hint'), 'wood').at(MID, 1264, 640)),
   ),
@@ -304,8 +304,8 @@ export const tradeFlowerShopRecordView = component(
   {
     ...dialog(DIALOG.high, key('CN_166')),
     desLab: text('small', key('CN_165'), SOFT).at(MID, 298, 500),
-    emptyLab: text('label', key('stall_noRecord'), SOFT).at(MID, 660, 480),
     recordList: list(tradeFriendShopRecordItem, 'column', { selection: 'none', lineGap: 10 }).box(110, 326, 530, 756),
+    recordList_empty: emptyNote(key('stall_noRecord')).at(MID, 660).hidden(),
   },
   SCREEN,
 );
@@ -329,7 +329,6 @@ export const tradeFlowerSellView = component(
       desLab1: text('label', key('CN_319')).at(MID, 346, 580),
       desLab2: text('small', '', SOFT).at(MID, 390, 580),
       ...decor(well(71, 420, 608, 426)),
-      emptyLab: text('label', key('stall_noSurplus'), SOFT).at(MID, 632, 520),
       sellList: list(tradeFlowerListItem, 'page', {
         columns: 4,
         lines: 2,
@@ -337,6 +336,7 @@ export const tradeFlowerSellView = component(
         lineGap: 12,
         selection: 'none',
       }).box(79, 438, 592, 394),
+      sellList_empty: emptyNote(key('stall_noSurplus')).at(MID, 632).hidden(),
     },
     {
       btn_help: helpButton().at(118, 266),

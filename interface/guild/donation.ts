@@ -4,7 +4,7 @@ import { btn_video_common, com_btn_1, costBtn1, head } from '../common';
 import { component, decor, group, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { DIALOG, dialog, stall } from '../kit/frames';
-import { icon, SOFT } from '../kit/marks';
+import { emptyNote, icon, SOFT } from '../kit/marks';
 import { card, SCREEN } from '../kit/surfaces';
 
 const WIDTH = 662;
@@ -107,6 +107,7 @@ export const guildDonateRecordView = component(
     ...dialog({ ...DIALOG.high, width: 670 }, key('CN_431')),
     desLab: text('small', key('CN_542'), SOFT).at(375, DIALOG.high.top + 84, 560),
     list: list(guildDonateRecordItem, 'column', { selection: 'none' }).box(72, DIALOG.high.top + 116, ROW, 750),
+    list_empty: emptyNote('还没有人捐献').at(375, 660).hidden(),
   },
   SCREEN,
 );

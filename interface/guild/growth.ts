@@ -3,7 +3,7 @@ import { buttonOf, component, decor, FREE, group, key, LEFT, loader, rich, text 
 import { button, helpButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { dialog, longList, stall } from '../kit/frames';
-import { cell, icon, plainBar, redPoint, SOFT } from '../kit/marks';
+import { cell, emptyNote, icon, plainBar, redPoint, SOFT } from '../kit/marks';
 import { card, SCREEN, well } from '../kit/surfaces';
 import { guildElectionItem } from './rows';
 
@@ -34,7 +34,10 @@ export const guildElectionView = component(
   stall(
     { hue: 'sky' },
     key('CN_239'),
-    { list: longList(guildElectionItem, 210) },
+    {
+      list: longList(guildElectionItem, 210),
+      list_empty: emptyNote('还没有人参选，谁来照看公会？').at(MID, 640).hidden(),
+    },
     {
       ...clock(MID, 168, ['timeLab']),
       btn_do: button('L', 'leaf', '', 300).at(MID, 1264),

@@ -77,6 +77,8 @@ const rich: Record<number, () => unknown> = {
     rewardItems: new Map([
       [FixedItemId.GuildCoin, 5],
       [FixedItemId.Gold, 300],
+      [FixedItemId.GuildFunds, 60],
+      [FixedItemId.GuildExp, 40],
     ]),
   }),
   [M.TradeShopInfoModule]: () => {

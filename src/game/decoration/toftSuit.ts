@@ -21,6 +21,7 @@ const FIRST_SUIT = 1;
 const STEPS = [0, 1, 2, 3] as const;
 const Step = { open: 0, due: 1, taken: 2 } as const;
 const TIP_WIDTH = 10;
+const STEPS_HEIGHT = 120;
 const MARGIN = 4;
 
 /** One suit: its pieces, and what collecting them brings. */
@@ -37,6 +38,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
     for (const k of STEPS) this.addClickEvent(ui[`rew_${k}`], () => this.claim(k));
     this.addClickEvent(ui.btn_show, this.preview);
     this.steps = Mgr.cfg.rows('ToftGroupReward').filter(({ groupId }) => groupId === suit.groupId);
+    if (!this.steps.length) this.closeGap();
     this.pieces = this.list(ui.toftList, this.drawPiece);
     this.pieces.render(Mgr.cfg.rowsBy('Toft', 'groupId', suit.groupId));
     this.updateSteps();
@@ -45,6 +47,14 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
       this.pieces.fresh();
       this.updateSteps();
     });
+  }
+
+  /** Without rewards the pieces have their place, too. */
+  private closeGap(): void {
+    const { txt_tip, toftList } = this.ui;
+    txt_tip.y -= STEPS_HEIGHT;
+    toftList.y -= STEPS_HEIGHT;
+    toftList.height += STEPS_HEIGHT;
   }
 
   private get count(): number {

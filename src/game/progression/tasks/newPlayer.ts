@@ -37,6 +37,8 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     ui.nameLab.text = `${row.taskId}.${clientText(row.nameId)}`;
     const done = Math.min(task.finishCount, task.count);
     ui.countLab.text = clientText(Words.CN_346, HtmlUtil.getNumText(done, task.count, true));
+    // A story is only listened to.
+    ui.countLab.visible = task.count > 0;
     ui.taskLab.text = clientText(row.desId, row.progress);
     this.textureMgr.addGLoader(ui.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
     rewardList(this, ui.list).render(row.rewardItems);

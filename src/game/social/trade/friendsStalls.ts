@@ -29,7 +29,6 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.emptyLab.visible = false;
     this.shops = this.list(ui.shopList, this.drawShop);
     this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
     this.every(ASKED, this.follow);
@@ -44,7 +43,6 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
   private update(): void {
     const { Trade } = Mgr.data.Main;
     const shops = Trade.getFriendIds().flatMap((id) => Trade.getFriendInfo(id) ?? []);
-    this.ui.emptyLab.visible = shops.length === 0;
     this.shops.render(shops);
   }
 

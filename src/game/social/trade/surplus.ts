@@ -41,7 +41,6 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
 
   private show(least: number): void {
     const flowers = Mgr.data.Main.Bag.getFlowers().filter(({ count }) => count >= least);
-    this.ui.emptyLab.visible = flowers.length === 0;
     this.flowers.render(flowers);
   }
 

@@ -31,7 +31,6 @@ export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShop
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.emptyLab.visible = false;
     this.records = this.list(ui.recordList, this.drawRecord);
     this.listen(MainCmd.SOCIAL_UPDATE, this.show);
     this.controller.getSocialMessage('TRADE_ITEM');
@@ -39,7 +38,6 @@ export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShop
 
   private show({ messageList, userList }: S_SOCIAL_MESSAGE): void {
     for (const user of userList) cachePlayer(user);
-    this.ui.emptyLab.visible = messageList.length === 0;
     this.records.render(messageList);
   }
 
