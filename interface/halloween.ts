@@ -488,6 +488,8 @@ export const halloweenShootResultView = component(
     maxLab: text('title', '', 'lilac').at(520, RY + 226, 220),
     img_new: image(art.wordPicture('新纪录', 'petal', 28)).at(364, RY + 146),
     desLab4: text('small', key('CN_2226'), SOFT).at(MID, RY + 318, 560),
+    // The room of the three rows; without them the panel is lower.
+    ranks: use(component({}, {}, { width: 600, height: 324 })).box(77, RY + 346),
     ...series('rank', 0, 3, (i) =>
       use(halloweenShootRankItem)
         .with({ scale: [0.9, 0.9] })

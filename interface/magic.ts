@@ -26,11 +26,10 @@ import {
 import { button, closeButton, faces, helpButton, onFace, pageArrows, roundButton, tab, tick } from './kit/buttons';
 import { cheer, cheerTitle } from './kit/cheer';
 import { dialog, stall } from './kit/frames';
-import { bar, cell, field, groove, holder, icon, redPoint, SOFT } from './kit/marks';
+import { bar, cell, emptyNote, field, groove, holder, icon, redPoint, SOFT } from './kit/marks';
 import { CLAIM, slot } from './kit/slots';
 import {
   card,
-  closeAt,
   panel,
   plate,
   SCREEN,
@@ -603,13 +602,11 @@ export const magicUnlockView = component(
 export const magicExchangeView = component(
   {},
   {
-    bg: panel(40, 200, 670, 900),
-    img_title: titleImage(200),
-    titleLab: titleAt(200),
-    btn_close: closeAt(200, 670),
-    iconLoader: loader(56).at(120, 290),
-    countLab: text('label', '', undefined, LEFT).box(156, 268, 160, 44),
-    list: list(magicItem7, 'column', { lineGap: 10, selection: 'none' }).box(71, 330, 608, 740),
+    ...dialog({ top: 380, height: 520, width: 670 }, key('CN_2302')),
+    iconLoader: loader(56).at(120, 470),
+    countLab: text('label', '', undefined, LEFT).box(156, 448, 160, 44),
+    list: list(magicItem7, 'column', { lineGap: 10, selection: 'none' }).box(71, 510, 608, 360),
+    list_empty: emptyNote('用魔法币换东西，请去魔法花园').at(MID, 650),
   },
   SCREEN,
 );

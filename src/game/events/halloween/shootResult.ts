@@ -4,6 +4,7 @@ import { Words } from '../../../core/framework/text/words';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { firstAround } from './rules';
 import { drawShooter, rewardsOf } from './shootSides';
@@ -35,7 +36,7 @@ export class HalloweenShootResultMediator extends BaseRender<
   }
 
   private drawNeighbours(activityId: number): void {
-    const { rank0, rank1, rank2 } = this.ui;
+    const { rank0, rank1, rank2, ranks: room } = this.ui;
     const ranks = Mgr.data.Activity.getRank(activityId);
     const own = ranks.findIndex(({ id }) => id === Mgr.data.User.userId);
     const first = firstAround(own, ranks.length);
@@ -44,6 +45,8 @@ export class HalloweenShootResultMediator extends BaseRender<
       row.visible = !!entry;
       if (entry) drawShooter(this, row, entry, first + i === own);
     }
+    const shown = [rank0, rank1, rank2].filter((row) => row.visible).length;
+    fitDialog(this.ui, room, (shown * room.height) / 3, 0);
   }
 
   private waitForEnd(): void {
