@@ -111,6 +111,6 @@ export const workerRows: readonly Rows[] = [
     CN_2368: '徽章集市',
     CN_2369: '去抽奖',
     CN_2371: '累充好礼',
-    CN_2372: '小游戏',
+    CN_2372: '花儿长大',
   }),
 ];

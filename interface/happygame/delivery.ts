@@ -12,7 +12,7 @@ import { bedFlower, CARS, FIELDS, FLOWERS, stockAt } from '../../src/game/miniga
 import { buttonOf, component, decor, image, loader, rich, series, text, use } from '../dsl';
 import { holder, icon } from '../kit/marks';
 import { card } from '../kit/surfaces';
-import { clockBox, exit, gameView } from './parts';
+import { clockBox, exit, gameView, goal } from './parts';
 
 const BIG = 62;
 const SMALL = 42;
@@ -83,6 +83,7 @@ const carCost = (car: number) => tag().at(CARS[car].spot.x + 92, CARS[car].spot.
 export const happyGameSendView = gameView({
   ...exit,
   ...clockBox(),
+  ...goal('parkGoal_send', 320),
   ...decor(image(deliveryBelts).box(BELTS.x, BELTS.y), placeAt(0), placeAt(1), placeAt(2)),
   ...series('list', 0, FIELDS, bedAt),
   ...series('flower0', 0, 2, (i) => stock(0, i)),

@@ -4,7 +4,7 @@
 //
 // with its own parts between the picture behind them and the count-down over them.
 import * as art from '../../content/art/widgets';
-import { type Children, component, graph, group, image, loader, text } from '../dsl';
+import { type Children, component, decor, graph, group, image, key, loader, text } from '../dsl';
 import { roundButton } from '../kit/buttons';
 import { icon } from '../kit/marks';
 import { SCREEN, scenery } from '../kit/surfaces';
@@ -44,6 +44,10 @@ export const clockBox = (cx = MID, cy = 76) => ({
   ...clockParts(cx, cy),
   limitBox: group(['timeBg', 'timeSign', 'timeLab']),
 });
+
+/** What the player is to do, in one short line under the clock. */
+export const goal = (words: Parameters<typeof key>[0], width: number) =>
+  decor(image(art.notice).at(MID, 126, width, 40), text('sign', key(words), '#FFFFFF').at(MID, 126, width - 24));
 
 /** Where the game puts the picture behind all. */
 export const background = () => scenery();

@@ -5,7 +5,7 @@ import { buttonOf, component, decor, image, loader, text, use } from '../dsl';
 import { faces, onFace } from '../kit/buttons';
 import { holder, icon } from '../kit/marks';
 import { well } from '../kit/surfaces';
-import { clockBox, exit, gameView } from './parts';
+import { clockBox, exit, gameView, goal } from './parts';
 
 const MID = 375;
 const SLOT = { width: 104, height: 103 };
@@ -47,6 +47,7 @@ export const hg_three_btn = buttonOf(
 export const happyGameFarmView = gameView({
   ...exit,
   ...clockBox(),
+  ...goal('parkGoal_farm', 420),
   list: use(hg_farm_list).box(12, 146),
   itemView: use(component({}, {}, { width: 750, height: 640 }))
     .with({ scale: [0.94, 0.94], pivot: [0.5, 0.5] })

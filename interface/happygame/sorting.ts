@@ -4,7 +4,7 @@ import * as art from '../../content/art/widgets';
 import { btn_video_common2 } from '../common';
 import { buttonOf, component, decor, image, loader, series, text, use } from '../dsl';
 import { SCREEN } from '../kit/surfaces';
-import { background, clockBox, exit, getReady } from './parts';
+import { background, clockBox, exit, getReady, goal } from './parts';
 
 const MID = 375;
 const [OPEN, FINISHED] = [0, 1];
@@ -36,6 +36,7 @@ export const happyGameComposeView = component(
     bgLoader: background(),
     ...exit,
     ...clockBox(),
+    ...goal('parkGoal_cups', 380),
     ...decor(
       image(art.notice).at(120, 76, 160, 52),
       ...ROUNDS.flatMap((round) => [

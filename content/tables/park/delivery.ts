@@ -57,8 +57,8 @@ export const deliveryRows: Rows[] = [
         finishOrder,
         orderPer: farmFlowers.map(() => 5),
         flowerNpcCost: picker,
-        getPassBefore: 4,
-        getCountBefore: 2,
+        getPassBefore: 8,
+        getCountBefore: 1,
         getPassAfter: 3,
         getCountAfter: 3,
         sendNpcCost: sender,
@@ -70,5 +70,5 @@ export const deliveryRows: Rows[] = [
       }),
     ),
   },
-  texts({ CN_2363: '送满的小车', CN_2364: '赚到的金币' }),
+  texts({ parkGoal_send: '点花田收花，装满小车', CN_2363: '送满的小车', CN_2364: '赚到的金币' }),
 ];

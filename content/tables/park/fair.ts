@@ -109,7 +109,7 @@ export const parkFairRows: readonly Rows[] = [
     mail_park: '欢乐园排行奖励',
     mail_park_text: '恭喜你！昨天在“{0}”里，你得到了第{1}名。\n\n奖励随信送上，请收下。',
     CN_110: '开始',
-    CN_311: '继续玩',
+    CN_311: '好的',
     CN_314: '返回',
     CN_499: '不是这一朵，再找找看',
     CN_2054: '乐园商店',

@@ -28,12 +28,12 @@ const LEVELS: Level[] = [
   { farms: 2, prices: '0,0,20,20', rest: 4, wait: 25, time: 60, kinds: 2, flowers: 4, coins: 70, boats: 4 },
   { farms: 3, prices: '0,0,20,30', rest: 4, wait: 25, time: 70, kinds: 2, flowers: 5, coins: 100, boats: 6 },
   { farms: 3, prices: '0,0,20,40', rest: 5, wait: 25, time: 90, kinds: 3, flowers: 6, coins: 150, boats: 7 },
-  { farms: 4, prices: '0,0,30,40', rest: 5, wait: 25, time: 100, kinds: 3, flowers: 6, coins: 180, boats: 8 },
-  { farms: 4, prices: '0,0,30,40', rest: 5, wait: 25, time: 110, kinds: 3, flowers: 7, coins: 200, boats: 8 },
-  { farms: 5, prices: '0,0,30,50', rest: 5, wait: 25, time: 120, kinds: 3, flowers: 7, coins: 220, boats: 9 },
-  { farms: 6, prices: '0,0,30,50', rest: 5, wait: 25, time: 130, kinds: 3, flowers: 8, coins: 250, boats: 9 },
+  { farms: 4, prices: '0,0,30,40', rest: 5, wait: 25, time: 90, kinds: 3, flowers: 6, coins: 180, boats: 8 },
+  { farms: 4, prices: '0,0,30,40', rest: 5, wait: 25, time: 105, kinds: 3, flowers: 7, coins: 200, boats: 8 },
+  { farms: 5, prices: '0,0,30,50', rest: 5, wait: 25, time: 114, kinds: 3, flowers: 7, coins: 220, boats: 9 },
+  { farms: 6, prices: '0,0,30,50', rest: 5, wait: 25, time: 124, kinds: 3, flowers: 8, coins: 250, boats: 9 },
   { farms: 6, prices: '0,0,40,60', rest: 6, wait: 34, time: 150, kinds: 4, flowers: 8, coins: 280, boats: 10 },
-  { farms: 7, prices: '0,0,40,60', rest: 6, wait: 36, time: 170, kinds: 4, flowers: 9, coins: 300, boats: 10 },
+  { farms: 7, prices: '0,0,40,60', rest: 6, wait: 36, time: 153, kinds: 4, flowers: 9, coins: 300, boats: 10 },
   { farms: 8, prices: '0,0,40,60', rest: 6, wait: 36, time: 180, kinds: 4, flowers: 9, coins: 350, boats: 11 },
 ];
 

@@ -143,6 +143,10 @@ it('rewards whoever clears all tiles, and nobody else', async () => {
   const before = diamonds();
   await takeTiles(lost, false);
   expect([view(M.ActGameResultModule).status.selectedIndex, state().gameKey]).toEqual([0, '']);
+  // The last taps of the game don't close it.
+  await tap(view(M.ActGameResultModule).btn_again);
+  expect(isOpen(M.ActGameResultModule)).toBe(true);
+  await play.pass(500);
   await tap(view(M.ActGameResultModule).btn_again);
   expect([isOpen(M.ActGameDeleteModule), diamonds()]).toEqual([false, before]);
 
@@ -150,6 +154,7 @@ it('rewards whoever clears all tiles, and nobody else', async () => {
   for (let isWon = false; !isWon; ) {
     await takeTiles(await startTiles(), true);
     isWon = view(M.ActGameResultModule).status.selectedIndex === 1;
+    await play.pass(500);
     await tap(view(M.ActGameResultModule).btn_exit);
   }
   expect(diamonds()).toBe(before + 10);

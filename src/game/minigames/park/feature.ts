@@ -1,4 +1,6 @@
 import { ActAndFunType, TaskType } from '../../../core/config/ids';
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { isNewToday } from '../../../core/session/dots';
@@ -79,7 +81,11 @@ const replies: Replies<MainController> = {
     const isScore = row.gameType === GameType.score;
     const [itemId, amount] = isScore ? countScore(gameId, status, num) : [0, 0];
     if (!isScore) countLevel(gameId, status, level);
-    Mgr.module.openModule(ModuleId.HappyGameResultModule, [gameId, status, itemId, amount, level]);
+    const result: HappyGameResultInfo = [gameId, status, itemId, amount, level];
+    const open = () => void Mgr.module.openModule(ModuleId.HappyGameResultModule, result);
+    const wait = model().lastMoveEnd - serverTime();
+    if (wait > 0) TimeMgr.me.setTimeOut(open, this, wait);
+    else open();
     this.dispatch(MainCmd.HAPPY_GAME_UPDATE);
     for (const work of WORK) Mgr.task.addTaskValue(work, 1);
   },

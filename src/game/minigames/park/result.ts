@@ -1,14 +1,11 @@
 import type { happyGameResultItem, happyGameResultView } from '../../../../interface/happygame';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showReward } from '../../../widgets/rewards';
-import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import { showOutcome } from '../run/outcome';
 import type { HappyGameResultInfo } from './feature';
 import { GameType } from './rules';
 
@@ -18,15 +15,11 @@ const PARK = 0;
 export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameResultView>, HappyGameResultInfo> {
   override awake(): void {
     super.awake();
-    const { ui, textureMgr } = this;
+    const { ui } = this;
     const [gameId, isWon, itemId, amount, level] = this.openData;
     const isLevel = Mgr.cfg.row('HappyParadiseV2', gameId)?.gameType === GameType.level;
-    const words = clientText(isWon ? Words.CN_358 : Words.CN_361);
     ui.show.selectedIndex = PARK;
-    ui.status.selectedIndex = isWon ? 1 : 0;
     ui.showReward.selectedIndex = isLevel ? 1 : 0;
-    textureMgr.addGLoader(ui.titleLoader, PathCenter.me.getWordImg(isWon ? 'success' : 'fail'));
-    ui.desLab1.text = ui.desLab2.text = words;
     if (isLevel) {
       const row = Mgr.cfg.lastRow('HappyParadiseLevel', { gameId, level });
       const items = this.list(ui.list, (slot: Bound<typeof happyGameResultItem>, item: CfgItem) =>
@@ -34,10 +27,7 @@ export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameRe
       );
       items.render(isWon ? row?.successItems : row?.failItems);
     } else ui.rewardLab.text = `${Mgr.cfg.getItemName(itemId)}+${amount}`;
-    for (const button of [ui.btn_again, ui.btn_exit]) this.addClickEvent(button, this.leave);
-    if (!isWon) return;
-    this.playSoundEffect('Sound_Congratulation_01');
-    TopEffectPlay.me.play('tx_gonxihuode_01', 'animation');
+    showOutcome(this, ui, isWon, () => this.leave());
   }
 
   private leave(): void {

@@ -3,6 +3,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { MainRender } from '../../../core/session/controller/mainRender';
@@ -35,6 +36,8 @@ export interface GameRules {
 export type GameView = GComponent &
   Partial<CountDownParts> & { bgLoader?: GLoader; timeLab?: GObject; limitBox?: GObject };
 
+/** A flower has flown to its place. */
+const LAST_MOVE = 700;
 const PLACE = '开心乐园';
 const REVIVE = '小游戏复活';
 
@@ -143,6 +146,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     // A question about the round ends with it.
     for (const id of [ModuleId.AlertModule, ModuleId.CAlertModule])
       if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
+    if (isWon && !this.isHeld) Mgr.data.Main.HappyGame.lastMoveEnd = serverTime() + LAST_MOVE;
     const { gameId, gameType } = this.row;
     const type = isWon ? Outcome.won : Outcome.lost;
     if (gameType === GameType.score) this.controller.gameEnd(gameId, type, left);

@@ -1,0 +1,38 @@
+import type { happyGameResultView } from '../../../../interface/happygame';
+import { PathCenter } from '../../../core/framework/assets/paths';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import type { Bound } from '../../../engine/toolkit/bound';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+
+const BURST = 'tx_gonxihuode_01';
+/** The last taps of a game fall on its result: they don't close it. */
+const CALM = 500;
+
+/** Tells on a result screen how a round went. Both of its buttons lead back. */
+export function showOutcome(
+  screen: BaseRender,
+  ui: Bound<typeof happyGameResultView>,
+  isWon: boolean,
+  leave: () => void,
+): void {
+  ui.status.selectedIndex = isWon ? 1 : 0;
+  screen.textureMgr.addGLoader(ui.titleLoader, PathCenter.me.getWordImg(isWon ? 'success' : 'fail'));
+  ui.desLab1.text = ui.desLab2.text = clientText(isWon ? Words.CN_358 : Words.CN_361);
+  const buttons = [ui.btn_again, ui.btn_exit];
+  for (const button of buttons) {
+    button.touchable = false;
+    screen.addClickEvent(button, leave);
+  }
+  const wake = () => {
+    for (const button of buttons) button.touchable = true;
+  };
+  const timer = TimeMgr.me.setTimeOut(wake, screen, CALM);
+  screen.onRelease(() => TimeMgr.me.clearTimeOut(timer));
+  if (!isWon) return;
+  screen.playSoundEffect('Sound_Congratulation_01');
+  TopEffectPlay.me.play(BURST, 'animation');
+  screen.onRelease(() => TopEffectPlay.me.stopPlaying(BURST));
+}
