@@ -151,16 +151,16 @@ function rewardDay(game: Game): void {
 
 const rankRecord = (player: Player, score: number): Draft<rankDaily.Rank> => ({ ...userOf(player), score });
 
-/** The people of the town play as well, and don't always win. */
+/** The people of the town play a round of each game, so that every rank has its names, and don't always win. */
 function play({ player, ask }: Townsman): void {
   const { game } = player;
-  const games = scoreGames(game);
-  const one = games[game.townsDice(Math.max(1, games.length))];
-  if (!one || !isReached(player, ActAndFunType.Happy_Game)) return;
-  player.bag.give(one.costItems);
-  const { gameKey = '' } = ask('C_HAPPY_PARADISE_GAME_START_V2', { gameId: one.gameId, level: 0 });
-  const type = game.townsDice(2) ? Outcome.won : Outcome.lost;
-  ask('C_HAPPY_PARADISE_GAME_END_V2', { gameId: one.gameId, type, gameKey, num: 0, level: 0 });
+  if (!isReached(player, ActAndFunType.Happy_Game)) return;
+  for (const { gameId, costItems } of scoreGames(game)) {
+    player.bag.give(costItems);
+    const { gameKey = '' } = ask('C_HAPPY_PARADISE_GAME_START_V2', { gameId, level: 0 });
+    const type = game.townsDice(2) ? Outcome.won : Outcome.lost;
+    ask('C_HAPPY_PARADISE_GAME_END_V2', { gameId, type, gameKey, num: 0, level: 0 });
+  }
 }
 
 /** The games of the happy park. They are played on the clients; each round counts once. */
