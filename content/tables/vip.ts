@@ -12,9 +12,9 @@ const [STANDING, DAY, MONTH] = [0, 1, 2];
 const standing = [
   [water(40), gold(400), 3],
   [item(FixedItemId.SpeedUp, 2), gold(600), 3],
-  [item(DEW, 5), gold(300), 5],
-  [item(POLLEN, 5), gold(300), 5],
-  [item(LEAF_MOULD, 5), gold(300), 5],
+  [item(DEW, 5), gold(150), 5],
+  [item(POLLEN, 5), gold(150), 5],
+  [item(LEAF_MOULD, 5), gold(150), 5],
   [item(FixedItemId.Coupon, 2), gold(800), 2],
   [item(FixedItemId.SpeedUp, 5), diamond(8), 5],
   [gold(10_000), diamond(8), -1],
