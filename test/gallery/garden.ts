@@ -9,6 +9,7 @@ import { sendLetter } from '../../server/game/letters';
 import type { Player } from '../../server/game/player';
 import { FixedItemId, ItemKind } from '../../src/core/config/ids';
 import { type MessageClass, messages } from '../../src/core/net/messages';
+import { Tier } from '../../src/game/guild/league/rules';
 
 const HOUR = 3_600_000;
 const { Gold, Diamond, Water, Exp } = FixedItemId;
@@ -163,7 +164,9 @@ function growGuild(game: GameServer, id: number, people: readonly number[], { ac
   ask('C_GUILD_CREATE', { name: `晨露花园${id % 10}` });
   act('guild', (player) => {
     const words = { notice: '早上好！今天也一起种花吧。', condition: '爱花就行，欢迎每一位新朋友。' };
-    Object.assign(about(of(player)!), { level: 4, money: 36_000, exp: 820, activity: 460, ...words });
+    // It has been in the league before, so that it comes into the running season.
+    const quality = Tier.bronze;
+    Object.assign(about(of(player)!), { level: 4, money: 36_000, exp: 820, activity: 460, quality, ...words });
   });
   const { guildId } = own(game.player(id)!);
   for (const other of grown.slice(0, 6)) askAs(other, 'C_GUILD_APPLY', { guildId });

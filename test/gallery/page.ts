@@ -49,7 +49,10 @@ const rich: Record<number, () => unknown> = {
   [M.TipModule]: () => ['温馨提示', '这块花圃还没有开垦，等级达到 12 级后就可以种花了。', '知道了'],
   [M.ChatModule]: () => undefined,
   [M.CultivateTipModule]: () => '培育的花已经长好了，快去看看吧！',
-  [M.VaseStarInfoModule]: () => [Mgr.cfg.rows('Flower')[7].flowerId, 0],
+  [M.VaseStarInfoModule]: () => {
+    const hasStar = ({ id }: { id: number }) => Mgr.data.Main.Vase.getFlowerStar(id)?.getInfo(0);
+    return [(flowers().find(hasStar) ?? flower()).id, 0];
+  },
   [M.MagicUnlockModule]: () => Mgr.way.firstActivity(ActAndFunType.MAGIC_BMC) ?? taken[M.MagicUnlockModule](),
   [M.MagicReward2Module]: () =>
     [1, 2, 3, 4].map((id) => Object.assign(ItemInfo.create(flower().id, 1), { id, count: 12 * id })),

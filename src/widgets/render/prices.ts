@@ -17,6 +17,9 @@ type UI_btn_recharge3 = Bound<typeof common.btn_recharge3>;
 /** One host wants no money on the screen: there, prices are told in points. */
 export const POINTS_OF_YUAN = 10;
 
+/** What a button is wider than its words, which make room for the points in its corner. */
+const [ALONE, BESIDE_POINTS] = [40, 72];
+
 const price = (yuan: number) => ({ points: String(POINTS_OF_YUAN * yuan), money: `${Config.MoneyStr}${yuan}` });
 const told = (yuan: number): string => price(yuan)[Config.rechargeState ? 'points' : 'money'];
 
@@ -24,6 +27,7 @@ function showPrice(button: UI_btn_recharge, rechargeId: number): void {
   const { points, money } = price(Mgr.cfg.getPrice(rechargeId));
   button.type.selectedIndex = Config.rechargeState;
   button.tt_num.text = points;
+  button.wx_num.width = button.width - BESIDE_POINTS;
   button.wx_num.text = money;
   button.rpIcon.visible = true;
   button.rpIcon.countLab.text = String(Mgr.cfg.getPricePoint(rechargeId));
@@ -52,6 +56,7 @@ export function renderRechargeBtn3(button: UI_btn_recharge3, rechargeId: number,
 export function renderRechargeLabel(button: UI_btn_recharge, text: string): void {
   button.type.selectedIndex = Config.rechargeState;
   button.tt_num.text = text;
+  button.wx_num.width = button.width - ALONE;
   button.wx_num.text = text;
   button.rpIcon.visible = false;
 }
