@@ -216,8 +216,8 @@ it('exchanges what the collector has', async () => {
     await hand.tap(hand.screen(AlertModule).btn_sure);
   };
   expect([0, 1].map((i) => cells()[i].newSign.visible)).toEqual([true, false]);
-  await exchange('速效花肥');
-  expect([ui.txt_count.text, offer('速效花肥').btn_exhange.text]).toEqual([`${diamonds - 10}`, '兑换']);
+  await exchange('速效花肥x5');
+  expect([ui.txt_count.text, offer('速效花肥x5').btn_exhange.text]).toEqual([`${diamonds - 10}`, '兑换']);
 
   // What is owned can't be had again.
   await exchange('晚霞花卡');

@@ -8,6 +8,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ButtonStyle, coverWindow, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { times } from '../../../widgets/rewards';
 import { FilterPanels } from '../../book/filterPanels';
 import { OfferList } from '../../commerce/shops/offerList';
 import { usedUpLast } from '../../commerce/shops/shop';
@@ -73,7 +74,8 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
   private dress(cell: Bound<typeof collectItem>, offer: Offer, isGone: boolean): void {
     const id = rewardOf(offer);
     const [cost] = offer.costItems;
-    cell.txt_name.text = Mgr.cfg.getItemName(id);
+    const count = offer.rewardItems[0]?.value ?? 1;
+    cell.txt_name.text = Mgr.cfg.getItemName(id) + (count > 1 ? times(count) : '');
     cell.newSign.visible = offer.isNew === 1;
     renderLoader(this.textureMgr, cell.loader_flower, id);
     renderLoader(this.textureMgr, cell.iconImg, whole(cost?.entityID));
