@@ -23,7 +23,7 @@ import {
 import { button, helpButton } from './kit/buttons';
 import { clock, picker } from './kit/controls';
 import { DIALOG, dialog, eventPage, longList, stall, tickLine } from './kit/frames';
-import { cell, icon, plainBar, redPoint, SOFT } from './kit/marks';
+import { cell, emptyNote, icon, plainBar, redPoint, SOFT } from './kit/marks';
 import { PLACES, rankRow } from './kit/people';
 import { rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
@@ -262,6 +262,7 @@ export const fgRankView = component(
       desLab2: text('small', '', SOFT, LEFT).box(62, 186, 420, 36),
       btn_info: button('M', 'leaf', key('CN_2045'), 200).at(592, 184),
       list: list(fgRankItem, 'column', { selection: 'none' }).box(44, 236, 662, 946),
+      list_empty: emptyNote('还没有人上榜').at(MID, 640).hidden(),
     },
     { myInfo: use(fgRankItem).at(MID, 1258) },
   ),

@@ -25,7 +25,7 @@ import {
 import { button, closeButton, faces, helpButton, onFace, roundButton } from './kit/buttons';
 import { clock } from './kit/controls';
 import { dialog, stall } from './kit/frames';
-import { cell, counter, holder, icon, SOFT, signCard } from './kit/marks';
+import { cell, counter, emptyNote, holder, icon, SOFT, signCard } from './kit/marks';
 import { PLACES, placeList, placeRow, placeSlot, rankRow } from './kit/people';
 import { rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
@@ -428,7 +428,10 @@ export const halloweenShootRankView = component(
   stall(
     { hue: 'lilac' },
     key('funName_32'),
-    { list: list(halloweenShootRankItem, 'column', { selection: 'none' }).box(44, 150, 662, 1032) },
+    {
+      list: list(halloweenShootRankItem, 'column', { selection: 'none' }).box(44, 150, 662, 1032),
+      list_empty: emptyNote('还没有人上榜').at(MID, 640).hidden(),
+    },
     {
       head: use(head)
         .with({ scale: [0.8, 0.8] })

@@ -5,7 +5,7 @@ import { component, decor, image, key, LEFT, list, loader, text, use } from '../
 import { button, helpButton, roundButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { dialog, stall } from '../kit/frames';
-import { counter, redPoint, SOFT } from '../kit/marks';
+import { counter, emptyNote, redPoint, SOFT } from '../kit/marks';
 import { PLACES, rankRow } from '../kit/people';
 import { rewardRow } from '../kit/rewards';
 import { slot } from '../kit/slots';
@@ -92,6 +92,7 @@ export const actGameRankView = component(
       ...decor(text('label', key('act_rank'), undefined, LEFT).at(62, 192, 420)),
       btn_info: use(com_btn_1).at(600, 190),
       list: list(actGameRankItem, 'column', { selection: 'none' }).box(44, 236, 662, 946),
+      list_empty: emptyNote('还没有人上榜').at(MID, 640).hidden(),
     },
     { myInfo: use(actGameRankItem).at(MID, 1258) },
   ),

@@ -5,7 +5,7 @@ import { btn_video_common, com_btn_1, head } from '../common';
 import { component, decor, image, key, LEFT, list, loader, text, use } from '../dsl';
 import { button, roundButton, tab, tabTrack } from '../kit/buttons';
 import { longList, shelves, stall } from '../kit/frames';
-import { counter, plainBar, SOFT } from '../kit/marks';
+import { counter, emptyNote, plainBar, SOFT } from '../kit/marks';
 import { PLACES } from '../kit/people';
 import { goods } from '../kit/rewards';
 import { slot } from '../kit/slots';
@@ -89,6 +89,7 @@ export const happyGameRankView = component(
     key('funName_32'),
     {
       list: list(happyGameRankItem, 'column', { selection: 'none' }).box(44, 256, 662, OWN - 272),
+      list_empty: emptyNote('今天还没有人上榜，快去玩一局吧').at(MID, 640).hidden(),
       ...tabTrack(44, 160, 662),
       tabList: list(rankTab, 'row', { align: 'center', selection: 'none', columnGap: 0 }).box(50, 165, 650, 68),
       ...decor(image(ownRow).box(44, OWN, 662, 106)),

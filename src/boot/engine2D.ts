@@ -15,8 +15,13 @@ import { bringFirstLetters, FONT } from './afterGarden';
 /** Flattest and tallest window, as height to width, that the design fills. */
 const [FLATTEST, TALLEST] = [1.775, 2.3];
 
-/** Pure red and green would be too loud on paper. */
-const TEXT_TONES = { [TextColor.Red]: '#E0526F', [TextColor.Green]: '#3F8F5A' };
+/** The pure colours would be too loud on paper. */
+const TEXT_TONES = {
+  [TextColor.Red]: '#E0526F',
+  [TextColor.Green]: '#3F8F5A',
+  [TextColor.Blue]: '#2C8DC4',
+  [TextColor.PurPle]: '#9C5CBE',
+};
 
 /** Sets the engine up at the design size and starts the frame loop, the scheduler and the display layers. */
 export const Engine2D = {
