@@ -115,7 +115,7 @@ export function growGarden(game: GameServer, id: number, level: number): string[
   for (const i of [6, 7, 8]) ask('C_FLOWER_STAR_ACTIVATION', { itemId: mine[i], pos: 1 });
   act('challenge', (player) => {
     const day = new Date(game.now).setHours(0, 0, 0, 0);
-    const order = { flowerId: mine[3], quantity: 4, asked: 3, isSecond: false, end: game.now + HOUR / 3, day };
+    const order = { flowerId: mine[3], quantity: 4, asked: 3, isSecond: false, end: game.now + HOUR, day };
     const run = { ...order, deliveries: 3, gold: 120, exp: 36, isRewarded: false };
     Object.assign(
       player.part('challenge', () => ({})),
