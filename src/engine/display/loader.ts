@@ -141,6 +141,9 @@ export const loader = {
     run(url, type ?? loader.types[url.slice(url.lastIndexOf('.') + 1)] ?? 'buffer', waiting);
   },
 
+  /** The bare file, which isn't kept; null when it can't be had. */
+  fetch: (url: string): Promise<Uint8Array | null> => transport.bytes(loader.rewrite(url)).catch(() => null),
+
   get(url: string): any {
     return loaded.get(url) ?? null;
   },

@@ -7,11 +7,8 @@ const PACKAGE = 'package/';
 export function simulatedFiles(): MiniFileApi {
   const files = new Map<string, Uint8Array | string>();
   const sizeOf = (path: string) => ({ isFile: true, size: files.get(path)!.length });
-  const fetchBytes = (url: string, done: (bytes: Uint8Array | null) => void) =>
-    loader.load(url, 'buffer', (bytes) => {
-      loader.clear(url);
-      done(bytes);
-    });
+  // The program may wait for this very file at its loader.
+  const fetchBytes = (url: string, done: (bytes: Uint8Array | null) => void) => void loader.fetch(url).then(done);
   return {
     getPkgPrefix: () => PACKAGE,
     accessSync: (path) => files.has(path),
