@@ -3,7 +3,7 @@ import { btn_recharge3, costBtn4, head } from '../common';
 import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { DIALOG, dialog, longList, shelves, stall } from '../kit/frames';
-import { counter, SOFT } from '../kit/marks';
+import { counter, emptyNote, SOFT } from '../kit/marks';
 import { goods, rewardRow } from '../kit/rewards';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
@@ -143,6 +143,9 @@ export const cardRecordView = component(
     ...dialog({ ...DIALOG.high, width: 650 }, key('CN_2044')),
     desLab: text('small', '', SOFT).at(MID, top + 86, 560),
     list: list(cardRecordItem, 'column', { selection: 'none', lineGap: 10 }).box(MID - 280, top + 116, 560, 740),
+    list_empty: emptyNote('谁抽到最珍贵的花牌，会记在这里')
+      .at(MID, top + 290)
+      .hidden(),
   },
   SCREEN,
 );
