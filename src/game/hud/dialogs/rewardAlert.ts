@@ -18,7 +18,7 @@ const OVERLAP = 30;
 /** The panel for up to three cells, and for more: that one takes the whole window. */
 const PANEL = { x: 75, width: 600 };
 const WIDE = { x: 0, width: 750 };
-const SMALLEST = 0.7;
+const SMALLEST = 0.84;
 
 /** The cells lie in the middle. Many are smaller, and still more scroll. */
 function rowOf(count: number) {
