@@ -78,7 +78,7 @@ export const orderView = component(
       ...rewardsAt(770),
     },
     {
-      sureBtn: button('L', 'leaf', '交付', 320).at(MID, 1004),
+      sureBtn: button('L', 'leaf', '提交', 320).at(MID, 1004),
     },
   ),
   SCREEN,
@@ -173,7 +173,7 @@ export const orderShopView = component(
     titleLab: text('title', key('funName_34'), 'leaf').at(MID, 267, 220),
     btn_close: stallClose(MARKET),
     freshBtn: use(freshBtn).box(122, 966),
-    sureBtn: button('L', 'leaf', '交付', 236).box(392, 966),
+    sureBtn: button('L', 'leaf', '提交', 236).box(392, 966),
   },
   SCREEN,
 );
@@ -212,7 +212,7 @@ export const superOrderView = component(
       iconImg: loader(124).at(190, 552),
       nameLab: text('head', '', undefined, LEFT).at(310, 500, 340),
       countLab: rich('head', '', undefined, { ...LEFT, lines: 1 }).at(310, 546, 340),
-      ...decor(text('small', '已交付', SOFT, LEFT).at(310, 610, 80)),
+      ...decor(text('small', '已提交', SOFT, LEFT).at(310, 610, 80)),
       timesLab: text('label', 'x0', undefined, LEFT).at(384, 610, 80),
       desLab: text('label', '', '#EF8A3C', LEFT).at(476, 610, 180),
       desLab2: heading(736),

@@ -1,11 +1,11 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import { ActAndFunType, FixedItemId } from '../../src/core/config/ids';
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { EternalItem } from '../../src/game/events/eternalFlower/plan';
-import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
+import { COMMON_PRIZES, type DrawEvent, drawEventRows } from './drawEvents';
 import { card, flowerOf } from './flowers';
 import { helps } from './help';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts } from './rows';
+import { coupon, diamond, gold, item, type Rows, speedUp, texts } from './rows';
 
 const ETERNAL = 1720001;
 const { All, DAY } = ExchangeLimitType;
@@ -53,67 +53,37 @@ const tasks: DrawEvent['tasks'] = [
 
 /** Flowers that never fade, painted with one stroke. */
 export const eternalFlowerRows: readonly Rows[] = [
-  {
-    Activity: [
-      {
-        activityId: ETERNAL,
-        funId: ActAndFunType.ETERNAL_FLOWER,
-        timeType: BY_CALENDAR,
-        startTime: onDay(39),
-        actName: 'eternal_name',
-      },
-    ],
-    Lottery: [
-      {
-        activityId: ETERNAL,
-        costItems: [brush(1)],
-        rewardItems: [bloom(1)],
-        baodi: 50,
-        cardType: 1,
-        showTime: 1,
-        img_bg: 'eternal_hall.jpg',
-        img_logo: 'logo_eternal',
-        logoX: 185,
-        logoY: 30,
-        desColor: '#5E4499',
-        d_flower: flowerOf('紫雾'),
-        flowerX: 375,
-        flowerY: 1110,
-        scaleX: 1.3,
-        scaleY: 1.3,
-        aniName: 'tx_draw_01',
-        aniShow: 'animation',
-        aniTime: 1700,
-      },
-    ],
-    ...drawEventRows({
-      activityId: ETERNAL,
-      packKey: 'eternal_pack',
-      prizes,
-      exchanges,
-      packs,
-      tasks,
-      ways,
-      ticket: brush,
-    }),
-  },
-  items(
-    [
-      {
-        itemId: EternalItem.brush,
-        name: '花灵画笔',
-        icon: 'brush',
-        source: waysOf({ activityId: ETERNAL, ways }),
-        about: '蘸着晨光，画一朵不会凋谢的花。花会结束就没有用了。',
-      },
-      {
-        itemId: EternalItem.bloom,
-        name: '永生花瓣',
-        icon: 'petals',
-        about: '每画一朵花都会留下一片，在花瓣商店里用。',
-      },
-    ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
-  ),
+  ...drawEventRows({
+    activityId: ETERNAL,
+    functionId: ActAndFunType.ETERNAL_FLOWER,
+    day: 39,
+    actName: 'eternal_name',
+    ticket: {
+      itemId: EternalItem.brush,
+      name: '花灵画笔',
+      icon: 'brush',
+      about: '蘸着晨光，画一朵不会凋谢的花。花会结束就没有用了。',
+    },
+    keepsake: {
+      itemId: EternalItem.bloom,
+      name: '永生花瓣',
+      icon: 'petals',
+      about: '每画一朵花都会留下一片，在花瓣商店里用。',
+    },
+    pool: {
+      img_bg: 'eternal_hall.jpg',
+      img_logo: 'logo_eternal',
+      desColor: '#5E4499',
+      d_flower: flowerOf('紫雾'),
+      aniName: 'tx_draw_01',
+    },
+    packKey: 'eternal_pack',
+    prizes,
+    exchanges,
+    packs,
+    tasks,
+    ways,
+  }),
   helps({
     1001: [
       '永生花会',
@@ -121,7 +91,6 @@ export const eternalFlowerRows: readonly Rows[] = [
     ],
   }),
   texts({
-    ...Object.fromEntries(packs.map(([name], i) => [`eternal_pack_${i + 1}`, name])),
     eternal_name: '永生花会',
     CN_2014: '画花',
     CN_2021: '在画纸上画一笔，看看会开出什么花',

@@ -39,7 +39,7 @@ const pages: Page[] = [
     level: 2,
     name: '客人的订单',
     functionId: F.Order_Flower,
-    words: '订单桌前总有人等着买花。照着单子交付鲜花，金币比花店给得多。',
+    words: '订单桌前总有人等着买花。照着单子提交鲜花，金币比花店给得多。',
     gives: [Gold, Exp],
     reward: [gold(2000), item(Coupon, 1)],
   },

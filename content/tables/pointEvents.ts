@@ -191,7 +191,7 @@ export const pointEventRows: readonly Rows[] = [
     ...Object.fromEntries(boxes.map(([quality, name]) => [`box_${quality}`, name])),
     funName_hundred: '百花会',
     funName_box: '惊喜宝箱',
-    hundred_deliver: '交付',
+    hundred_deliver: '提交',
     CN_522: '完成任务，打开宝箱',
     CN_523: '用徽章换好礼，运气好还能翻倍',
     CN_525: '换任务',

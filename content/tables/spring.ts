@@ -2,11 +2,11 @@ import { ActAndFunType, ItemKind } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { SpringItem } from '../../src/game/events/spring/plan';
-import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
+import { COMMON_PRIZES, type DrawEvent, drawEventRows, POOL_LIGHTS } from './drawEvents';
 import { card, flowerOf, vaseId } from './flowers';
 import { helps } from './help';
 import { DEW, POLLEN } from './items';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts } from './rows';
+import { coupon, diamond, gold, item, type Rows, speedUp, texts } from './rows';
 
 const SPRING = 1910001;
 const { All, DAY } = ExchangeLimitType;
@@ -70,47 +70,36 @@ const album: [series: number, things: CfgItem[], rewards: CfgItem[], replaced?: 
 
 /** The feast of spring. */
 export const springRows: readonly Rows[] = [
+  ...drawEventRows({
+    activityId: SPRING,
+    functionId: ActAndFunType.SPRING,
+    day: 12,
+    ticket: { itemId: SpringItem.kite, name: '风筝', icon: 'springKite', about: '放飞一只，看看春风捎来什么。' },
+    keepsake: {
+      itemId: SpringItem.blossom,
+      name: '花瓣',
+      icon: 'springBlossom',
+      about: '放风筝时落下来的，在花瓣集市里用。',
+    },
+    pool: {
+      img_bg: 'spring_draw.jpg',
+      img_logo: 'logo_event_04',
+      desColor: '#B0486A',
+      d_flower: flowerOf('冰川'),
+      ...POOL_LIGHTS,
+      aniName: 'tx_draw_kites',
+      flowerShow: 'spring_story',
+      storyReward: [kite(5), gold(5000)],
+    },
+    packKey: 'spring_pack',
+    prizes,
+    exchanges,
+    packs,
+    seals: ['img_zk4', '', 'img_zk5'],
+    tasks,
+    ways,
+  }),
   {
-    Activity: [{ activityId: SPRING, funId: ActAndFunType.SPRING, timeType: BY_CALENDAR, startTime: onDay(12) }],
-    Lottery: [
-      {
-        activityId: SPRING,
-        costItems: [kite(1)],
-        rewardItems: [blossom(1)],
-        baodi: 50,
-        cardType: 1,
-        showTime: 1,
-        img_bg: 'spring_draw.jpg',
-        img_logo: 'logo_event_04',
-        logoX: 185,
-        logoY: 30,
-        desColor: '#B0486A',
-        d_flower: flowerOf('冰川'),
-        flowerX: 375,
-        flowerY: 1110,
-        scaleX: 1.3,
-        scaleY: 1.3,
-        otherSkel: 'tx_cards_lights',
-        otherX: 375,
-        otherY: 600,
-        aniName: 'tx_draw_kites',
-        aniShow: 'animation',
-        aniTime: 1700,
-        flowerShow: 'spring_story',
-        storyReward: [kite(5), gold(5000)],
-      },
-    ],
-    ...drawEventRows({
-      activityId: SPRING,
-      packKey: 'spring_pack',
-      prizes,
-      exchanges,
-      packs,
-      seals: ['img_zk4', '', 'img_zk5'],
-      tasks,
-      ways,
-      ticket: kite,
-    }),
     Collect: album.map(([series, unlockItems, rewardItems, replaceItems = []], i) => ({
       index: 19_101 + i,
       activityId: SPRING,
@@ -120,18 +109,6 @@ export const springRows: readonly Rows[] = [
       replaceItems,
     })),
   },
-  items(
-    [
-      {
-        itemId: SpringItem.kite,
-        name: '风筝',
-        icon: 'springKite',
-        about: '放飞一只，看看春风捎来什么。',
-        source: waysOf({ activityId: SPRING, ways }),
-      },
-      { itemId: SpringItem.blossom, name: '花瓣', icon: 'springBlossom', about: '放风筝时落下来的，在花瓣集市里用。' },
-    ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
-  ),
   helps({
     [HELP]: [
       '春日花会',
@@ -139,7 +116,6 @@ export const springRows: readonly Rows[] = [
     ],
   }),
   texts({
-    ...Object.fromEntries(packs.map(([name], i) => [`spring_pack_${i + 1}`, name])),
     spring_shop: '花瓣集市',
     spring_story_name: '春日故事',
     spring_story:

@@ -1,11 +1,11 @@
-import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
+import { ActAndFunType, FixedItemId } from '../../src/core/config/ids';
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { WorkerItem } from '../../src/game/events/worker/plan';
-import { COMMON_PRIZES, type DrawEvent, drawEventRows, waysOf } from './drawEvents';
+import { COMMON_PRIZES, type DrawEvent, drawEventRows, POOL_LIGHTS } from './drawEvents';
 import { card, flowerOf } from './flowers';
 import { helps } from './help';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { BY_CALENDAR, coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts, water } from './rows';
+import { coupon, diamond, gold, item, type Rows, speedUp, texts, water } from './rows';
 
 const WORKER = 1950001;
 const { All, DAY } = ExchangeLimitType;
@@ -52,51 +52,40 @@ const ways: DrawEvent['ways'] = [
 
 /** The festival of the gardeners. */
 export const workerRows: readonly Rows[] = [
-  {
-    Activity: [{ activityId: WORKER, funId: ActAndFunType.WORKER, timeType: BY_CALENDAR, startTime: onDay(54) }],
-    Lottery: [
-      {
-        activityId: WORKER,
-        costItems: [ticket(1)],
-        rewardItems: [badge(1)],
-        baodi: 50,
-        cardType: 1,
-        showTime: 1,
-        img_bg: 'worker_draw.jpg',
-        img_logo: 'logo_event_05',
-        logoX: 185,
-        logoY: 30,
-        desColor: '#8A5527',
-        d_flower: flowerOf('晚霞'),
-        flowerX: 375,
-        flowerY: 1110,
-        scaleX: 1.3,
-        scaleY: 1.3,
-        otherSkel: 'tx_cards_lights',
-        otherX: 375,
-        otherY: 600,
-        showFlowers: [flowerOf('星语')],
-        aniName: 'tx_draw_tools',
-        aniShow: 'animation',
-        aniTime: 1700,
-        flowerShow: 'worker_story',
-        storyReward: [ticket(5), gold(5000)],
-      },
-    ],
-    ...drawEventRows({ activityId: WORKER, packKey: 'worker_pack', prizes, exchanges, packs, tasks, ways, ticket }),
-  },
-  items(
-    [
-      {
-        itemId: WorkerItem.ticket,
-        name: '园丁奖券',
-        icon: 'ticketLeaf',
-        about: '在园丁节抽奖用，节日结束就没有用了。',
-        source: waysOf({ activityId: WORKER, ways }),
-      },
-      { itemId: WorkerItem.badge, name: '园丁徽章', icon: 'gardenBadge', about: '抽奖时得到，在园丁节的集市里用。' },
-    ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
-  ),
+  ...drawEventRows({
+    activityId: WORKER,
+    functionId: ActAndFunType.WORKER,
+    day: 54,
+    ticket: {
+      itemId: WorkerItem.ticket,
+      name: '园丁奖券',
+      icon: 'ticketLeaf',
+      about: '在园丁节抽奖用，节日结束就没有用了。',
+    },
+    keepsake: {
+      itemId: WorkerItem.badge,
+      name: '园丁徽章',
+      icon: 'gardenBadge',
+      about: '抽奖时得到，在园丁节的集市里用。',
+    },
+    pool: {
+      img_bg: 'worker_draw.jpg',
+      img_logo: 'logo_event_05',
+      desColor: '#8A5527',
+      d_flower: flowerOf('晚霞'),
+      ...POOL_LIGHTS,
+      showFlowers: [flowerOf('星语')],
+      aniName: 'tx_draw_tools',
+      flowerShow: 'worker_story',
+      storyReward: [ticket(5), gold(5000)],
+    },
+    packKey: 'worker_pack',
+    prizes,
+    exchanges,
+    packs,
+    tasks,
+    ways,
+  }),
   helps({
     378: [
       '园丁节',
@@ -104,7 +93,6 @@ export const workerRows: readonly Rows[] = [
     ],
   }),
   texts({
-    ...Object.fromEntries(packs.map(([name], i) => [`worker_pack_${i + 1}`, name])),
     worker_story:
       '一年里有那么一天，花园把门一开，所有的园丁都不用干活。\n浇水壶挂在墙上，铲子靠在门边，连草帽也摘下来晒太阳。\n可是没过多久，就有人忍不住去看自己的花苗，接着是第二个、第三个。\n到了傍晚，大家又都蹲在了田里，手上沾着泥，脸上笑着。\n这就是园丁节。',
     CN_2367: '节日礼包',

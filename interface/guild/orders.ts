@@ -169,7 +169,7 @@ export const guildOrderLogView = component(
     key('CN_418'),
     {
       list: list(guildOrderLogItem, 'column', { selection: 'none' }).box(44, 244, WIDTH, 938),
-      noBox: emptyNote('还没有人交付订单').at(MID, 640).hidden(),
+      noBox: emptyNote('还没有人提交订单').at(MID, 640).hidden(),
     },
     {
       ...tabs(156, { tab_1: key('CN_488'), tab_2: key('CN_489') }),

@@ -4,6 +4,7 @@ import { openPlots, plots } from '../../server/game/areas/plots';
 import { keepRecord } from '../../server/game/areas/records';
 import { setTask } from '../../server/game/areas/tasks';
 import type { GameServer } from '../../server/game/gameServer';
+import { donatedToday } from '../../server/game/guild/donations';
 import { about, members } from '../../server/game/guild/guild';
 import { sendLetter } from '../../server/game/letters';
 import type { Player } from '../../server/game/player';
@@ -15,6 +16,7 @@ const HOUR = 3_600_000;
 const { Gold, Diamond, Water, Exp } = FixedItemId;
 const AMOUNTS: Record<number, number | undefined> = { [Gold]: 186_500, [Diamond]: 2350, [Water]: 60 };
 const ONE_EACH: readonly number[] = [ItemKind.Seed, ItemKind.FlowerCard, ItemKind.Vase, ItemKind.HeadFrame];
+const PACK_LEVEL = 35;
 const CHAT = [
   '早呀，今天的花都浇了吗？',
   '我又种出一朵新花，开心！',
@@ -48,7 +50,10 @@ export function growGarden(game: GameServer, id: number, level: number): string[
   const ask = (name: string, request?: object) => askAs(id, name, request);
   const { tables } = game;
 
-  act('level', ({ bag }) => bag.add(Exp, Math.max(0, tables.row('UserLevel', level)!.exp - bag.exp)));
+  // Whoever stops at a level that has a pack is offered it.
+  for (const step of [Math.min(level, PACK_LEVEL), level]) {
+    act('level', ({ bag }) => bag.add(Exp, Math.max(0, tables.row('UserLevel', step)!.exp - bag.exp)));
+  }
   act('name', (player) => Object.assign(identity(player), { name: '花满溪', head: '3' }));
   // Something of everything, most in amounts as players have them.
   for (const { itemId, type } of tables.rows('Item')) {
@@ -98,6 +103,9 @@ export function growGarden(game: GameServer, id: number, level: number): string[
     for (const flower of mine.slice(0, 9)) flowers[flower] = 12 + (flower % 40);
   });
   ask('C_TRADEITE_ONSHELF', { pos: 1, itemId: mine[3], num: 10, price: tables.row('Flower', mine[3])!.rdPrice });
+  ask('C_FLOWER_WAR_V2');
+  ask('C_FLOWER_WAR_FIGHT', { friendId: id, indexId: 1, num: 1 });
+  ask('C_FLOWER_HALL_UNLOCK', { indexId: 1 });
   ask('C_FLOWER_HALL_SAVE', { list: new Map([1, 2, 3].map((place) => [place, mine[place + 3]])) });
   for (const quality of [1, 2, 3, 1, 2, 3, 1, 2]) ask('C_GILDING_VARIATION_OPEN', { type: 1, quality });
   act('magic flowers', (player) => {
@@ -159,6 +167,7 @@ function growGuild(game: GameServer, id: number, people: readonly number[], { ac
       const old = of(player);
       if (old) members(old).splice(0, members(old).length, ...members(old).filter(({ userId }) => userId !== other));
       Object.assign(own(player), { guildId: 0, free: 0, applied: {} });
+      donatedToday(player).count = 0;
     });
   }
   ask('C_GUILD_CREATE', { name: `晨露花园${id % 10}` });
@@ -180,7 +189,7 @@ function growGuild(game: GameServer, id: number, people: readonly number[], { ac
     if (i < 4) ask('C_GUILD_CELL_ON_SHELF', { cellId: i, itemId: mine[i], shelfCount: 10 * i });
     ask('C_GUILD_PLANT_UNLOCK', { indexId: i });
     if (i < 4) ask('C_GUILD_PLANT_REPLACE', { indexId: [i], itemId: mine[i + 4] });
-    ask('C_GUILD_SHARE_UNLOCK', { indexId: i });
+    if (i < 4) ask('C_GUILD_SHARE_UNLOCK', { indexId: i });
     if (i < 3) ask('C_GUILD_SHARE_ON_SHELF', { indexId: i, itemId: mine[i + 2], num: 2 });
   }
   act('pots', (player) => {

@@ -1,22 +1,20 @@
 import type { S_FLOWER_HALL_FRIEND } from '../../../core/net/messages';
-import type { MainController } from '../../../core/session/controller/mainController';
 import type { Feature } from '../../../core/session/feature';
-import type { Replies } from '../../../core/session/replies/replies';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 
 const requests = { getFriendInfo: request('C_FLOWER_HALL_FRIEND', (friendId: number) => ({ friendId })) };
 
-const replies: Replies<MainController> = {
-  S_FLOWER_HALL_FRIEND(reply) {
-    this.dispatch(MainCmd.FRIEND_INFO_UPDATE, reply);
-  },
-};
-
 /** The pages of other players. */
 export const profiles: Feature = {
   requests: { MainController: requests },
-  replies: { MainController: replies },
+  replies: {
+    MainController: {
+      S_FLOWER_HALL_FRIEND(reply) {
+        this.dispatch(MainCmd.FRIEND_INFO_UPDATE, reply);
+      },
+    },
+  },
   later: () => import('./screens'),
 };
 

@@ -1,22 +1,20 @@
 import type { S_SOCIAL_MESSAGE } from '../../../core/net/messages';
-import type { MainController } from '../../../core/session/controller/mainController';
 import type { Feature } from '../../../core/session/feature';
-import type { Replies } from '../../../core/session/replies/replies';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 
 const requests = { getSocialMessage: request('C_SOCIAL_MESSAGE', (type: 'STEAL' | 'TRADE_ITEM') => ({ type })) };
 
-const replies: Replies<MainController> = {
-  S_SOCIAL_MESSAGE(reply) {
-    this.dispatch(MainCmd.SOCIAL_UPDATE, reply);
-  },
-};
-
 /** What others did with the player's things. */
 export const records: Feature = {
   requests: { MainController: requests },
-  replies: { MainController: replies },
+  replies: {
+    MainController: {
+      S_SOCIAL_MESSAGE(reply) {
+        this.dispatch(MainCmd.SOCIAL_UPDATE, reply);
+      },
+    },
+  },
   later: () => import('./screens'),
 };
 
