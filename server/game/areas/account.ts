@@ -38,6 +38,12 @@ export function userOf(player: Player) {
   return { userId: player.id, level: player.bag.level, name, headImg: head, headFrame: frame, time, vipValidity };
 }
 
+/** Those of them who still play, each once. */
+export function usersOf(game: Game, those: Iterable<number | { readonly userId: number }>) {
+  const ids = new Set(Array.from(those, (one) => (typeof one === 'number' ? one : one.userId)));
+  return [...ids].flatMap((id) => game.player(id) ?? []).map(userOf);
+}
+
 const account = statePart('account', () => ({
   /** Login kind to bind state. */
   binds: {} as Record<string, number>,

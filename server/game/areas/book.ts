@@ -2,6 +2,7 @@ import { FixedItemId, ProfileType, TaskType } from '../../../src/core/config/ids
 import type { Cfg } from '../../../src/core/config/tables';
 import { area, type Game, profileRecord } from '../area';
 import { FlowerStatus } from '../bag';
+import { qualityOf } from '../growing';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
@@ -17,9 +18,6 @@ const book = statePart('book', () => ({
 }));
 
 const isBred = (player: Player, flowerId: number) => player.bag.flower(flowerId)?.status === FlowerStatus.bred;
-const qualityOf = (game: Game, flowerId: number) =>
-  game.tables.row('FlowerQuality', game.tables.row('Flower', flowerId)?.quality ?? 0);
-
 /** The reward for a vase whose flowers are all bred goes by the vase's id with a 1 behind it. */
 const collectionId = (vaseId: number) => vaseId * 10 + 1;
 const isCollected = (player: Player, vase: Cfg<'FlowerVase'>) =>

@@ -3,6 +3,7 @@ import { breedingSpeedPrice } from '../../../src/game/breeding/rules';
 import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
 import { FlowerStatus } from '../bag';
+import { qualityOf } from '../growing';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
@@ -20,9 +21,6 @@ export const breeding = statePart('breeding', () => ({
   helpers: [] as number[],
   news: [] as number[],
 }));
-
-const qualityOf = (game: Game, flowerId: number) =>
-  game.tables.row('FlowerQuality', game.tables.row('Flower', flowerId)?.quality ?? 0);
 
 /** As the client reads it: the status is 1 and the videos on top of it. */
 function record(player: Player) {

@@ -4,6 +4,7 @@ import type { Priced } from '../../../src/game/commerce/shops/offer';
 import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
 import { FlowerStatus } from '../bag';
+import { picked } from '../chance';
 import { dayStart } from '../days';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -39,7 +40,6 @@ function drawOffers(player: Player, game: Game): Slot[] {
   const materials = items.filter(({ type }) => type === ItemKind.PlantItem);
   const isBred = (id: number) => player.bag.flower(id)?.status === FlowerStatus.bred;
   const seeds = items.filter(({ itemId, type }) => type === ItemKind.Seed && isBred(itemId));
-  const chosen = Array.from({ length: SEEDS }, () => seeds.splice(game.random(seeds.length), 1)).flat();
   const offer = ({ itemId, quality }: { itemId: number; quality: number }, least: number): Slot => {
     const count = least + game.random(least);
     return { goods: itemId, count, currency: Gold, price: GOLD[Math.max(0, quality - 1)] * count, isBought: false };
@@ -47,7 +47,7 @@ function drawOffers(player: Player, game: Game): Slot[] {
   return [
     ...materials.map((item) => offer(item, SMALL)),
     ...materials.map((item) => offer(item, LARGE)),
-    ...chosen.map((item) => offer(item, SMALL)),
+    ...picked(game, seeds, SEEDS).map((item) => offer(item, SMALL)),
     { goods: SpeedUp, count: 1, currency: Diamond, price: SPEED_UP_PRICE, isBought: false },
   ];
 }

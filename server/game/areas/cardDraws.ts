@@ -12,7 +12,7 @@ import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
 import { statePart } from '../state';
 import type { Townsman } from '../town/habit';
-import { userOf } from './account';
+import { lastWins, noteWin } from '../wins';
 
 type Pool = Cfg<'Lottery'>;
 
@@ -24,7 +24,6 @@ const [TURNED, MOST] = [[1, 10], 50];
 const PLAIN = 1;
 const BOOK = ActAndFunType.STAR_BOOK;
 const DICE = 1_000_000;
-const [KEPT, MOST_LOGGED] = [5, 50];
 
 /** How the player stands with each pool, by its activity. */
 const draws = statePart('cardDraws', () => ({
@@ -60,8 +59,7 @@ function draw(player: Player, { activityId, baodi }: Pool): { lotteryId: number;
   state.luck++;
   if (isRarest(card)) {
     const item = Object.fromEntries(readAmounts(card.rewardItems));
-    wins.push({ pool: activityId, item, draws: state.luck, time: game.now });
-    wins.splice(0, wins.length - KEPT);
+    noteWin(wins, { pool: activityId, item, draws: state.luck, time: game.now });
     state.luck = 0;
   }
   const isReplace = isThere(player, card);
@@ -111,22 +109,11 @@ export const cardDrawsArea = area({
       return { activityId, list, num: draws(player).pools[activityId].luck };
     },
     C_LOTTERY_LOG(_player, { activityId }, game) {
-      const lines = [...game.everybody].flatMap((player) =>
-        draws(player)
-          .wins.filter(({ pool }) => pool === activityId)
-          .map((win) => ({ player, ...win })),
+      const { wins, userList } = lastWins(game, (player) =>
+        draws(player).wins.filter(({ pool }) => pool === activityId),
       );
-      const last = lines.sort((a, b) => b.time - a.time).slice(0, MOST_LOGGED);
-      return {
-        activityId,
-        list: last.map(({ player, item, draws: num, time }) => ({
-          userId: player.id,
-          item: readAmounts(item),
-          num,
-          time,
-        })),
-        userList: [...new Set(last.map(({ player }) => player))].map(userOf),
-      };
+      const list = wins.map(({ userId, item, draws: num, time }) => ({ userId, item: readAmounts(item), num, time }));
+      return { activityId, list, userList };
     },
     C_LOTTERY_REWARD(player, { activityId }) {
       const { storyReward } = openPool(player, activityId);

@@ -8,7 +8,7 @@ import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
 import type { Townsman } from '../town/habit';
-import { userOf } from './account';
+import { userOf, usersOf } from './account';
 import { friendIds } from './friends';
 
 /** Mittens that everybody gets each morning. */
@@ -152,10 +152,9 @@ export const christmasArea = area({
     C_GAME_CHRISTMAS_LOG(player, { activityId }, game) {
       openActivity(player, activityId);
       const { guests } = treeOf(player, activityId);
-      const ids = new Set(guests.map(({ userId }) => userId));
       return {
         list: guests.map(({ id, userId, time, isTaken }) => ({ userId, logId: id, status: isTaken ? 1 : 0, time })),
-        userInfo: [...ids].flatMap((id) => game.player(id) ?? []).map(userOf),
+        userInfo: usersOf(game, guests),
       };
     },
     C_GAME_CHRISTMAS_LOG_REWARD(player, { activityId, logId }) {

@@ -6,9 +6,10 @@ import type { EventPlan } from '../../../src/core/session/events/plan';
 import { firstRow, firstTurn } from '../../scenario';
 import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
-import { allProgress, gainedIn, type Progress } from '../events';
+import { allProgress, type Progress } from '../events';
 import { Fill, sendLetter } from '../letters';
 import type { Player } from '../player';
+import { placeOf, rankedIn } from '../ranks';
 import { rewardFor } from '../rewards';
 
 const MINUTE = 60_000;
@@ -55,21 +56,11 @@ function leftRewards(player: Player, activityId: number, plan: EventPlan, progre
   return [...rungs, ...boxes, ...tasks];
 }
 
-/** How the players stood at the end, the best first. */
-function finalScores(game: Game, activityId: number): Map<Player, number> {
-  const [rank] = rowsOf(game, 'RankActivity', activityId);
-  const scores = [...game.everybody]
-    .map((player): [Player, number] => [player, rank ? gainedIn(player, activityId, rank.rankItemId) : 0])
-    .filter(([, score]) => rank && score > 0 && score >= rank.target);
-  return new Map(scores.sort(([, a], [, b]) => b - a));
-}
-
 /** Sends everybody who took part what an event still owes him. */
 function close(game: Game, activityId: number): void {
   const funId = rowsOf(game, 'Activity', activityId)[0]?.funId ?? 0;
   const plan = game.events.get(funId);
-  const scores = finalScores(game, activityId);
-  const ranked = [...scores.keys()].map(({ id }) => id);
+  const places = rankedIn(game, activityId, rowsOf(game, 'RankActivity', activityId)[0]);
   const prizes = rowsOf(game, 'RankActivityReward', activityId);
   const name = game.tables.row('ClientCn', game.tables.row('FunOpen', funId)?.funName ?? '')?.value ?? '';
   for (const id of game.playerIds) {
@@ -78,9 +69,9 @@ function close(game: Game, activityId: number): void {
       const progress = allProgress(player)[activityId]!;
       progress.closed = game.now;
       if (!plan) return;
-      const rank = ranked.indexOf(id) + 1;
-      const prize = prizes.find(({ min, max }) => rank > 0 && min <= rank && rank <= max);
-      const values = { activityId: nameOf(funId), rank, score: scores.get(player) ?? 0 };
+      const rank = placeOf(places, player);
+      const prize = prizes.find(({ min, max }) => min <= rank && rank <= max);
+      const values = { activityId: nameOf(funId), rank, score: places[rank - 1]?.score ?? 0 };
       if (prize) {
         const letter = { title: 'mail_rank', from: FROM, text: 'mail_rank_text', items: prize.rewardItems };
         sendLetter(player, { ...letter, fill: [Fill.rank, values] });

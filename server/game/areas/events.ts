@@ -1,5 +1,4 @@
 import { ActAndFunType, ItemKind, ProfileType } from '../../../src/core/config/ids';
-import type { Draft, rankActivity } from '../../../src/core/net/messages';
 import { isDueOn } from '../../../src/core/session/events/taskRules';
 import { dayOfPlayer } from '../../../src/core/session/player/rules';
 import { isNext } from '../../../src/game/events/pages/album';
@@ -21,15 +20,15 @@ import {
   tasksOf,
 } from '../events';
 import type { Player } from '../player';
+import { rankedIn, rankPage } from '../ranks';
 import { Code, need } from '../refusal';
 import { rewardFor } from '../rewards';
 import type { Townsman } from '../town/habit';
-import { identity, userOf } from './account';
+import { identity } from './account';
 import { starsOf } from './cardDraws';
 import { countWork, dailyReward } from './tasks';
 
 const DAY = 86_400_000;
-const MOST_RANKED = 100;
 /** The money that was spent has brought a reward. */
 const SPENDING_DOT = 19;
 
@@ -63,18 +62,6 @@ function canTakeBox(player: Player, activity: Activity): boolean {
 /** The day of an activity on which a player is, the first being 1. */
 const eventDay = ({ startTime }: Activity, now: number): number =>
   Math.round((dayStart(now) - dayStart(startTime * 1000)) / DAY) + 1;
-
-/** Those who have gained enough to be ranked, the best first. */
-function ranked(game: Game, activityId: number): { player: Player; score: number }[] {
-  const rank = game.tables.row('RankActivity', activityId);
-  if (!rank) return [];
-  return [...game.everybody]
-    .map((player) => ({ player, score: gainedIn(player, activityId, rank.rankItemId) }))
-    .filter(({ score }) => score > 0 && score >= rank.target)
-    .sort((a, b) => b.score - a.score);
-}
-
-const rankRecord = (player: Player, score: number): Draft<rankActivity.Rank> => ({ ...userOf(player), score });
 
 /** Takes whatever events have for one of the town's people, so that there is somebody to be ranked with. */
 function takeRewards({ player, ask }: Townsman): void {
@@ -177,20 +164,10 @@ export const eventsArea = area({
       return { activityId, indexId, isReSign };
     },
 
-    C_RANK_ACTIVITY: (player, { activityId, page, rows }, game) => {
-      const all = ranked(game, activityId);
-      const size = Math.min(Math.max(1, rows), MOST_RANKED);
-      const from = (Math.max(1, page) - 1) * size;
-      const place = all.findIndex((one) => one.player === player);
-      return {
-        activityId,
-        page,
-        total: all.length,
-        currentRank: place + 1,
-        score: all[place]?.score ?? 0,
-        rank: all.slice(from, from + size).map((one) => rankRecord(one.player, one.score)),
-      };
-    },
+    C_RANK_ACTIVITY: (player, request, game) => ({
+      activityId: request.activityId,
+      ...rankPage(rankedIn(game, request.activityId), player, request),
+    }),
 
     C_ACTIVITY_COLLECT: (player, { activityId }) => ({
       activityId,

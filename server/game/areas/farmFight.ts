@@ -5,7 +5,7 @@ import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
-import { userOf } from './account';
+import { userOf, usersOf } from './account';
 import {
   boxesOf,
   boxOf,
@@ -131,7 +131,6 @@ function listFields(game: Game, ids: readonly number[]): Map<number, Draft<MultB
   const known = ids.filter((id) => game.player(id));
   return new Map(known.map((id) => [id, { boxList: boxesOf(fieldOwner(game, id)) }]));
 }
-const usersOf = (game: Game, ids: Iterable<number>) => [...ids].flatMap((id) => game.player(id) ?? []).map(userOf);
 function neighboursOf(player: Player, isAsked = false) {
   const { game } = player;
   const state = farmFight(player);
@@ -249,7 +248,8 @@ export const farmFightArea = area({
       const state = farmFight(player);
       state.hasNews = false;
       const list = state.log.filter(({ targetId }) => !targetId || game.player(targetId));
-      return { list, userList: usersOf(game, new Set(list.map(({ targetId }) => targetId))) };
+      const people = list.map(({ targetId }) => targetId);
+      return { list, userList: usersOf(game, people) };
     },
     /** Whoever asks again, as an answer was lost, has it already. */
     C_FLOWER_WAR_REWARD: (player, { index }) => {

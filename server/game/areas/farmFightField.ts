@@ -15,7 +15,7 @@ import { drawn } from '../chance';
 import { isReached } from '../levels';
 import type { Player } from '../player';
 import { dailyPart, statePart } from '../state';
-import { userOf } from './account';
+import { userOf, usersOf } from './account';
 import { countWork } from './tasks';
 
 // The carts of all players: how they move, who is told of it, and what becomes of them.
@@ -99,8 +99,8 @@ export const boxesOf = (owner: Player): Draft<Box>[] =>
 
 /** All whom carts name, each once. */
 export function peopleOn(game: Game, boxes: readonly Draft<Box>[]) {
-  const ids = new Set(boxes.flatMap(({ userId, blueUserId }) => [userId ?? 0, blueUserId ?? 0]));
-  return [...ids].flatMap((id) => game.player(id) ?? []).map(userOf);
+  const ids = boxes.flatMap(({ userId, blueUserId }) => [userId ?? 0, blueUserId ?? 0]);
+  return usersOf(game, ids);
 }
 
 export function newCart({ game }: Player, level: number): Cart {

@@ -6,12 +6,12 @@ import { area, type Game } from '../area';
 import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
+import { MOST_RANKED, ranked } from '../ranks';
 import { Code, need, whole } from '../refusal';
 import { dailyPart, statePart } from '../state';
 import type { Townsman } from '../town/habit';
 import { userOf } from './account';
 
-const MOST_RANKED = 100;
 /** Whoever looks at the start again within this time (ms) has never seen his round: its ticket comes back. */
 const LOST = 10_000;
 
@@ -64,15 +64,11 @@ function noteScore(player: Player, activityId: number, score: number): void {
   }
 }
 
-function ranked(game: Game, activityId: number) {
-  const players = [...game.everybody]
-    .map((player) => ({ player, score: gainedIn(player, activityId, Shoot.best) }))
-    .filter(({ score }) => score > 0)
-    .sort((a, b) => b.score - a.score)
-    .slice(0, MOST_RANKED);
+function bestPlayers(game: Game, activityId: number) {
+  const places = ranked(game, (player) => gainedIn(player, activityId, Shoot.best)).slice(0, MOST_RANKED);
   return {
-    rank: players.map(({ player, score }, i) => ({ userId: player.id, rank: i + 1, score })),
-    userInfo: players.map(({ player }) => userOf(player)),
+    rank: places.map(({ player, score }, i) => ({ userId: player.id, rank: i + 1, score })),
+    userInfo: places.map(({ player }) => userOf(player)),
   };
 }
 
@@ -129,7 +125,7 @@ export const ghostsArea = area({
         round.score = Math.min(score, most);
         noteScore(player, activityId, round.score);
       }
-      return { activityId, gameKey, score: round.score, ...ranked(game, activityId) };
+      return { activityId, gameKey, score: round.score, ...bestPlayers(game, activityId) };
     },
   },
   habits: [{ name: 'ghosts', every: 180, atHome: play }],

@@ -20,7 +20,6 @@ import {
   others,
   ownGuild,
   ownPlace,
-  usersOf,
 } from '../guild/membership';
 import { guildMoney } from '../guild/money';
 import { guildInfo, ownGuildInfo, tellApplicants, tellGuild, tellOwnGuild } from '../guild/told';
@@ -29,6 +28,7 @@ import { isReached } from '../levels';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
 import { isClean, isName } from '../words';
+import { usersOf } from './account';
 import { foundTownGuilds } from './guildLife';
 import { countWork } from './tasks';
 
@@ -215,13 +215,7 @@ export const guildArea = area({
     },
     C_GUILD_MEMBER(player, _, game) {
       const list = members(ownGuild(player));
-      return {
-        member: list,
-        userInfo: usersOf(
-          game,
-          list.map(({ userId }) => userId),
-        ),
-      };
+      return { member: list, userInfo: usersOf(game, list) };
     },
     C_GUILD_LOG: (player) => ({ list: guildLog(ownGuild(player)).lines }),
 

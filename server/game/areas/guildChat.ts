@@ -1,8 +1,9 @@
 import { area } from '../area';
 import { guildPart } from '../guild/guild';
-import { ownGuild, tellMembers, usersOf } from '../guild/membership';
+import { ownGuild, tellMembers } from '../guild/membership';
 import { need } from '../refusal';
 import { bannedWords } from '../words';
+import { usersOf } from './account';
 
 interface Line {
   time: number;
@@ -28,7 +29,7 @@ export const guildChatArea = area({
     },
     C_CHAT_RECORD(player, _, game) {
       const { lines } = chat(ownGuild(player));
-      return { list: lines, userList: usersOf(game, new Set(lines.map(({ userId }) => userId))) };
+      return { list: lines, userList: usersOf(game, lines) };
     },
   },
 });

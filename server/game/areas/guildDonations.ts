@@ -2,8 +2,9 @@ import { VideoEnum } from '../../../src/core/config/ids';
 import { currencyOf, DonationType } from '../../../src/game/guild/rules/donation';
 import { area } from '../area';
 import { allDonations, donatedToday, thank } from '../guild/donations';
-import { memberOf, others, ownGuild, usersOf } from '../guild/membership';
+import { memberOf, others, ownGuild } from '../guild/membership';
 import { Code, need } from '../refusal';
+import { usersOf } from './account';
 
 /** The people of the town give gold, the simplest donation. */
 const GOLD_GIFT = 1;
@@ -25,13 +26,8 @@ export const guildDonationsArea = area({
     C_GUILD_DONATE_LOG(player, _, game) {
       const guild = ownGuild(player);
       const givers = Object.entries(allDonations(guild).givers).filter(([id]) => memberOf(guild, Number(id)));
-      return {
-        list: givers.map(([id, { funds, ...given }]) => ({ userId: Number(id), ...given, num: funds })),
-        userInfo: usersOf(
-          game,
-          givers.map(([id]) => Number(id)),
-        ),
-      };
+      const list = givers.map(([id, { funds, ...given }]) => ({ userId: Number(id), ...given, num: funds }));
+      return { list, userInfo: usersOf(game, list) };
     },
   },
 

@@ -2,19 +2,10 @@ import { FixedItemId } from '../../../src/core/config/ids';
 import { area, type Game } from '../area';
 import { canGrow, crown, election, electionOf, isGrowing, levelUp, winnerOf } from '../guild/growth';
 import { about, type Guild, members, noteLine } from '../guild/guild';
-import {
-  levelRow,
-  memberOf,
-  nameOf,
-  needRight,
-  others,
-  ownGuild,
-  ownPlace,
-  tellMembers,
-  usersOf,
-} from '../guild/membership';
+import { levelRow, memberOf, nameOf, needRight, others, ownGuild, ownPlace, tellMembers } from '../guild/membership';
 import { tellGuild, upgradeInfo } from '../guild/told';
 import { Code, need } from '../refusal';
+import { usersOf } from './account';
 
 /** The new level is there once its time has passed. */
 function finishLevelUp(guild: Guild, now: number): void {

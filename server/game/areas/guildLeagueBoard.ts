@@ -2,7 +2,7 @@ import { FixedItemId, VideoEnum } from '../../../src/core/config/ids';
 import { goldenCount, goldenPrice } from '../../../src/game/guild/league/rules';
 import { area } from '../area';
 import type { Guild } from '../guild/guild';
-import { needRight, ownGuild, usersOf } from '../guild/membership';
+import { needRight, ownGuild } from '../guild/membership';
 import {
   type BoardTask,
   board,
@@ -23,6 +23,7 @@ import {
 import { fightingGuild, leagueMember, memberRecord, ownSeason, rules, tierOf } from '../league/league';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
+import { usersOf } from './account';
 
 const BY_VIDEO = 3;
 
@@ -54,10 +55,7 @@ export const guildLeagueBoardArea = area({
       return {
         self: memberRecord(guild, player, heldBy(guild, player.id)?.pos),
         taskList: tasks.map((task) => taskRecord(guild, task)),
-        userInfo: usersOf(
-          guild.game,
-          tasks.flatMap(({ userId }) => userId || []),
-        ),
+        userInfo: usersOf(guild.game, tasks),
         giveCdTime: ownSeason(guild, player).givesUp,
       };
     },

@@ -7,12 +7,11 @@ import { about } from '../guild/guild';
 import { guildOf, needRight, others, ownGuild } from '../guild/membership';
 import { boardOf, credit, deal, fillsToday, orderInfo, orderRecord, takeRewards, tellOrders } from '../guild/orders';
 import type { Player } from '../player';
+import { inOrder, rankPage } from '../ranks';
 import { Code, need } from '../refusal';
 import type { Townsman } from '../town/habit';
-import { userOf } from './account';
 
 const LAST_PERIOD = '1';
-const MOST_ROWS = 100;
 /** The people of the town leave some orders to the players. */
 const LEFT = 4;
 
@@ -91,26 +90,15 @@ export const guildOrdersArea = area({
       tellOrders(guild, player.id);
       return { status: true };
     },
-    C_GUILD_ORDER_RANK(player, { rankType, page, rows }, game) {
+    C_GUILD_ORDER_RANK(player, request, game) {
+      const { rankType } = request;
       const state = boardOf(ownGuild(player));
       const { given } = rankType === LAST_PERIOD ? state.last : state;
-      const places = Object.entries(given)
-        .flatMap(([id, score]) => ({ player: game.player(Number(id)), score }))
-        .sort((a, b) => b.score - a.score);
-      const size = Math.min(Math.max(1, rows), MOST_ROWS);
-      const from = (Math.max(1, page) - 1) * size;
-      return {
-        rankType,
-        page,
-        total: places.length,
-        score: given[player.id] ?? 0,
-        currentRank: places.findIndex((place) => place.player === player) + 1 || -1,
-        rank: places.slice(from, from + size).flatMap(({ player, score }) => {
-          if (!player) return [];
-          const { time: _, ...user } = userOf(player);
-          return { ...user, score };
-        }),
-      };
+      const places = Object.entries(given).flatMap(([id, score]) => {
+        const giver = game.player(Number(id));
+        return giver ? { player: giver, score } : [];
+      });
+      return { rankType, ...rankPage(inOrder(places), player, request) };
     },
   },
 

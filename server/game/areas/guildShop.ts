@@ -1,5 +1,6 @@
 import { byNumber } from '../amounts';
 import { area, type Game } from '../area';
+import { picked } from '../chance';
 import { dayStart } from '../days';
 import { others, ownGuild } from '../guild/membership';
 import type { Player } from '../player';
@@ -21,10 +22,7 @@ const shop = statePart('guildShop', () => ({
 }));
 
 function choose(game: Game): Record<number, number> {
-  const rest = [...game.tables.rows('GuildShop')];
-  const count = Math.min(GOODS, rest.length);
-  const chosen = Array.from({ length: count }, () => rest.splice(game.random(rest.length), 1)[0]);
-  return Object.fromEntries(chosen.map(({ id }) => [id, State.open]));
+  return Object.fromEntries(picked(game, game.tables.rows('GuildShop'), GOODS).map(({ id }) => [id, State.open]));
 }
 
 function shopOf(player: Player) {

@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { ActAndFunType, ProfileType, TaskType } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
-import type { Draft, rankDaily } from '../../../src/core/net/messages';
 import { ExchangeLimitType } from '../../../src/core/session/records/kinds';
 import { park } from '../../../src/game/minigames/park/plan';
 import {
@@ -19,14 +18,12 @@ import { dayStart, periodStart } from '../days';
 import { Fill, sendLetter } from '../letters';
 import { isReached } from '../levels';
 import type { Player } from '../player';
+import { type Place, placeOf, ranked, rankPage } from '../ranks';
 import { Code, need, whole } from '../refusal';
 import { statePart } from '../state';
 import type { Townsman } from '../town/habit';
-import { userOf } from './account';
 import { countWork } from './tasks';
 
-const MOST = 100;
-const NO_RANK = -1;
 const WEEK = 7 * 86_400_000;
 /** What a new guest finds in his pocket. */
 const WELCOME = 10;
@@ -67,14 +64,8 @@ const scoreOf = (player: Player, gameId: number, day = dayStart(player.game.now)
 };
 
 /** Who has won most in a game on a day, the best first. */
-function ranked(game: Game, gameId: number, day?: number): { player: Player; score: number }[] {
-  return [...game.everybody]
-    .map((player) => ({ player, score: scoreOf(player, gameId, day) }))
-    .filter(({ score }) => score > 0)
-    .sort((a, b) => b.score - a.score || a.player.id - b.player.id);
-}
-const placeOf = (player: Player, places: readonly { player: Player }[]): number =>
-  places.findIndex((place) => place.player === player) + 1 || NO_RANK;
+const placesIn = (game: Game, gameId: number, day?: number): Place[] =>
+  ranked(game, (player) => scoreOf(player, gameId, day));
 
 const scoreGames = (game: Game) =>
   game.tables.rows('HappyParadiseV2').filter(({ type, gameType }) => type === PLAYABLE && gameType === GameType.score);
@@ -132,7 +123,7 @@ function rewardDay(game: Game): void {
   for (const past of days) {
     for (const { gameId, rankType } of scoreGames(game)) {
       const bands = game.tables.rowsBy('RankDailyReward', 'rankActivityId', rankType);
-      const ids = ranked(game, gameId, past).map(({ player }) => player.id);
+      const ids = placesIn(game, gameId, past).map(({ player }) => player.id);
       for (const [i, id] of ids.entries()) {
         const items = bandOf(bands, i + 1)?.rewardItems;
         if (!items) continue;
@@ -148,8 +139,6 @@ function rewardDay(game: Game): void {
     });
   }
 }
-
-const rankRecord = (player: Player, score: number): Draft<rankDaily.Rank> => ({ ...userOf(player), score });
 
 /** The people of the town play a round of each game, so that every rank has its names, and don't always win. */
 function play({ player, ask }: Townsman): void {
@@ -175,7 +164,7 @@ export const happyParkArea = area({
         player.bag.add(PARK_COIN, WELCOME);
       }
       const ranks = scoreGames(game).map(({ gameId }) => {
-        const currentRank = placeOf(player, ranked(game, gameId));
+        const currentRank = placeOf(placesIn(game, gameId), player);
         return [gameId, { currentRank, score: scoreOf(player, gameId) }] as const;
       });
       return {
@@ -204,20 +193,11 @@ export const happyParkArea = area({
       countWork(player, TaskType.won, 1);
       return { gameId, type, status: isWon, num, level: round.level };
     },
-    C_RANK_DAILY: (player, { indexId, page, rows }, game) => {
+    C_RANK_DAILY: (player, request, game) => {
+      const { indexId } = request;
       const row = scoreGames(game).find(({ rankType }) => rankType === indexId);
       need(row);
-      const places = ranked(game, row.gameId);
-      const size = Math.min(Math.max(1, rows), MOST);
-      const from = (Math.max(1, page) - 1) * size;
-      return {
-        indexId,
-        page,
-        total: places.length,
-        currentRank: placeOf(player, places),
-        score: scoreOf(player, row.gameId),
-        rank: places.slice(from, from + size).map((place) => rankRecord(place.player, place.score)),
-      };
+      return { indexId, ...rankPage(placesIn(game, row.gameId), player, request) };
     },
   },
 

@@ -1,3 +1,4 @@
+import type { CfgItem } from '../../../src/core/config/tables/cells';
 import { isOpen } from '../../../src/core/config/timeWindow';
 import { drawPlan, wheelPlan } from '../../../src/game/commerce/luck/plan';
 import { isChoice, WheelState } from '../../../src/game/commerce/luck/wheel';
@@ -11,10 +12,8 @@ import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
 import type { Townsman } from '../town/habit';
-import { userOf } from './account';
+import { lastWins, noteWin } from '../wins';
 
-const MOST_LOGGED = 50;
-const KEPT = 5;
 const DRAWN = 'LuckyTurntableReward';
 
 /** The last spin. */
@@ -31,10 +30,8 @@ const wins = statePart('wheelWins', () => ({
   list: [] as { row: number; item: Record<number, number>; time: number }[],
 }));
 
-function note(player: Player, row: number, item: Record<number, number>): void {
-  const { list } = wins(player);
-  list.push({ row, item, time: player.game.now });
-  list.splice(0, list.length - KEPT);
+function note(player: Player, row: number, items: readonly CfgItem[]): void {
+  noteWin(wins(player).list, { row, item: Object.fromEntries(readAmounts(items)), time: player.game.now });
 }
 
 function stateOf(player: Player): number {
@@ -58,7 +55,7 @@ export function spin(player: Player): void {
   Object.assign(wheel(player), { row: row.id, isOver, time: Math.floor(game.now / 1000), day: dayStart(game.now) });
   if (isOver) {
     bag.give(grants.wheel.rewards(row));
-    note(player, row.id, Object.fromEntries(readAmounts(row.rewardItems)));
+    note(player, row.id, row.rewardItems);
   }
   tellSpin(player);
 }
@@ -92,21 +89,20 @@ export const luckArea = area({
       need(chosen);
       Object.assign(last, { isOver: true, day: dayStart(game.now) });
       player.bag.give([chosen]);
-      note(player, row.id, Object.fromEntries(readAmounts([chosen])));
+      note(player, row.id, [chosen]);
       return { itemId };
     },
     C_TURNTABLE_LOG: (_player, _, game) => {
-      const lines = [...game.everybody].flatMap((player) => wins(player).list.map((win) => ({ player, ...win })));
-      const last = lines.sort((a, b) => b.time - a.time).slice(0, MOST_LOGGED);
+      const { wins: last, userList } = lastWins(game, (player) => wins(player).list);
       return {
-        list: last.map(({ player, row, item, time }) => ({
-          userId: player.id,
+        list: last.map(({ userId, row, item, time }) => ({
+          userId,
           item: readAmounts(item),
           time,
           ifPrize: game.tables.row('Turntable', row)?.ifPrize ?? 0,
           indexId: row,
         })),
-        userList: [...new Set(last.map(({ player }) => player))].map(userOf),
+        userList,
       };
     },
 

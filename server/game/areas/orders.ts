@@ -6,6 +6,7 @@ import { plain } from '../../../src/core/session/items/prices';
 import { StarBonus } from '../../../src/game/book/flowerStarInfo';
 import { arrangementReward, boosted, boostOf, customerBoost } from '../../../src/game/orders/rules';
 import { area, type Game } from '../area';
+import { picked } from '../chance';
 import { boostsOf, grownFlowers, isReached } from '../growing';
 import type { Player } from '../player';
 import { hasVideoBonus } from '../privileges';
@@ -39,10 +40,9 @@ export const orderFor = (
 function newOrder(player: Player): Order {
   const { game, bag } = player;
   const flowers = grownFlowers(player);
-  const kinds = Math.min(flowers.length, 1 + game.random(Math.min(3, 1 + Math.floor(bag.level / 3))));
-  const chosen = Array.from({ length: kinds }, () => flowers.splice(game.random(flowers.length), 1)[0]);
+  const kinds = 1 + game.random(Math.min(3, 1 + Math.floor(bag.level / 3)));
   return orderFor(
-    chosen.map((flower) => [flower, 3 + Math.floor(bag.level / 3) + game.random(4)]),
+    picked(game, flowers, kinds).map((flower) => [flower, 3 + Math.floor(bag.level / 3) + game.random(4)]),
     1.5,
   );
 }

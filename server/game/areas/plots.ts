@@ -17,7 +17,7 @@ import {
 import { area, type Game } from '../area';
 import { FlowerStatus } from '../bag';
 import { dropGoals, GoalWork } from '../goalsDrop';
-import { canPlant, grownFlowers, isReached } from '../growing';
+import { canPlant, grownFlowers, isReached, qualityOf } from '../growing';
 import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, distinct, need } from '../refusal';
@@ -140,9 +140,6 @@ const record = (id: number, plot: PlotState): Draft<Plant> => ({
   level: plot.level,
   variationId: plot.magicId,
 });
-
-const qualityOf = (game: Game, flowerId: number) =>
-  game.tables.row('FlowerQuality', game.tables.row('Flower', flowerId)?.quality ?? 0);
 
 export function plant(player: Player, flowerId: number, ids: number[]): Draft<Plant>[] {
   const { game, bag } = player;

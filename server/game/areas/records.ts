@@ -3,7 +3,7 @@ import { area } from '../area';
 import type { Player } from '../player';
 import { need } from '../refusal';
 import { statePart } from '../state';
-import { userOf } from './account';
+import { usersOf } from './account';
 
 /** What others do with a player's things: they take flowers from the garden, and buy at the stall. */
 const kinds = ['STEAL', 'TRADE_ITEM'] as const;
@@ -34,8 +34,8 @@ export const recordsArea = area({
     C_SOCIAL_MESSAGE: (player, { type }, game) => {
       const kind = kinds.find((kind) => kind === type);
       need(kind);
-      const people = new Set(records(player)[kind].map(({ uid }) => uid));
-      const userList = [...people].flatMap((id) => game.player(id) ?? []).map(userOf);
+      const people = records(player)[kind].map(({ uid }) => uid);
+      const userList = usersOf(game, people);
       // Those who have left the town can't be named, nor visited.
       const messageList: Draft<Entry>[] = records(player)[kind].filter(({ uid }) =>
         userList.some(({ userId }) => userId === uid),

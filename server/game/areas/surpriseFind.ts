@@ -6,6 +6,7 @@ import { FLOORS, floorOf, isBoxOrKey, isUnlimited, priceOf } from '../../../src/
 import { boosted } from '../../../src/game/orders/rules';
 import { byNumber, readAmounts } from '../amounts';
 import { area, type Game } from '../area';
+import { picked } from '../chance';
 import { dayStart } from '../days';
 import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import { boostsOf, grownFlowers } from '../growing';
@@ -13,7 +14,7 @@ import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
 import { dailyPart, statePart } from '../state';
 import type { Townsman } from '../town/habit';
-import { userOf } from './account';
+import { usersOf } from './account';
 import { friendIds } from './friends';
 import { type Order, orderFor } from './orders';
 
@@ -116,10 +117,9 @@ function huntOf(player: Player, activityId: number) {
 function newOrder(player: Player): Order {
   const { game, bag } = player;
   const flowers = grownFlowers(player);
-  const kinds = Math.min(flowers.length, 1 + game.random(2));
-  const chosen = Array.from({ length: kinds }, () => flowers.splice(game.random(flowers.length), 1)[0]);
+  const kinds = 1 + game.random(2);
   const { target, reward } = orderFor(
-    chosen.map((flower) => [flower, 3 + Math.floor(bag.level / 4) + game.random(4)]),
+    picked(game, flowers, kinds).map((flower) => [flower, 3 + Math.floor(bag.level / 4) + game.random(4)]),
     1.5,
   );
   return { target, reward: { ...reward, [Find.shell]: 3, [Find.stamina]: 2 } };
@@ -299,12 +299,12 @@ export const surpriseFindArea = area({
       const hunt = huntOf(player, activityId);
       const { given } = today(player);
       if (type === GIFTS) hunt.news = 0;
-      const ids = type === GIFTS ? new Set(hunt.gifts.map(({ userId }) => userId)) : friendIds(player);
+      const people = type === GIFTS ? hunt.gifts : friendIds(player);
       return {
         activityId,
         type,
         sendGiftUserIds: given,
-        userList: [...ids].flatMap((id) => game.player(id) ?? []).map(userOf),
+        userList: usersOf(game, people),
         getGiftList:
           type === GIFTS
             ? hunt.gifts.map(({ id, userId, hasBox, time, isTaken, isAnswered }) => ({

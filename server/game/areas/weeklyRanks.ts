@@ -1,40 +1,21 @@
-import type { Draft, ranCycle } from '../../../src/core/net/messages';
 import { type Measure, measures, NO_RANK, RankType } from '../../../src/game/social/ranks/measures';
 import { area, type Game } from '../area';
 import type { Player } from '../player';
+import { placeOf, ranked, rankPage } from '../ranks';
 import { need } from '../refusal';
 import { weekOf, weeksWork } from '../weeklyWork';
-import { userOf } from './account';
 import { decorationPoints } from './decoration';
 
-const MOST = 100;
 const REWARDS_LAST = 7 * 86_400_000;
-
-interface Place {
-  readonly player: Player;
-  readonly score: number;
-}
 
 const scoreOf = (player: Player, { type, counter }: Measure): number =>
   counter ? (weeksWork(player).scores[type] ?? 0) : decorationPoints(player, player.game);
-
-/** Who has done most, the best first. */
-const ranked = (game: Game, score: (player: Player) => number): Place[] =>
-  [...game.everybody]
-    .map((player) => ({ player, score: score(player) }))
-    .filter((place) => place.score > 0)
-    .sort((a, b) => b.score - a.score || a.player.id - b.player.id);
-
-const placeOf = (places: readonly Place[], player: Player): number =>
-  places.findIndex((place) => place.player === player) + 1 || NO_RANK;
 
 const lastPlace = (player: Player, { type }: Measure): number =>
   placeOf(
     ranked(player.game, (one) => weeksWork(one).last?.[type] ?? 0),
     player,
   );
-
-const record = ({ player, score }: Place): Draft<ranCycle.Rank> => ({ ...userOf(player), score });
 
 /** The week that has ended, by server. */
 const ended = new WeakMap<Game, number>();
@@ -55,20 +36,14 @@ function endWeek(game: Game): void {
 /** The weekly ranks. What last week brought is taken for all measures at once. */
 export const weeklyRanksArea = area({
   handlers: {
-    C_RANK_CYCLE: (player, { rankType, page, rows }, game) => {
-      const measure = measures.find(({ type }) => type === rankType);
+    C_RANK_CYCLE: (player, request, game) => {
+      const measure = measures.find(({ type }) => type === request.rankType);
       need(measure);
       const places = ranked(game, (one) => scoreOf(one, measure));
-      const size = Math.min(Math.max(1, rows), MOST);
-      const from = (Math.max(1, page) - 1) * size;
       return {
         isReward: Number(weeksWork(player).isRewarded),
         lastRank: lastPlace(player, measure),
-        currentRank: placeOf(places, player),
-        score: scoreOf(player, measure),
-        page,
-        total: places.length,
-        rank: places.slice(from, from + size).map(record),
+        ...rankPage(places, player, request),
       };
     },
     C_RANK_CYCLE_LAST_WEEK_INFO: (player, _, game) => {

@@ -2,11 +2,12 @@ import { npcNames } from '../../../content/tables/guildEconomy';
 import { FixedItemId } from '../../../src/core/config/ids';
 import type { Draft, GUILD_SHARE_LOG, Messages, SHARE } from '../../../src/core/net/messages';
 import { BoxStatus } from '../../../src/game/guild/rules/sharing';
+import { usersOf } from '../areas/account';
 import { dayStart } from '../days';
 import type { Player } from '../player';
 import { dailyPart, statePart } from '../state';
 import { about, type Guild, members } from './guild';
-import { ownGuild, tellMembers, usersOf } from './membership';
+import { ownGuild, tellMembers } from './membership';
 
 const FREE_TAKES = 1;
 const LONGEST_LOG = 50;
@@ -90,12 +91,10 @@ export function shareInfo(player: Player): Draft<Messages['S_GUILD_SHARE_V2']> {
     });
     return records.length > 0 ? [[userId, records]] : [];
   });
+  const guildShareList = new Map(filled.map(([id, data]) => [id, { data }]));
   return {
-    userInfo: usersOf(
-      game,
-      filled.map(([id]) => id),
-    ),
-    guildShareList: new Map(filled.map(([id, data]) => [id, { data }])),
+    userInfo: usersOf(game, guildShareList.keys()),
+    guildShareList,
     num: takesLeft(player),
     diamondNum: takesToday(player).bought,
     myShareList: shareBoxes.map((index) => boxRecord(index, boxAt(player, index))),

@@ -101,6 +101,3 @@ export function tellMembers<N extends keyof Messages>(
     }
   });
 }
-
-export const usersOf = (game: Game, ids: Iterable<number>) =>
-  [...ids].flatMap((id) => game.player(id) ?? []).map(userOf);

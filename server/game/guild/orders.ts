@@ -2,6 +2,7 @@ import type { Cfg } from '../../../src/core/config/tables';
 import type { Draft, Messages, guild as records } from '../../../src/core/net/messages';
 import { PERCENT, progressOf, rewardSteps } from '../../../src/game/guild/rules/orders';
 import type { Game } from '../area';
+import { picked } from '../chance';
 import { dayStart } from '../days';
 import type { Player } from '../player';
 import { dailyPart } from '../state';
@@ -62,16 +63,13 @@ export function deal(guild: Guild): void {
   const state = board(guild);
   const hot = game.tables.row('GuildOrderHotFlower', state.hot)?.flowerIds ?? [];
   const known = knownFlowers(guild);
-  const pick = (count: number, from: readonly Cfg<'Flower'>[]) => {
-    const rest = [...from];
-    return Array.from({ length: Math.min(count, rest.length) }, () => rest.splice(game.random(rest.length), 1)[0]);
-  };
-  const inDemand = pick(
-    HOT_ORDERS,
+  const inDemand = picked(
+    game,
     known.filter(({ flowerId }) => hot.includes(flowerId)),
+    HOT_ORDERS,
   );
   const others = known.filter(({ flowerId }) => !hot.includes(flowerId));
-  state.list = [...inDemand, ...pick(ORDERS - inDemand.length, others)].map(({ flowerId, quality }) => ({
+  state.list = [...inDemand, ...picked(game, others, ORDERS - inDemand.length)].map(({ flowerId, quality }) => ({
     id: ++state.lastId,
     itemId: flowerId,
     num: SIZES[quality - 1] + game.random(3),

@@ -1,9 +1,10 @@
 import type { Draft, GUILD_INFO, GUILD_UPGRADE, Messages } from '../../../src/core/net/messages';
+import { usersOf } from '../areas/account';
 import type { Player } from '../player';
 import { donationsOf } from './donations';
 import { electionOf, levelUp } from './growth';
 import { about, type Guild, members } from './guild';
-import { applicants, guildOf, may, memberOf, presentMembers, tellMembers, usersOf } from './membership';
+import { applicants, guildOf, may, memberOf, presentMembers, tellMembers } from './membership';
 
 /** How everybody sees a guild. */
 export function guildInfo(guild: Guild): Draft<GUILD_INFO> {
