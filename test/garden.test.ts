@@ -5,7 +5,6 @@ import { ToftType } from '../src/core/config/mapIds';
 import type { CfgItem } from '../src/core/config/tables/cells';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { Mgr } from '../src/core/session/locator/mgr';
-import type { FlowerInfo } from '../src/core/session/records/flowerInfo';
 import { differences } from './agreement';
 import { Building, Gardener } from './gardener';
 import { Play } from './harness';
@@ -19,7 +18,7 @@ const HURRY = 500;
 const QUICK = ['sowing', 'watering'];
 /** How long he stays away when there is nothing to do. */
 const PAUSE = 5 * MINUTE;
-/** So many bunches are worth the way to the table, unless the task asks for fewer. */
+/** So many bunches are worth the way to the table, unless the task asks for some. */
 const BUNCHES = 5;
 const BUNCH_TASKS: number[] = [TaskType.vases, TaskType.displayed];
 
@@ -67,20 +66,23 @@ async function step(name: string, work: () => Promise<unknown>): Promise<void> {
   for (let next = level + 1; next <= Mgr.data.User.level; next++) reached[next] = (play.now - start) / MINUTE;
 }
 
-const canGrow = ({ id, level }: FlowerInfo) => {
-  const { seedId, quality } = Mgr.cfg.row('Flower', id)!;
-  const { upgrade, coin } = Mgr.cfg.row('FlowerQuality', quality)!;
-  return owned(seedId) >= upgrade[level - 1] && owned(Gold) >= coin[level - 1];
-};
+/** The flowers that have enough seeds for their next level stand first in the book: what it costs each of them. */
+const growthPrices = (): number[] =>
+  Mgr.data.Main.Bag.getHarvestedFlowers(false)
+    .map(({ id, level }) => ({ level, row: Mgr.cfg.row('Flower', id)! }))
+    .sort((a, b) => b.row.quality - a.row.quality || a.row.sort - b.row.sort)
+    .flatMap(({ level, row: { quality, seedId } }) => {
+      const { upgrade, coin } = Mgr.cfg.row('FlowerQuality', quality)!;
+      return owned(seedId) >= upgrade[level - 1] ? coin[level - 1] : [];
+    });
 
 /** Does what only the task asks for. */
 async function lead(): Promise<void> {
-  const { Scene, Main } = Mgr.data;
+  const { Scene } = Mgr.data;
   if (Mgr.task.mainTask?.isComplete) return;
   const kind = Mgr.task.mainCfg?.taskType;
-  if (kind === TaskType.upgraded && Main.Bag.getHarvestedFlowers(false).some(canGrow)) {
-    await step('upgrade', me.upgrade);
-  }
+  const place = growthPrices().findIndex((price) => owned(Gold) >= price);
+  if (kind === TaskType.upgraded && place >= 0) await step('upgrade', () => me.upgrade(place));
   const bed = [2, 3, 4, 5, 6].map((id) => Scene.getTabel(id)!).find(({ locked }) => locked);
   if (kind === TaskType.bedUnlocked && bed && hasAll(bed.cfg!.costItems)) {
     await step('another bed', () => me.openBed(bed.tabelId));
@@ -138,9 +140,10 @@ async function sell(): Promise<void> {
   if (bed.itemId && bed.harvestTime < play.now) await step('sale', () => me.tapBed(1));
   const [first] = Mgr.cfg.rows('Ikebana');
   const { mainCfg, mainTask } = Mgr.task;
-  const asked = BUNCH_TASKS.includes(mainCfg?.taskType ?? 0) ? mainTask!.count - mainTask!.finishCount : BUNCHES;
-  const count = Math.min(Math.max(1, asked), BUNCHES);
-  if (bed.itemId || !hasAll(first.flowerCombinationId, count)) return;
+  const isAsked = BUNCH_TASKS.includes(mainCfg?.taskType ?? 0);
+  const able = Math.min(BUNCHES, ...first.flowerCombinationId.map(({ entityID }) => owned(entityID)));
+  const count = isAsked ? Math.min(able, Math.max(1, mainTask!.count - mainTask!.finishCount)) : able;
+  if (bed.itemId || count < (isAsked ? 1 : BUNCHES)) return;
   await step('bunches', () => me.arrange(count));
   await step('bed', () => me.tapBed(1));
 }

@@ -197,10 +197,10 @@ export class Gardener {
 
   // The book
 
-  /** Lets the flower grow that the book shows first: one that can. */
-  upgrade = async (): Promise<void> => {
+  /** Lets a flower grow. Those that can come first in the book. */
+  upgrade = async (place = 0): Promise<void> => {
     await this.tap(this.screen(ModuleId.MainModule).buttom.btn_vase, 1500);
-    await this.tap(this.screen(ModuleId.VaseBookModule).flowerPages.flowerPage_1.getChild('item_0'));
+    await this.tap(this.screen(ModuleId.VaseBookModule).flowerPages.flowerPage_1.getChild(`item_${place}`));
     await this.tap(this.screen(ModuleId.VFlowerShowModule).btn_uplevel);
   };
 

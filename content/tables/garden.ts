@@ -108,15 +108,16 @@ const shop: Rows = {
   })),
 };
 
+const FIRST_FIELD = 9;
+
 const field: Rows = {
-  // The first field is free; the others open in rows of three.
+  // The first field is free. Then nearly every level opens another plot, and each is something to save for.
   FarmUnlock: Array.from({ length: 60 }, (_, i) => {
-    const step = Math.max(0, Math.floor(i / 3) - 2);
+    const bought = Math.max(0, i - FIRST_FIELD + 1);
     return {
       indexId: i + 1,
-      // The later ones reach as far as the levels.
-      unlockLv: step ? Math.max(step * 2, 5 * step - 30) : 1,
-      costItems: step ? [gold(Math.round(step ** 2.5 / 2) * 100)] : [],
+      unlockLv: bought ? Math.max(Math.floor(((bought + 2) * 2) / 3), Math.ceil((bought * 5) / 3) - 29) : 1,
+      costItems: bought ? [gold(Math.min(10 * bought ** 3, 1200 * bought))] : [],
     };
   }),
   Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 500, limit: 50 }],

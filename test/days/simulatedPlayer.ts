@@ -201,7 +201,7 @@ export class SimulatedPlayer extends SimulatedClient {
     const ready = grownFlowers(this.player).find(({ flowerId, quality }) => {
       const { level, seeds } = bag.flower(flowerId)!;
       const { upgrade, coin } = this.row('FlowerQuality', quality);
-      return seeds >= upgrade[level - 1] && bag.count(Gold) >= coin[level - 1] * spare;
+      return level < upgrade.length && seeds >= upgrade[level - 1] && bag.count(Gold) >= coin[level - 1] * spare;
     });
     return !!ready && this.ask('C_FLOWER_UPGRADE', { itemId: ready.flowerId }, 4);
   }

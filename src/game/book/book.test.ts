@@ -82,7 +82,7 @@ it('raises a flower', async () => {
   const [seeds, price] = [Number(ui.seedLab.text.match(/\/(\d+)$/)![1]), Number(ui.btn_uplevel.txt_upCount.text)];
   expect([ui.levelLab.text, ui.txt_b2.text, ui.btn_uplevel.grayed]).toEqual([
     '2',
-    'Lv.3  Lv.5  Lv.7  Lv.8',
+    'Lv.3  Lv.5  Lv.7  Lv.8  Lv.10',
     count(FixedItemId.Gold) < price,
   ]);
   change(({ bag }) => bag.add(FixedItemId.Gold, price));
