@@ -331,3 +331,9 @@ export const giftPictures: Record<string, Drawing> = {
   'wordImg/cn/icon_jue.png': seal('绝', 'petal'),
   'wordImg/cn/img_zk4.png': seal('4折', 'honey'),
 };
+
+/** The scene of a pack, for other things. */
+export const inScene = (name: string, things: () => Shapes): Drawing => ({
+  ...PACK,
+  draw: () => [giftPictures[`panelbg/${name}.png`].draw(), things()],
+});

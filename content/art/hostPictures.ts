@@ -2,7 +2,7 @@
 import { C } from './colours';
 import { flower } from './flowerKinds';
 import { head } from './flowers';
-import { giftPictures, PACK } from './giftPictures';
+import { inScene, PACK } from './giftPictures';
 
 import { ITEMS } from './items';
 import type { Picture } from './picture';
@@ -13,10 +13,6 @@ import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 const MIDDLE = PACK.width / 2;
-const scene = (name: string, things: () => Shapes): Drawing => ({
-  ...PACK,
-  draw: () => [giftPictures[`panelbg/${name}.png`].draw(), things()],
-});
 
 /** Somebody says it with a flower. */
 const saying = (x: number, y: number, name: string, tone: string, isLeft: boolean): Shapes => [
@@ -36,16 +32,16 @@ const phone: Shapes = [
 ];
 
 export const hostPictures: Record<string, Drawing> = {
-  'panelbg/gameclubbg_2.png': scene('gift_morning', () => [
+  'panelbg/gameclubbg_2.png': inScene('gift_morning', () => [
     saying(MIDDLE - 130, 170, '秋樱', '#FFE3EC', true),
     saying(MIDDLE + 130, 150, '晴天', '#FFF1C4', false),
     saying(MIDDLE, 272, '碧落', '#DDEBFF', true),
   ]),
-  'panelbg/gameclubbg_1.png': scene('gift_petals', () => [
+  'panelbg/gameclubbg_1.png': inScene('gift_petals', () => [
     at(MIDDLE - 90, 230, ITEMS.heart(), 1.6, -10),
     at(MIDDLE + 80, 220, ITEMS.gift2(), 1.5, 8),
   ]),
-  'panelbg/tt_sbarbg.png': scene('gift_lake', () => [
+  'panelbg/tt_sbarbg.png': inScene('gift_lake', () => [
     at(MIDDLE - 90, 214, phone, 1.06, -5),
     at(MIDDLE + 100, 226, ITEMS.gift3(), 1.4, 6),
   ]),

@@ -1,33 +1,29 @@
 // Behind the rewards for videos: the scenes of the gift packs, with what is offered in the middle.
 import { stands } from '../garden/stands';
 import type { Hue } from './colours';
-import { giftPictures, PACK } from './giftPictures';
+import { inScene, PACK } from './giftPictures';
 import { ITEMS } from './items';
 import type { Picture } from './picture';
 import { rechargePictures } from './rechargePictures';
-import { at, type Shapes } from './svg';
+import { at } from './svg';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 const MIDDLE = PACK.width / 2;
-const scene = (name: string, things: () => Shapes): Drawing => ({
-  ...PACK,
-  draw: () => [giftPictures[`panelbg/${name}.png`].draw(), things()],
-});
 const word = (words: string, hue: Hue, size: number) => wordPicture(words, hue, size);
 
 export const videoPictures: Record<string, Drawing> = {
-  'panelbg/videoincome.png': scene('gift_morning', () => [
+  'panelbg/videoincome.png': inScene('gift_morning', () => [
     at(MIDDLE - 96, 244, ITEMS.coin(), 1.2, -10),
     at(MIDDLE + 96, 244, ITEMS.coin(), 1.2, 10),
     at(MIDDLE, 226, ITEMS.video(), 1.7),
   ]),
-  'panelbg/bg_videofree.png': scene('gift_lake', () => [
+  'panelbg/bg_videofree.png': inScene('gift_lake', () => [
     at(MIDDLE + 84, 236, ITEMS.gift2(), 1.4, 8),
     at(MIDDLE - 60, 216, ITEMS.video(), 1.8, -6),
   ]),
-  'panelbg/bg_rabbit.png': scene('gift_petals', () => at(MIDDLE, 130, ITEMS.basket(), 1.5)),
-  'panelbg/bg_balloon.png': scene('gift_lake', () => at(MIDDLE, 214, stands.npc_balloon(), 0.86)),
+  'panelbg/bg_rabbit.png': inScene('gift_petals', () => at(MIDDLE, 130, ITEMS.basket(), 1.5)),
+  'panelbg/bg_balloon.png': inScene('gift_lake', () => at(MIDDLE, 214, stands.npc_balloon(), 0.86)),
   'wordImg/cn/videoincome_2.png': word('收入翻倍', 'honey', 46),
   'wordImg/cn/videoincome_30.png': word('30天', 'petal', 26),
   'wordImg/cn/videoincome_free.png': rechargePictures['vip/videoCard.png'],

@@ -1,19 +1,15 @@
 // Behind the VIP card and its daily present, and the signs of what a VIP may do.
 import { HUE } from './colours';
-import { giftPictures, PACK } from './giftPictures';
+import { inScene, PACK } from './giftPictures';
 import { ITEMS } from './items';
 import { type Picture, shared } from './picture';
 import { rechargePictures } from './rechargePictures';
 import { glow } from './surfaces';
-import { at, oval, type Shapes } from './svg';
+import { at, oval } from './svg';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 const MIDDLE = PACK.width / 2;
-const scene = (name: string, things: () => Shapes): Drawing => ({
-  ...PACK,
-  draw: () => [giftPictures[`panelbg/${name}.png`].draw(), things()],
-});
 
 /** A thing on a soft round ground, as a sign beside words. */
 export const thingSign = (thing: keyof typeof ITEMS, size: number): Picture =>
@@ -23,13 +19,13 @@ export const thingSign = (thing: keyof typeof ITEMS, size: number): Picture =>
   ]);
 
 export const vipPictures: Record<string, Drawing> = {
-  'panelbg/bg_vip.png': scene('gift_lilac', () => [
+  'panelbg/bg_vip.png': inScene('gift_lilac', () => [
     at(MIDDLE - 150, 262, ITEMS.gift2(), 1, -10),
     at(MIDDLE + 150, 262, ITEMS.can(), 1, 10),
     // The picture of the card has its origin in a corner.
     at(MIDDLE - 126, 94, rechargePictures['vip/vipCard.png'].draw(), 2.1),
   ]),
-  'panelbg/vip_bg.png': scene('gift_petals', () => [
+  'panelbg/vip_bg.png': inScene('gift_petals', () => [
     at(MIDDLE - 126, 246, ITEMS.ribbon(), 1, -12),
     at(MIDDLE + 126, 246, ITEMS.ribbon(), 1, 12),
     at(MIDDLE, 214, ITEMS.gift3(), 1.7),

@@ -1,7 +1,12 @@
+import { clientText } from '../core/framework/text/clientTexts';
+import { Words } from '../core/framework/text/words';
 import { TimeMgr } from '../core/framework/time/timeMgr';
+import { Mgr } from '../core/session/locator/mgr';
 import type { BaseRender } from '../core/ui/screen/baseRender';
+import { ModuleId } from '../core/ui/screen/moduleId';
 import { Touch } from '../engine/display/touch';
 import type { GObject } from '../engine/toolkit/object';
+import type { NumberData } from '../game/hud/dialogs/inputNum';
 import { partOf, partsOf } from './rewards';
 
 const MIN = 1;
@@ -47,6 +52,12 @@ export class CountPicker {
     parts.btn_sub.grayed = this.count === MIN;
     for (const button of partsOf<GObject>(parts, ['btn_add', 'btn_max'])) button.grayed = this.count === most;
     this.changed(this.count);
+  }
+
+  /** Lets the player type the count. */
+  ask(): void {
+    const number: NumberData = [clientText(Words.CN_117), this.count, (count) => this.set(count)];
+    Mgr.module.openModule(ModuleId.InputNumModule, number);
   }
 
   private steps(button: GObject, by: number): void {

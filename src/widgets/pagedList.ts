@@ -2,18 +2,23 @@ import type { ItemListRender } from '../core/ui/list/itemListRender';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { GList } from '../engine/toolkit/list';
 import type { GObject } from '../engine/toolkit/object';
+import { partOf } from './rewards';
 
 const TURN_SOUND = 'Sound_Common_05';
 
 type Dot = GObject & { yesImg: GObject };
 
-interface Options<Item, Cell extends GObject> {
-  list: GList<Cell>;
-  btn_left: GObject;
-  btn_right: GObject;
+/** Most screens have them under these names. */
+interface Parts<Cell extends GObject> {
+  readonly list: GList<Cell>;
+  readonly btn_left: GObject;
+  readonly btn_right: GObject;
   /** A dot for each page, or its number. */
-  pageList?: GList<Dot>;
-  pageLab?: GObject;
+  readonly pageList?: GList<Dot>;
+  readonly pageLab?: GObject;
+}
+
+interface Options<Item, Cell extends GObject> {
   perPage: number;
   draw(cell: Cell, item: Item): void;
   tap?(item: Item): void;
@@ -29,9 +34,12 @@ export class PagedList<Item, Cell extends GObject = any> {
 
   constructor(
     screen: BaseRender,
+    private readonly parts: Parts<Cell>,
     private readonly options: Options<Item, Cell>,
   ) {
-    const { list, btn_left, btn_right, pageList, draw, tap } = options;
+    const { list, btn_left, btn_right } = parts;
+    const { draw, tap } = options;
+    const pageList = partOf<GList<Dot>>(parts, 'pageList');
     const { scrollPane } = list;
     btn_left.visible = btn_right.visible = false;
     this.items = screen.list(list, draw, (_cell: Cell, item: Item) => tap?.(item));
@@ -53,7 +61,7 @@ export class PagedList<Item, Cell extends GObject = any> {
   render(items: readonly Item[]): void {
     this.pages = Math.ceil(items.length / this.options.perPage);
     this.items.render(items, true, false);
-    if (this.page >= this.pages) this.options.list.scrollPane?.setCurrentPageX(Math.max(0, this.pages - 1));
+    if (this.page >= this.pages) this.parts.list.scrollPane?.setCurrentPageX(Math.max(0, this.pages - 1));
     this.update();
   }
 
@@ -64,17 +72,18 @@ export class PagedList<Item, Cell extends GObject = any> {
   }
 
   private get page(): number {
-    return this.options.list.scrollPane?.currentPageX ?? 0;
+    return this.parts.list.scrollPane?.currentPageX ?? 0;
   }
 
   turnTo(page: number, animated = false): void {
-    this.options.list.scrollPane?.setCurrentPageX(page, animated);
+    this.parts.list.scrollPane?.setCurrentPageX(page, animated);
     if (!animated) this.update();
   }
 
   private update(): void {
     const { page, pages } = this;
-    const { btn_left, btn_right, pageLab, turned } = this.options;
+    const { btn_left, btn_right } = this.parts;
+    const pageLab = partOf<GObject>(this.parts, 'pageLab');
     btn_left.visible = page > 0;
     btn_right.visible = page < pages - 1;
     if (pageLab) {
@@ -87,6 +96,6 @@ export class PagedList<Item, Cell extends GObject = any> {
       false,
       page,
     );
-    turned?.(page);
+    this.options.turned?.(page);
   }
 }

@@ -18,7 +18,7 @@ interface TaskRow {
   readonly wayId?: number;
 }
 
-const claimOfTask = ({ isComplete, isFinish }: TaskInfo): Claim => claimOf(isComplete, isFinish);
+export const claimOfTask = ({ isComplete, isFinish }: TaskInfo): Claim => claimOf(isComplete, isFinish);
 
 /** Shows tasks with progress, rewards and the button that takes them or leads to where they are done. */
 export function taskList(

@@ -2,21 +2,10 @@ import { trainPlan } from '../../../src/game/commerce/giftTrain/plan';
 import { grants } from '../../../src/game/commerce/offers/grants';
 import { area } from '../area';
 import { isTaken, openActivity, progressIn, take } from '../events';
-import type { Player } from '../player';
 import { Code, need } from '../refusal';
 
 const FREE = 0;
 const NONE = -1;
-
-/** A carriage comes after the one before it. */
-function takeCarriage(player: Player, id: number): void {
-  const row = player.game.tables.row('PropGift', id);
-  need(row);
-  const progress = progressIn(player, openActivity(player, row.activityId));
-  need(row.before === NONE || isTaken(progress, 'PropGift', row.before), Code.locked);
-  take(progress, 'PropGift', id);
-  player.bag.give(grants.giftTrain.rewards(row));
-}
 
 /** A train of gifts: free carriages, and carriages that are bought. */
 export const giftTrainArea = area({
@@ -28,7 +17,11 @@ export const giftTrainArea = area({
     C_PROP_GIFT_REWARD: (player, { activityId, indexId }, game) => {
       const row = game.tables.row('PropGift', indexId);
       need(row?.activityId === activityId && row.type === FREE);
-      takeCarriage(player, indexId);
+      const progress = progressIn(player, openActivity(player, activityId));
+      // A carriage comes after the one before it.
+      need(row.before === NONE || isTaken(progress, 'PropGift', row.before), Code.locked);
+      take(progress, 'PropGift', indexId);
+      player.bag.give(grants.giftTrain.rewards(row));
       return { activityId, indexId };
     },
   },

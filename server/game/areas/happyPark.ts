@@ -190,7 +190,7 @@ export const happyParkArea = area({
       if (row.gameType === GameType.score) finishScore(player, row, isWon, num && whole(num));
       else finishLevel(player, round, isWon);
       countWork(player, TaskType.played, 1);
-      countWork(player, TaskType.won, 1);
+      countWork(player, TaskType.finished, 1);
       return { gameId, type, status: isWon, num, level: round.level };
     },
     C_RANK_DAILY: (player, request, game) => {

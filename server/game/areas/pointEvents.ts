@@ -196,7 +196,7 @@ export const pointEventsArea = area({
     },
     C_SURPRISE_BOX_REFRESH(player, { activityId, pos }, game) {
       boxAt(player, activityId, pos, false);
-      player.bag.pay(JSON.parse(game.tables.setting('BoxRefresh')));
+      player.bag.pay(game.tables.setting('BoxRefresh'));
       return showBox(player, activityId, pos, newTask(player, activityId));
     },
     C_SURPRISE_BOX_COMPLETE(player, { activityId, pos }, game) {

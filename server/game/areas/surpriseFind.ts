@@ -6,7 +6,7 @@ import { FLOORS, floorOf, isBoxOrKey, isUnlimited, priceOf } from '../../../src/
 import { boosted } from '../../../src/game/orders/rules';
 import { byNumber, readAmounts } from '../amounts';
 import { area, type Game } from '../area';
-import { picked } from '../chance';
+import { drawn, picked } from '../chance';
 import { dayStart } from '../days';
 import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
 import { boostsOf, grownFlowers } from '../growing';
@@ -88,10 +88,8 @@ function newFloor(game: Game, row: Cfg<'Treasure'>, { floor, cellNum, start }: C
   const { box, key } = floorOf(row, floor);
   const once = [box, key, ...(floor < FLOORS.length ? [row.downId] : [])];
   const things = once.map((id): [number, number] => [id, 1]);
-  const all = FINDS.reduce((sum, [share]) => sum + share, 0);
   while (things.length < cellNum - 1) {
-    let luck = game.random(all);
-    const [, itemId, least, most] = FINDS.find(([share]) => (luck -= share) < 0)!;
+    const [, itemId, least, most] = drawn(game, FINDS, ([share]) => share)!;
     things.push([itemId, least + game.random(most - least + 1)]);
   }
   const cells: Floor['cells'] = [[0, 0]];

@@ -20,7 +20,6 @@ const numbers = {
 /** Rows of `CommonConfig` that are read as far as they are a whole number. */
 const wholeNumbers = {
   MaxChat: SettingId.ChatMessages,
-  MaxChatLength: SettingId.ChatLength,
   NotVideoRabbit: SettingId.RabbitsBeforeVideo,
   NoticeFirstTime: SettingId.FirstNotice,
   NoticeLoopTime: SettingId.NextNotice,

@@ -211,7 +211,7 @@ export const TaskType = {
   bedUnlocked: 20049, // a flowerbed is unlocked
   story: 20050, // never: its bar plays a story scene
   eventPlayed: 20051, // a mini-game of an event starts
-  won: 20054, // a game of the happy park ends
+  finished: 20054, // a game of the happy park ends
 } as const;
 
 /** The offers that appear for a time when something runs out. */

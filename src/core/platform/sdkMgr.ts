@@ -8,6 +8,7 @@ import { LogUtil } from '../framework/log/logUtil';
 import { SingletonUtil } from '../framework/pools/singleton';
 import { LoginType } from '../framework/records/codes';
 import { DeviceInfo } from '../framework/records/deviceInfo';
+import { jsonMap } from '../framework/text/json';
 import { TimeMgr } from '../framework/time/timeMgr';
 import { ServerTimeMgr } from '../net/serverTimeMgr';
 import { Edispatch } from '../ui/notify/edispatch';
@@ -286,11 +287,4 @@ export class SDKMgr implements SdkAnswers {
 }
 
 /** What comes from outside may be anything: a text that can't be read is an answer without members. */
-function read(text: unknown): any {
-  try {
-    const value = JSON.parse(String(text));
-    return typeof value === 'object' && value !== null ? value : {};
-  } catch {
-    return {};
-  }
-}
+const read = (text: unknown) => jsonMap(String(text));

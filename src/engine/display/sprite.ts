@@ -163,14 +163,6 @@ export class Sprite extends DisplayNode {
     return this.toLocal(point, undefined, create ? point.clone() : point);
   }
 
-  /** True when the point of the stage lies in the node's rectangle. */
-  hitTestPoint(stageX: number, stageY: number): boolean {
-    const { x, y } = this.toLocal({ x: stageX, y: stageY });
-    if (this.layoutWidth && this.layoutHeight) return this.inLayout(x, y);
-    const { minX, minY, maxX, maxY } = this.getLocalBounds();
-    return x >= minX && y >= minY && x < maxX && y < maxY;
-  }
-
   /** What a touch at this point of the node's own space meets, children left aside. */
   holdsPoint(x: number, y: number): boolean {
     if (!this.touchThrough) return this.inLayout(x, y);

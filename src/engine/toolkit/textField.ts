@@ -4,7 +4,7 @@ import { GObject } from './object';
 import type { InputChild, TextChild, TextStyleData } from './packageData';
 import { itemByURL, type PackageInfo } from './packageItem';
 import { PictureText } from './pictureText';
-import { LINK, RichTextField } from './richText';
+import { RichTextField } from './richText';
 import { ubbToHtml, withoutUbb } from './ubb';
 
 type AutoSize = NonNullable<TextStyleData['autoSize']>;
@@ -229,10 +229,5 @@ export class GRichTextField extends GTextField {
   override set text(value: string | number | null | undefined) {
     if (this.ubbEnabled) super.text = value;
     else this.htmlText = value === null || value === undefined ? '' : String(value);
-  }
-
-  /** Called with the `href` of a tapped link. */
-  onClickLink(fn: (href: string) => void, owner?: unknown): void {
-    this.on(LINK, fn, owner);
   }
 }

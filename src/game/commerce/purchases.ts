@@ -1,13 +1,14 @@
+import type { Cfg } from '../../core/config/tables';
 import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
-import { RechargeEnum, type RechargePage } from '../../core/session/records/kinds';
+import { RechargeEnum, RechargePage } from '../../core/session/records/kinds';
 
 /** Something that is sold for money. */
 export interface PaidGood {
   readonly id: number;
   readonly kind: RechargeEnum;
   readonly page: RechargePage;
-  /** Its row of `PaymentPrice`; `CommonUtil.getPriceText` tells what it costs. */
+  /** Its row of `PaymentPrice` tells what it costs. */
   readonly priceId: number;
   /** What the player has chosen of a gift that lets choose. */
   readonly chosenIds?: readonly number[];
@@ -17,6 +18,11 @@ export interface PaidGood {
 /** Every button with a price in money leads here. */
 export function purchase({ id, kind, page, priceId, chosenIds, isAnonymous }: PaidGood): void {
   controllers.main.getPrePayRequest(id, kind, page, priceId, chosenIds, isAnonymous);
+}
+
+/** Buys one of the `PaymentGood` goods. */
+export function purchaseGood({ goodId, rechargeId }: Pick<Cfg<'PaymentGood'>, 'goodId' | 'rechargeId'>): void {
+  purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
 }
 
 /** Buys one of the `PaymentFixed` goods. */

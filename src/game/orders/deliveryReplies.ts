@@ -11,13 +11,12 @@ import { BagType } from '../../core/session/models/bagData';
 import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
+import { NpcStatus } from '../scene/units/npcInfo';
 import { boosts } from './boosts';
 import { boosted, boostOf } from './rules';
 
 const { Gold, Exp } = FixedItemId;
 const HANDED_OVER = 1;
-/** How a customer leaves. */
-const Mood = { served: 2, refused: 3 } as const;
 const NEXT_CUSTOMER = 1000;
 
 const order = () => Mgr.data.Main.Order;
@@ -70,7 +69,7 @@ export const deliveryReplies: Replies<MainController> = {
       Mgr.task.addTaskValue(TaskType.served, 1, indexId);
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Arrangement, { order_success: 1 });
     }
-    Mgr.actor.updateState(indexId, type === HANDED_OVER ? Mood.served : Mood.refused);
+    Mgr.actor.updateState(indexId, type === HANDED_OVER ? NpcStatus.served : NpcStatus.refused);
     this.dispatch(MainCmd.ORDER_NPC_DEAL);
     order().parseNPCDealResult(reply);
     TimeMgr.me.setTimeOut(() => Mgr.actor.createCustomOrder(false), this, NEXT_CUSTOMER);

@@ -13,10 +13,6 @@ export const SingletonUtil = {
     return instance;
   },
 
-  hasSingleton(type: Constructor<unknown>): boolean {
-    return instances.has(type);
-  },
-
   /** Forgets all instances, so that a test can start a new game in the same program. */
   clear(): void {
     instances = new Map();

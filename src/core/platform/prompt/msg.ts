@@ -1,5 +1,5 @@
 import { clientText } from '../../framework/text/clientTexts';
-import { MessageMgr, type PromptRecord } from '../../ui/prompt/messageMgr';
+import { MessageMgr } from '../../ui/prompt/messageMgr';
 
 /** Tells the player something in passing. Texts may hold mark-up. */
 export const Msg = {
@@ -19,9 +19,5 @@ export const Msg = {
   /** The client text of a key, with its places filled. */
   promptText(key: string, ...values: unknown[]): void {
     Msg.prompt(clientText(key, ...values));
-  },
-
-  rewardMessage(record: PromptRecord): void {
-    MessageMgr.me.show(record);
   },
 };

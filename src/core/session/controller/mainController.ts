@@ -1,5 +1,6 @@
 import { Config } from '../../config/constants';
 import { LogUtil } from '../../framework/log/logUtil';
+import { jsonMap } from '../../framework/text/json';
 import { StringUtil } from '../../framework/text/stringUtil';
 import { Words } from '../../framework/text/words';
 import { TimeMgr } from '../../framework/time/timeMgr';
@@ -118,17 +119,17 @@ export class MainController extends Base implements CoreController {
 
   /** The host tells who the player is there: name and head are taken when the server has them. */
   onWechatUpdateReport(text: string): void {
-    const profile = parseProfile(text);
-    if (!profile?.nickName) return;
-    const headImg = encodeURI(profile.avatarUrl ?? '');
-    const name = profile.nickName.trim();
+    const { nickName, avatarUrl = '', gender = 0 } = jsonMap(text);
+    if (!nickName) return;
+    const headImg = encodeURI(avatarUrl);
+    const name = String(nickName).trim();
     const fault = faultOf(name, 2 * Config.MaxName, StringUtil.validate);
     if (fault) Msg.promptText(fault);
     this.wechatProfile = {
       ...(!fault && { userName: name }),
       ...(isOwnPicture(headImg, settingText('PictureHosts')) && { headImg }),
     };
-    const update = new C_USER_UPDATE({ headImg, name, sex: profile.gender ?? 0 });
+    const update = new C_USER_UPDATE({ headImg, name, sex: gender });
     this.sendCmd(update, MessageID.C_USER_UPDATE);
   }
 
@@ -166,13 +167,5 @@ export class MainController extends Base implements CoreController {
   /** A payment that the platform finds unfinished is told like any other. */
   onRepairPayResult(result: string): void {
     Mgr.purchase.getPayResult(result);
-  }
-}
-
-function parseProfile(text: string): { nickName?: string; avatarUrl?: string; gender?: number } | null {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
   }
 }

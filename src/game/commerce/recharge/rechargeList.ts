@@ -21,7 +21,7 @@ import { renderRechargeBtn3 } from '../../../widgets/render/prices';
 import { getLimitCountDes } from '../../../widgets/render/texts';
 import { rewardCount, rewardId, showReward } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
-import { purchase } from '../purchases';
+import { purchase, purchaseGood } from '../purchases';
 
 type Good = Cfg<'PaymentGood'>;
 type Row = Bound<typeof rechargeItem>;
@@ -162,9 +162,8 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, num
   private buy(good: Good): void {
     const { goodId, type, rechargeId } = good;
     if (isSoldOut(good)) Msg.promptText(Words.CN_765);
-    else if (type !== Kind.choice) {
-      purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
-    } else {
+    else if (type !== Kind.choice) purchaseGood(good);
+    else {
       const chosenIds = Mgr.data.Main.Recharge.getChooseIndex(goodId);
       if (chosenIds.length === 0) {
         this.choose(good);

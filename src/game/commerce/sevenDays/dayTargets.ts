@@ -11,7 +11,8 @@ import type { TaskInfo } from '../../../core/session/records/taskInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar, type Burst } from '../../../widgets/boxBar';
-import { Claim, claimOf, claimOrder, drawClaim } from '../../../widgets/claims';
+import { Claim, claimOrder, drawClaim } from '../../../widgets/claims';
+import { claimOfTask } from '../../../widgets/tasks';
 import type { SevenDayMediator } from './sevenDay';
 import { LAST_DAY } from './sevenDayData';
 import { showWaiting } from './waiting';
@@ -21,8 +22,6 @@ const BURST: Burst = { name: 'lihe1', action: 'animation2', above: -25 };
 const [FLIES, DIALOG] = [1, 2];
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
 const Face = { there: 0, chosen: 1, later: 2 } as const;
-
-const claimOfTask = ({ isComplete, isFinish }: TaskInfo): Claim => claimOf(isComplete, isFinish);
 
 /** What a new player should reach on each day of his first week. */
 export class DayTargets {

@@ -2,15 +2,12 @@ import type { comBuyView } from '../../../../interface/common';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
-import { Mgr } from '../../../core/session/locator/mgr';
 import { ExchangeLimitType } from '../../../core/session/records/kinds';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
 import { showCost } from '../../../widgets/goods';
 import { getLimitTypeDes } from '../../../widgets/render/texts';
 import { showReward } from '../../../widgets/rewards';
-import type { NumberData } from '../../hud/dialogs/inputNum';
 import { mostOf, type Priced } from './offer';
 import { player } from './player';
 import { canPay, type Shop } from './shop';
@@ -53,10 +50,7 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
       (count) => showCost(this, ui.btn_cost, price, count),
     );
     picker.set(1);
-    this.addClickEvent(ui.buyLab, () => {
-      const type: NumberData = [clientText(Words.CN_117), picker.count, (count) => picker.set(count)];
-      Mgr.module.openModule(ModuleId.InputNumModule, type);
-    });
+    this.addClickEvent(ui.buyLab, () => picker.ask());
     this.addClickEvent(ui.btn_cost, () => {
       if (canPay(offer.costItems, picker.count, shop.leads)) shop.buy(offer, picker.count);
     });

@@ -4,22 +4,21 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { purchase } from '../purchases';
+import { purchaseGood } from '../purchases';
 
 /** The card that spares videos for a month, opened with its good. */
 export class VideoFreeMediator extends BaseRender<Bound<typeof videoFreeView>, Cfg<'PaymentGood'>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const { goodId, rechargeId } = this.openData;
+    const { rechargeId } = this.openData;
     textureMgr.addPanelBg(ui.img_video, 'bg_videofree.png');
     textureMgr.addGLoader(ui.img_word, PathCenter.me.getWordImg('bg_videofree_2'));
     ui.btn_ok.text = `${clientText(Words.CN_186)}￥${Mgr.cfg.getPrice(rechargeId)}`;
     this.addClickEvent(ui.btn_ok, () => {
-      purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
+      purchaseGood(this.openData);
       this.closeMe();
     });
   }

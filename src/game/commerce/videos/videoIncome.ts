@@ -7,12 +7,12 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
+import { RechargeEnum } from '../../../core/session/records/kinds';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { renderCostBtn, renderRechargeBtn } from '../../../widgets/render/prices';
-import { purchase } from '../purchases';
+import { purchaseGood } from '../purchases';
 import { offerVideo } from './videoOffer';
 
 const CARD = 302;
@@ -55,6 +55,6 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     const { goodId = CARD, limit = 0, rechargeId = 0 } = Mgr.cfg.row('PaymentGood', CARD) ?? {};
     const sold = Mgr.data.Main.Recharge.payTimes(RechargeEnum.pay_goods, goodId);
     if (limit !== UNLIMITED && sold >= limit) Msg.promptText(Words.CN_765);
-    else purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
+    else purchaseGood({ goodId, rechargeId });
   }
 }

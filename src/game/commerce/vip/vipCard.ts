@@ -6,7 +6,6 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
 import { settingItems, settingText } from '../../../core/session/records/setting';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -16,7 +15,7 @@ import { recordList } from '../../../widgets/records';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { rewardCount } from '../../../widgets/rewards';
-import { purchase } from '../purchases';
+import { purchaseGood } from '../purchases';
 
 const CARD = 301;
 
@@ -43,10 +42,9 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
     this.showTime();
     this.listen(MainCmd.VIP_UPDATE, this.showTime);
     if (!card) return;
-    const { goodId, rechargeId } = card;
-    renderRechargeBtn(ui.btn_buy, rechargeId);
+    renderRechargeBtn(ui.btn_buy, card.rechargeId);
     this.addClickEvent(ui.btn_buy.btnTab, () => {
-      purchase({ id: goodId, kind: RechargeEnum.pay_goods, page: RechargePage.RECHARGE, priceId: rechargeId });
+      purchaseGood(card);
       this.closeMe();
     });
   }

@@ -47,12 +47,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
     super.awake();
     const { ui } = this;
     ui.item0.visible = ui.item1.visible = false;
-    const { list, btn_left, btn_right, pageLab } = ui;
-    this.shelves = new PagedList<Row>(this, {
-      list,
-      btn_left,
-      btn_right,
-      pageLab,
+    this.shelves = new PagedList<Row>(this, ui, {
       perPage: PER_PAGE,
       draw: (cell: Bound<typeof vipShopItem>, row) => {
         showReward(this, cell.item, row.rewardItems[0]);

@@ -5,7 +5,6 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -14,6 +13,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar } from '../../../widgets/boxBar';
 import { renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { boxStep } from '../boxStep';
 import { hasFlower, litStars, type Pool, starBook } from './pools';
 
 const SLOTS = 12;
@@ -43,14 +43,7 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
     const { ui } = this;
     const activityId = starBook()?.activityId ?? 0;
     const stars = litStars();
-    const steps = Mgr.cfg
-      .rowsBy('ActivityProgressReward', 'activityId', activityId)
-      .map(({ indexId, num, rewardItems }) => ({
-        target: num,
-        rewards: rewardItems,
-        isTaken: () => Mgr.data.Activity.isTaken(activityId, indexId),
-        take: () => controllers.events?.getActivityReward(activityId, indexId),
-      }));
+    const steps = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId).map(boxStep);
     const boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2, ui.box3], steps, Words.CN_2420);
     ui.valueLab.text = String(stars);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, () => boxes.show(stars));

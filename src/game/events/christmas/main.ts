@@ -80,10 +80,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
       else controllers.events?.getChrisInfo(activityId, OWN);
     });
     for (const slot of this.slots) this.addClickEvent(slot, this.touchTree, false);
-    this.friends = new PagedList(this, {
-      list: ui.list,
-      btn_left: ui.btn_left,
-      btn_right: ui.btn_right,
+    this.friends = new PagedList(this, ui, {
       perPage: FRIENDS_A_PAGE,
       draw: (cell: Bound<typeof chris_friendItem>, id: number) => this.drawFriend(cell, id),
       tap: (id) => {

@@ -11,6 +11,7 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar } from '../../../widgets/boxBar';
 import { showRewards } from '../../../widgets/rewards';
+import { boxStep } from '../boxStep';
 import { EventPage } from '../pages/eventPage';
 import { Counted, dragonBoatPlan } from './plan';
 import { rungsOf } from './rungs';
@@ -35,7 +36,6 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
 
   protected begin({ activityId, startTime }: Cfg<'Activity'>): void {
     const { ui } = this;
-    const { Activity } = Mgr.data;
     this.days = Mgr.cfg.rowsBy('ActivitySignIn', 'activityId', activityId);
     this.today = eventDay(1000 * startTime, serverTime());
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_db2.png');
@@ -43,12 +43,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
       this,
       ui,
       [ui.box0, ui.box1, ui.box2, ui.box3],
-      rungsOf(activityId, Counted.days).map(({ indexId, num, rewardItems }) => ({
-        target: num,
-        rewards: rewardItems,
-        isTaken: () => Activity.isTaken(activityId, indexId),
-        take: () => controllers.events?.getActivityReward(activityId, indexId),
-      })),
+      rungsOf(activityId, Counted.days).map(boxStep),
       Words.CN_2402,
     );
     for (const slot of SLOTS) this.addClickEvent(ui[`item${slot}`], () => this.sign(this.days[slot - 1]));

@@ -18,6 +18,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar } from '../../../widgets/boxBar';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { showReward } from '../../../widgets/rewards';
+import { boxStep } from '../boxStep';
 import { EventPage } from '../pages/eventPage';
 import { type Lyric, linesAt, parseLyrics } from './lyrics';
 import { Counted, dragonBoatPlan } from './plan';
@@ -155,12 +156,7 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
       this,
       { pb, blackRect, rewardInfo },
       [ui.box0, ui.box1, ui.box2],
-      rungs.map(({ indexId, num, rewardItems }) => ({
-        target: num,
-        rewards: rewardItems,
-        isTaken: () => Mgr.data.Activity.isTaken(activityId, indexId),
-        take: () => controllers.events?.getActivityReward(activityId, indexId),
-      })),
+      rungs.map(boxStep),
       Words.CN_2408,
     );
     for (const i of STEPS) {

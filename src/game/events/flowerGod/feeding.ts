@@ -7,11 +7,9 @@ import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import type { NumberData } from '../../hud/dialogs/inputNum';
 
 type Food = readonly [activity: Cfg<'Activity'>, itemId: number];
 
@@ -37,10 +35,7 @@ export class FlowerGodUseMediator extends BaseRender<Bound<typeof fgUsedView>, F
       },
     );
     picker.set(1);
-    this.addClickEvent(ui.input, () => {
-      const number: NumberData = [clientText(Words.CN_117), picker.count, (count) => picker.set(count)];
-      Mgr.module.openModule(ModuleId.InputNumModule, number);
-    });
+    this.addClickEvent(ui.input, () => picker.ask());
     this.addClickEvent(ui.btn_use, () => {
       controllers.events?.flowerGodFeed(activityId, itemId, picker.count);
       this.closeMe();

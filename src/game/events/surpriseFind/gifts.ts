@@ -128,12 +128,7 @@ export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGi
   private friends!: PagedList<number>;
 
   protected override begin(activity: Cfg<'Activity'>): void {
-    const { list, btn_left, btn_right, pageLab } = this.ui;
-    this.friends = new PagedList(this, {
-      list,
-      btn_left,
-      btn_right,
-      pageLab,
+    this.friends = new PagedList(this, this.ui, {
       perPage: 9,
       draw: (cell: Bound<typeof sfSendGiftItem>, id: number) => this.drawFriend(cell, id),
     });
@@ -170,13 +165,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
   private showNoHave = true;
 
   protected override begin(activity: Cfg<'Activity'>): void {
-    const { ui } = this;
-    const { list, btn_left, btn_right, pageLab } = ui;
-    this.gifts = new PagedList(this, {
-      list,
-      btn_left,
-      btn_right,
-      pageLab,
+    this.gifts = new PagedList(this, this.ui, {
       perPage: 5,
       draw: (cell: Bound<typeof sfGiftItem>, gift: SFGiftInfo) => this.drawGift(cell, gift),
     });

@@ -19,7 +19,6 @@ import { showArrangement } from '../../../widgets/render/arrangement';
 import { coverWindow, renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardList } from '../../../widgets/rewards';
-import type { NumberData } from '../../hud/dialogs/inputNum';
 import { EventPage } from '../pages/eventPage';
 import { poolFactor, poolSize } from './rules';
 
@@ -110,10 +109,7 @@ export class WeekendPkMediator extends EventPage<View> {
     this.addTip(card.nameRect, TIP.text, TIP.up, name);
     const { btn_sub, btn_add, btn_max, putLab } = card;
     const picker = new CountPicker(this, { btn_sub, btn_add, btn_max, countLab: putLab }, () => this.votes);
-    this.addClickEvent(putLab, () => {
-      const type: NumberData = [clientText(Words.CN_117), picker.count, (count) => picker.set(count)];
-      Mgr.module.openModule(ModuleId.InputNumModule, type);
-    });
+    this.addClickEvent(putLab, () => picker.ask());
     const side: Side = { card, total, number, id, picker };
     this.addClickEvent(card.btn_do, () => this.press(side));
     return side;

@@ -1,5 +1,6 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { MapUnit } from '../../../core/config/mapIds';
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
@@ -49,7 +50,7 @@ export class BreedButton {
     const isReady = left <= 0;
     this.ui.show.visible = isReady;
     this.markBuilding(isReady);
-    this.ui.timeBox.txt_time.text = isReady ? Mgr.cfg.getCNValue(Words.CN_717) : TimeUtil.secondsToHMS(left / 1000);
+    this.ui.timeBox.txt_time.text = isReady ? clientText(Words.CN_717) : TimeUtil.secondsToHMS(left / 1000);
     if (!isReady) return;
     TimeMgr.me.removeFromSecond(this.timer);
     TweenUtil.get(this.ui.iconImg, { loop: true })

@@ -1,3 +1,4 @@
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { FGuiResMgr } from '../../../core/ui/packages/fguiTextureMgr';
@@ -24,7 +25,7 @@ export class FriendStrip {
     const { btn_home } = this.ui.bottom;
     renderLoaderByAtlas(btn_home.iconLoader, ICONS, 'friend_home_icon');
     renderLoaderByAtlas(btn_home.nameLoader, TITLES, 'friend_home_icon');
-    this.ui.top.txt_des.text = Mgr.cfg.getCNValue(Words.CN_763);
+    this.ui.top.txt_des.text = clientText(Words.CN_763);
   }
 
   showFriend(): void {

@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
@@ -44,15 +45,15 @@ export class GuildBoxes {
     if (!task?.isActive) {
       taskBox.visible = Guild.matchLeftTimes > 0;
       taskBox.status.selectedIndex = 1;
-      taskBox.goLab.text = Mgr.cfg.getCNValue(Words.CN_974);
-      taskBox.desLab.text = `${Mgr.cfg.getCNValue(Words.CN_588)}(${Guild.matchLeftTimes}/${Guild.matchMaxTimes})`;
+      taskBox.goLab.text = clientText(Words.CN_974);
+      taskBox.desLab.text = `${clientText(Words.CN_588)}(${Guild.matchLeftTimes}/${Guild.matchMaxTimes})`;
       return;
     }
     const { description } = Mgr.cfg.row('GuildCompetitionTask', task.taskId) ?? { description: '' };
     const progress = `${task.finishCount}/${task.count}`;
-    taskBox.desLab.text = Mgr.cfg.getCNValue(description, progress, Mgr.cfg.getItemName(task.targetId));
+    taskBox.desLab.text = clientText(description, progress, Mgr.cfg.getItemName(task.targetId));
     taskBox.status.selectedIndex = task.isComplete ? 1 : 0;
-    taskBox.goLab.text = Mgr.cfg.getCNValue(Words.CN_968);
+    taskBox.goLab.text = clientText(Words.CN_968);
     if (task.isComplete) return;
     const showTime = () => {
       const left = task.endTime - serverTime();

@@ -1,4 +1,5 @@
 import { Config } from '../../../core/config/constants';
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
@@ -40,7 +41,7 @@ export class Notices {
 
   private showNotice(): void {
     TimeMgr.me.clearTimeOut(this.hide);
-    const text = Mgr.cfg.getCNValue(this.keys[this.index++ % this.keys.length]);
+    const text = clientText(this.keys[this.index++ % this.keys.length]);
     const { des } = this.ui;
     const label = des.desLab;
     TweenUtil.clearTarget(label);

@@ -1,4 +1,5 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -17,7 +18,7 @@ export class TaskBar {
 
   constructor(private readonly ui: UI_main) {
     ui.taskBar.img_jt.visible = false;
-    ui.taskBar.desLab.text = Mgr.cfg.getCNValue(Words.CN_985);
+    ui.taskBar.desLab.text = clientText(Words.CN_985);
   }
 
   update(): void {
@@ -31,7 +32,7 @@ export class TaskBar {
     this.showEffect(isDone);
     taskBar.status.selectedIndex = isDone && mainTask?.id === 1 ? 1 : 0;
     if (isComplete || !mainTask || !row) return;
-    taskBar.txt_taskName1.text = taskBar.txt_taskName2.text = Mgr.cfg.getCNValue(row.nameId);
+    taskBar.txt_taskName1.text = taskBar.txt_taskName2.text = clientText(row.nameId);
     const done = Math.min(mainTask.finishCount, mainTask.count);
     // A story has nothing to count.
     taskBar.txt_taskPro.text = mainTask.count > 0 ? HtmlUtil.getNumText(done, mainTask.count, true) : '';

@@ -40,12 +40,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
       .filter((flower) => isListed(flower, serverTime()))
       .sort((a, b) => a.id - b.id);
     const haveType = [...new Set(this.flowers.map(({ type }) => type))];
-    const { list, btn_left, btn_right, pageList } = ui;
-    this.cards = new PagedList(this, {
-      list,
-      btn_left,
-      btn_right,
-      pageList,
+    this.cards = new PagedList(this, ui, {
       perPage: ON_PAGE,
       draw: (cell: Bound<typeof magicBookItem>, flower: MagicFlower) => this.drawCard(cell, flower),
       tap: (flower) => this.onCardClick(flower),

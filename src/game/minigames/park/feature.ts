@@ -17,7 +17,7 @@ import { HappyGameData } from './happyGameData';
 import { park } from './plan';
 import { GameType, scoreReward } from './rules';
 
-const WORK = [TaskType.played, TaskType.won];
+const WORK = [TaskType.played, TaskType.finished];
 
 /** What the result screen shows: game, won, the item of a score game and its amount, level. */
 export type HappyGameResultInfo = [gameId: number, isWon: boolean, itemId: number, amount: number, level: number];

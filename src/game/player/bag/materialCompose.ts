@@ -47,11 +47,8 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
       this.addClickEvent(tab, this.showKind, true, this, [kind]);
     }
     const { mlist: list, btn_left, btn_right, pageLab } = ui;
-    this.targets = new PagedList(this, {
-      list,
-      btn_left,
-      btn_right,
-      pageLab,
+    const parts = { list, btn_left, btn_right, pageLab };
+    this.targets = new PagedList(this, parts, {
       perPage: CELLS,
       draw: (cell: Bound<typeof compose.materialListItem>, recipe: Recipe) => this.drawTarget(cell, recipe),
       tap: (recipe) => this.choose(recipe),

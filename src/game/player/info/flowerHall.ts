@@ -23,11 +23,8 @@ export class FlowerHall {
   constructor(private readonly screen: PersonalInfoMediator) {
     const { ui } = screen;
     const { flowerList, btn_left, btn_right, pageList, unLockBox } = ui;
-    this.places = new PagedList(screen, {
-      list: flowerList,
-      btn_left,
-      btn_right,
-      pageList,
+    const parts = { list: flowerList, btn_left, btn_right, pageList };
+    this.places = new PagedList(screen, parts, {
       perPage: PAGE,
       draw: (cell: Bound<typeof personalFlowerItem>, place: number) => this.draw(cell, place),
       tap: (place) => this.choose(place),

@@ -23,18 +23,13 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { list, btn_left, btn_right, pageLab } = ui;
     this.nowFlower = Mgr.data.Main.Person.getFlower(this.openData) ?? 0;
     this.selectedFlower = this.nowFlower;
     ui.input.text = '';
     // The view goes when the screen closes, and these with it.
     ui.input.onInput(() => this.filterFlower());
     this.addClickEvent(ui.btn_sure, this.onSureClick);
-    this.cells = new PagedList(this, {
-      list,
-      btn_left,
-      btn_right,
-      pageLab,
+    this.cells = new PagedList(this, ui, {
       perPage: CELLS,
       draw: (cell: Bound<typeof personalFlowerSettingItem>, id: number) => this.draw(cell, id),
       tap: (id) => this.choose(id),

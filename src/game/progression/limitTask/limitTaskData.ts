@@ -3,7 +3,10 @@ import type { S_LIMIT_TASK } from '../../../core/net/messages';
 import { countsWork } from '../../../core/session/events/taskRules';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
+import { LocalStorageName } from '../../../core/session/settings/names';
 import type { LimitTaskActor } from '../../scene/actors/limitTaskActor';
+
+const FIRST_SET = 101;
 
 export const LimitTaskState = { running: 0, complete: 1, cleared: 2 } as const;
 
@@ -30,6 +33,11 @@ export class LimitTaskData {
     const info = Mgr.cfg.row('LimitTaskInfo', limitId);
     if (info) [this.min, this.max] = info.Emoji;
     this.checkState();
+  }
+
+  /** The first visitor is pointed at, and explains himself when he is tapped. */
+  get isUnexplained(): boolean {
+    return this.id === FIRST_SET && !Mgr.local.getKey(LocalStorageName.LIMIT_TASK);
   }
 
   getValue(taskId: number): number {

@@ -40,11 +40,3 @@ export interface Fruit {
   /** When it is ripe (ms). */
   harvestTime: number;
 }
-export function readFruits(text: string): Fruit[] {
-  try {
-    const fruits = JSON.parse(text || '[]');
-    return Array.isArray(fruits) ? fruits : [];
-  } catch {
-    return [];
-  }
-}

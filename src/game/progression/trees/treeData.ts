@@ -2,6 +2,7 @@ import { Config } from '../../../core/config/constants';
 import { FixedItemId } from '../../../core/config/ids';
 import { MapUnit } from '../../../core/config/mapIds';
 import { Dictionary } from '../../../core/framework/collections/dictionary';
+import { jsonList } from '../../../core/framework/text/json';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import type { S_TREE_INFO, S_TREE_INFO_V2, task } from '../../../core/net/messages';
 import { countsWork } from '../../../core/session/events/taskRules';
@@ -10,7 +11,7 @@ import { TaskInfo, TaskSource } from '../../../core/session/records/taskInfo';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { vipExp } from '../../farm/rules';
-import { GROWN, grownExp, type Planting, readFruits } from './rules';
+import { type Fruit, GROWN, grownExp, type Planting } from './rules';
 
 /** The tree on the map by its status; any other looks as at the beginning. */
 const LOOKS: Readonly<Record<number, number | undefined>> = { 1: 3015, 2: 3016, 3: 3017, [GROWN]: 3017 };
@@ -108,7 +109,7 @@ export class VishTreeData implements Planting {
     this.status = info?.status ?? 0;
     this.fruitIds.clear();
     this.harvestTimes.clear();
-    for (const { indexId, fruitId, harvestTime } of readFruits(info?.fruitId ?? '')) {
+    for (const { indexId, fruitId, harvestTime } of jsonList<Fruit>(info?.fruitId)) {
       this.fruitIds.set(indexId, fruitId);
       this.harvestTimes.set(indexId, harvestTime);
     }

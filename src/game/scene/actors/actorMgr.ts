@@ -8,9 +8,8 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
-import { LocalStorageName } from '../../../core/session/settings/names';
 import { storage } from '../../../engine/display/storage';
-import { NpcInfo } from '../units/npcInfo';
+import { NpcInfo, NpcStatus } from '../units/npcInfo';
 import { actorKinds, layerOf } from './actorKinds';
 import { CHALLENGE_AVATAR, chooseAvatar, isGuideEarly } from './avatarChoice';
 import { AvatarUnlocks } from './avatarUnlocks';
@@ -31,11 +30,8 @@ const Npc = {
   limitTask: 3023,
   loong: 3106,
 };
-/** The first task that must be done in time is pointed at. */
-const FIRST_LIMIT_TASK = 101;
 
-const Status = { coming: 0, waiting: 1, leaving: 2 } as const;
-const isStaying = ({ status }: NpcInfo) => status === Status.coming || status === Status.waiting;
+const isStaying = ({ status }: NpcInfo) => status < NpcStatus.served;
 
 /** Decides who walks in the garden, and when. */
 export class ActorMgr extends AvatarUnlocks {
@@ -73,7 +69,7 @@ export class ActorMgr extends AvatarUnlocks {
     if (Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_ORDER)) {
       for (const k of QUEUE) {
         this.queueOrder({
-          status: k === 0 ? Status.waiting : Status.coming,
+          status: k === 0 ? NpcStatus.waiting : NpcStatus.coming,
           createTime: this.lastCreateTime + PAUSE * k,
           isGuideAvatar: k === 0 && isGuideEarly(),
           isFirst: k === 0,
@@ -103,7 +99,7 @@ export class ActorMgr extends AvatarUnlocks {
   createFlowerOrders(): void {
     for (const orderIndex of QUEUE) {
       this.queueOrder({
-        status: orderIndex === 0 ? Status.waiting : Status.coming,
+        status: orderIndex === 0 ? NpcStatus.waiting : NpcStatus.coming,
         isGuideAvatar: orderIndex === 0,
       });
     }
@@ -137,7 +133,7 @@ export class ActorMgr extends AvatarUnlocks {
         actorType: ActorType.customer,
         index,
         taskId,
-        status: isThere ? Status.waiting : Status.coming,
+        status: isThere ? NpcStatus.waiting : NpcStatus.coming,
         createTime: isThere ? 0 : showTime,
         isGuideAvatar: fresh && i === 0,
       });
@@ -213,8 +209,7 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   private pointAtLimitTask(): void {
-    const isNew = Mgr.data.Main.LimitTask.id === FIRST_LIMIT_TASK && !Mgr.local.getKey(LocalStorageName.LIMIT_TASK);
-    if (isNew) Mgr.way.showLTHand();
+    if (Mgr.data.Main.LimitTask.isUnexplained) Mgr.way.showLTHand();
     else Mgr.way.hideLTHand();
   }
 
@@ -224,7 +219,7 @@ export class ActorMgr extends AvatarUnlocks {
   moveOrderNPC(): void {
     const at = (place: number) =>
       this.getActorsByType(ActorType.order).find(
-        ({ orderInfo }) => orderInfo.orderIndex === place && orderInfo.status !== Status.leaving,
+        ({ orderInfo }) => orderInfo.orderIndex === place && orderInfo.status !== NpcStatus.served,
       );
     const [first, ...behind] = QUEUE.map(at);
     for (const [place, actor] of behind.entries()) {
@@ -234,18 +229,18 @@ export class ActorMgr extends AvatarUnlocks {
       actor.moveNext();
     }
     if (!first) return;
-    first.orderInfo.status = Status.leaving;
+    first.orderInfo.status = NpcStatus.served;
     first.moveEnd();
   }
 
   moveTrain(): void {
     for (const train of this.getActorsByType(ActorType.train)) {
-      train.orderInfo.status = Status.leaving;
+      train.orderInfo.status = NpcStatus.served;
       train.moveEnd();
     }
   }
 
-  /** A customer was served (2) or refused (3), and goes. */
+  /** A customer was served or refused, and goes. */
   updateState(index: number, status: number): void {
     const actor = this.getActorByType(ActorType.customer, index) as CustomerActor | undefined;
     if (!actor) return;

@@ -1,4 +1,5 @@
 import type { npcCloud } from '../../../../interface/main';
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -77,7 +78,7 @@ export class SpeechCloud {
       this.owner.addChild(this.ui.displayObject);
     }
     this.ui.setXY(row.desXPos, row.desYPos);
-    this.ui.desLab.text = Mgr.cfg.getCNValue(key);
+    this.ui.desLab.text = clientText(key);
     this.ui.visible = true;
     if (this.timer) return;
     this.timer = TimeMgr.me.setTimeOut(

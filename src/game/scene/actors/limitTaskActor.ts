@@ -1,4 +1,5 @@
 import type { limitTaskTime } from '../../../../interface/common';
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
@@ -55,8 +56,8 @@ export class LimitTaskActor extends SceneActor {
     // The face would lie over the words, and take the tap on them.
     this.updateRed();
     box.show.selectedIndex = 1;
-    box.desLab.text = Mgr.cfg.getCNValue(Mgr.cfg.row('LimitTaskInfo', Mgr.data.Main.LimitTask.id)?.say ?? '');
-    box.skipLab.text = Mgr.cfg.getCNValue(Words.CN_730);
+    box.desLab.text = clientText(Mgr.cfg.row('LimitTaskInfo', Mgr.data.Main.LimitTask.id)?.say ?? '');
+    box.skipLab.text = clientText(Words.CN_730);
   }
 
   override showGuide(): void {

@@ -7,10 +7,11 @@ import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
+import { NpcStatus } from '../units/npcInfo';
 import { TabelFlower } from '../units/tabelFlower';
 import { SceneActor } from './sceneActor';
 
-/** Comes for a flower arrangement: walks in (0), waits (1), goes pleased (2) or not (3). */
+/** Comes for a flower arrangement. */
 export class CustomerActor extends SceneActor {
   private drawn = -1;
   private wish: TabelFlower | null = null;
@@ -21,14 +22,14 @@ export class CustomerActor extends SceneActor {
     if (status === this.drawn) return;
     this.drawn = status;
     this.updateHeadIcon([undefined, 'acceptTask', 'smile', 'cry'][status]);
-    if (status === 1) {
+    if (status === NpcStatus.waiting) {
       this.wish ??= new TabelFlower();
       this.wish.pos(0, -225).scaleTo(0.7);
       this.wish.updateIcon(taskId);
       this.addChild(this.wish);
       this.startHello();
     } else this.dropWish();
-    if (status >= 2) {
+    if (status >= NpcStatus.served) {
       this.endHello();
       this.iconTimer = TimeMgr.me.setTimeOut(() => this.icon.clear(), this, 1000);
     }
@@ -36,10 +37,10 @@ export class CustomerActor extends SceneActor {
 
   protected override onMoveComplete(): void {
     const { orderInfo } = this;
-    if (orderInfo.status === 0) {
-      orderInfo.status = 1;
+    if (orderInfo.status === NpcStatus.coming) {
+      orderInfo.status = NpcStatus.waiting;
       this.updateState();
-    } else if (orderInfo.status >= 2) {
+    } else if (orderInfo.status >= NpcStatus.served) {
       if (this.hasNode) this.moveNextNode();
       else this.recover();
     }
@@ -58,7 +59,7 @@ export class CustomerActor extends SceneActor {
   }
 }
 
-/** Queues at the order counter: on the way (0), waiting at it (1), leaving (2). */
+/** Queues at the order counter. */
 export class OrderActor extends SceneActor {
   private iconTimer = 0;
 
@@ -66,7 +67,7 @@ export class OrderActor extends SceneActor {
   override updateRoads(route: readonly number[]): void {
     super.updateRoads(route);
     const { orderIndex, status } = this.orderInfo;
-    if (orderIndex !== 0 || status !== 1 || this.route.length === 0) return;
+    if (orderIndex !== 0 || status !== NpcStatus.waiting || this.route.length === 0) return;
     this.index = this.route.length / 2;
     this.setTile(...(this.route.slice(-2) as [number, number]));
   }
@@ -107,16 +108,16 @@ export class OrderActor extends SceneActor {
     if (orderInfo.orderIndex !== 0) {
       if (this.hasNode) this.moveNextNode();
       else if (this.player) this.player.scaleX = -1;
-    } else if (orderInfo.status === 0) {
+    } else if (orderInfo.status === NpcStatus.coming) {
       if (this.hasNode) {
         this.moveNextNode();
         return;
       }
-      orderInfo.status = 1;
+      orderInfo.status = NpcStatus.waiting;
       this.updateOrderIcon();
       SoundMgr.me.playEffect('Sound_AeolianBells_01');
       this.startHello();
-    } else if (orderInfo.status >= 2) {
+    } else if (orderInfo.status >= NpcStatus.served) {
       Mgr.actor.removeActor2(this);
       this.recover();
       Mgr.actor.createFlowerOrder();

@@ -1,10 +1,11 @@
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Point, Rectangle } from '../../../engine/display/geometry';
+import { NpcStatus } from '../units/npcInfo';
 import { SceneActor } from './sceneActor';
 
 const AREA = new Rectangle(-220, -280, 550, 410);
 
-/** The market's train: arriving (0), at the station (1), leaving (2). */
+/** The market's train. */
 export class TrainActor extends SceneActor {
   override updateAvatar(): void {
     this.avatarId = 'building08';
@@ -22,15 +23,15 @@ export class TrainActor extends SceneActor {
   }
 
   protected override onMoveComplete(): void {
-    if (this.orderInfo.status === 0) this.orderInfo.status = 1;
-    else if (this.orderInfo.status >= 2) {
+    if (this.orderInfo.status === NpcStatus.coming) this.orderInfo.status = NpcStatus.waiting;
+    else if (this.orderInfo.status >= NpcStatus.served) {
       if (this.hasNode) this.moveNextNode();
       else Mgr.actor.removeTrain(this);
     }
   }
 
   override isMouseIn(stageX: number, stageY: number): boolean {
-    if (this.orderInfo.status !== 1) return false;
+    if (this.orderInfo.status !== NpcStatus.waiting) return false;
     const { x, y } = this.globalToLocal(new Point(stageX, stageY));
     return x >= AREA.x && x <= AREA.x + AREA.width && y >= AREA.y && y <= AREA.y + AREA.height;
   }

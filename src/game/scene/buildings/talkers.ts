@@ -7,6 +7,7 @@ import { ActorType } from '../../../core/session/records/kinds';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { anyOf, SpeechCloud } from '../actors/attachments';
+import { NpcStatus } from '../units/npcInfo';
 import { NpcRender } from './npcRender';
 
 const CASHIER = 'npc_10';
@@ -33,7 +34,9 @@ export class TempBuildActor extends NpcRender {
 export class OrderBuildActor extends TempBuildActor {
   protected override choose(keys: readonly string[]): string | undefined {
     const customers = Mgr.actor.getActorsByType(ActorType.order);
-    const isWaited = customers.some(({ orderInfo }) => orderInfo.orderIndex === 0 && orderInfo.status === 1);
+    const isWaited = customers.some(
+      ({ orderInfo }) => orderInfo.orderIndex === 0 && orderInfo.status === NpcStatus.waiting,
+    );
     return keys[isWaited ? 0 : 1];
   }
 }

@@ -20,6 +20,7 @@ import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import type { LimitTaskActor } from '../actors/limitTaskActor';
 import { gardenRequests } from '../garden';
 import type { NpcInfo } from '../units/npcInfo';
+import { NpcStatus } from '../units/npcInfo';
 import { SceneView } from '../units/sceneView';
 import type { Rabbit } from '../units/unitKinds';
 
@@ -27,7 +28,6 @@ const F = ActAndFunType;
 const HAMMER_PAUSE = 1500;
 /** Above this, a rabbit asks for a video instead of giving its reward. */
 const VIDEO_CHANCE = 0.7;
-const DIALOGUE_TASK = 101;
 const NO_BALLOON = [0, -1];
 
 const main = () => controllers.main;
@@ -153,7 +153,7 @@ function startChallenge(): void {
 function talkAboutTask(): void {
   const [visitor] = Mgr.actor.getActorsByType(ActorType.limit_task) as LimitTaskActor[];
   if (!visitor) return;
-  if (Mgr.data.Main.LimitTask.id === DIALOGUE_TASK && !Mgr.local.getKey(LocalStorageName.LIMIT_TASK)) {
+  if (Mgr.data.Main.LimitTask.isUnexplained) {
     visitor.showDialog();
     Mgr.local.setKey(LocalStorageName.LIMIT_TASK, '1');
     Mgr.way.hideLTHand();
@@ -163,19 +163,19 @@ function talkAboutTask(): void {
 /** What a tap on a walking character does. */
 const talks: Readonly<Record<number, Talk | undefined>> = {
   [ActorType.customer]({ status, index }, avatarId) {
-    const order = status === 1 && Mgr.data.Main.Order.getOrderNpcInfo(index);
+    const order = status === NpcStatus.waiting && Mgr.data.Main.Order.getOrderNpcInfo(index);
     if (order) Mgr.module.openModule(ModuleId.OrderNPCModule, [order, avatarId]);
   },
   [ActorType.collect]: introducing(({ funType }) => NPCClickCenter.onClick(funType)),
   [ActorType.order]: introducing(({ orderIndex, status }) => {
-    if (orderIndex === 0 && status === 1) Mgr.module.openModule(ModuleId.OrderModule);
+    if (orderIndex === 0 && status === NpcStatus.waiting) Mgr.module.openModule(ModuleId.OrderModule);
   }),
   [ActorType.super_order]: startChallenge,
   [ActorType.train]({ status }) {
     // Before the station is open, the train stands in front of its lock.
     if (!Mgr.data.Main.isBuildingUnlock(T.BUILDING_TRAIN)) {
       NPCClickCenter.clickBuildLock(SceneView.me.getBuildingLock(T.BUILDING_TRAIN)?.getCfg() ?? null);
-    } else if (status === 1) Mgr.module.openModule(ModuleId.OrderShopModule);
+    } else if (status === NpcStatus.waiting) Mgr.module.openModule(ModuleId.OrderShopModule);
   },
   [ActorType.limit_task]: talkAboutTask,
   [ActorType.loogn]: () => Mgr.module.openModule(ModuleId.DragonBoatModule),

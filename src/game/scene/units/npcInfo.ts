@@ -1,3 +1,6 @@
+/** Where somebody is on his way: he comes, waits for the player, and leaves again, pleased or not. */
+export const NpcStatus = { coming: 0, waiting: 1, served: 2, refused: 3 } as const;
+
 /** Who a character of the map is. For those that stand in one place only the first two are set. */
 export class NpcInfo {
   /** What a tap on it does. */
@@ -6,7 +9,8 @@ export class NpcInfo {
   npcId = 0;
   /** One of `ActorType`. */
   actorType = 0;
-  status = 0;
+  /** One of `NpcStatus`. */
+  status: number = NpcStatus.coming;
   entityId = 0;
   /** It is put on the map after this (server ms). */
   createTime = 0;

@@ -48,11 +48,8 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     ui.status.selectedIndex = mode === ASKS && !Mgr.data.Main.isFriend(user.id) ? ADD : NOTHING;
 
     const { flowerList, btn_left, btn_right, pageList } = ui;
-    this.places = new PagedList(this, {
-      list: flowerList,
-      btn_left,
-      btn_right,
-      pageList,
+    const parts = { list: flowerList, btn_left, btn_right, pageList };
+    this.places = new PagedList(this, parts, {
       perPage: PAGE,
       draw: this.drawPlace,
     });

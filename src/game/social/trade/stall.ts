@@ -62,11 +62,8 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     this.textureMgr.addGLoader(ui.img_shop, PathCenter.me.getWordImg('shop'));
     this.textureMgr.addPanelBg(ui.redLoader, 'red_bg.png');
     this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => this.onPlace(place));
-    this.flowers = new PagedList(this, {
-      list: ui.flowerList,
-      btn_left: ui.btn_left,
-      btn_right: ui.btn_right,
-      pageList: ui.pageList,
+    const parts = { list: ui.flowerList, btn_left: ui.btn_left, btn_right: ui.btn_right, pageList: ui.pageList };
+    this.flowers = new PagedList(this, parts, {
       perPage: PER_PAGE,
       draw: this.drawFlower,
       tap: (flower) => this.onFlower(flower),

@@ -22,11 +22,8 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
     super.awake();
     const { ui } = this;
     ui.desLab2.text = clientText(Words.CN_320);
-    this.flowers = new PagedList(this, {
-      list: ui.sellList,
-      btn_left: ui.btn_left,
-      btn_right: ui.btn_right,
-      pageLab: ui.pageLab,
+    const parts = { list: ui.sellList, btn_left: ui.btn_left, btn_right: ui.btn_right, pageLab: ui.pageLab };
+    this.flowers = new PagedList(this, parts, {
       perPage: PER_PAGE,
       draw: this.drawFlower,
       tap: (flower) => {

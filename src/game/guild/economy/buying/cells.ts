@@ -21,12 +21,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { list, btn_left, btn_right, pageLab } = ui;
-    const cells = new PagedList<CellRow, Bound<typeof guildBuyItem2>>(this, {
-      list,
-      btn_left,
-      btn_right,
-      pageLab,
+    const cells = new PagedList<CellRow, Bound<typeof guildBuyItem2>>(this, ui, {
       perPage: PER_PAGE,
       draw: (cell, row) => this.draw(cell, row),
       tap: (row) => this.tap(row),

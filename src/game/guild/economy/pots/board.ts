@@ -49,11 +49,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     textureMgr.addPanelBg(ui.pLoader2, 'panel.png');
     renderLoader(textureMgr, ui.iconImg, FixedItemId.GuildCoin);
     showAmount(this, ui.countLab, FixedItemId.GuildCoin);
-    const { list, btn_left, btn_right } = ui;
-    this.pots = new PagedList<number, Cell>(this, {
-      list,
-      btn_left,
-      btn_right,
+    this.pots = new PagedList<number, Cell>(this, ui, {
       perPage: PER_PAGE,
       draw: (cell, index) => this.draw(cell, index),
       turned: (page) => {

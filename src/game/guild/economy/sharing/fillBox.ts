@@ -25,12 +25,7 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { list, btn_left, btn_right, pageLab } = ui;
-    const flowers = new PagedList<FlowerInfo, Bound<typeof guildFlowerShareSettingItem>>(this, {
-      list,
-      btn_left,
-      btn_right,
-      pageLab,
+    const flowers = new PagedList<FlowerInfo, Bound<typeof guildFlowerShareSettingItem>>(this, ui, {
       perPage: PER_PAGE,
       draw: (cell, { id, count }) => {
         renderLoader(this.textureMgr, cell.iconImg, id, false);

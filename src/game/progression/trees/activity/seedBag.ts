@@ -24,18 +24,15 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
 
   override awake(): void {
     super.awake();
-    const { list, btn_left, btn_right, btn_sure } = this.ui;
+    const { ui } = this;
     this.seed = undefined;
-    this.seeds = new PagedList(this, {
-      list,
-      btn_left,
-      btn_right,
+    this.seeds = new PagedList(this, ui, {
       perPage: PAGE,
       draw: (cell: Bound<typeof wishBagItem>, seed: Seed) => this.drawSeed(cell, seed),
       tap: (seed) => this.onSeedClick(seed),
     });
     this.seeds.render(Mgr.cfg.rows('TreeProp'));
-    this.addClickEvent(btn_sure, this.onSureClick);
+    this.addClickEvent(ui.btn_sure, this.onSureClick);
     this.drawTime();
   }
 
