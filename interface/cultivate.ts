@@ -5,7 +5,7 @@ import { btn_video_common, costBtn1, rightCard } from './common';
 import { buttonOf, component, decor, graph, image, key, list, loader, type Part, rich, text, use } from './dsl';
 import { button, closeButton, iconButton, roundButton } from './kit/buttons';
 import { burst, cheer, cheerTitle } from './kit/cheer';
-import { bar, holder, icon, qualityCell, redPoint, SOFT } from './kit/marks';
+import { bar, holder, icon, plainBar, qualityCell, redPoint, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { card, dialogPanel, panel, plate, SCREEN, titleAt, titleImage } from './kit/surfaces';
 import { rewardItemUI } from './main/rewards';
@@ -128,7 +128,7 @@ export const cultivate = component(
     img_a1: hintArrow(375),
     img_a2: hintArrow(601),
     txt_time: onPage(text('middle').at(375, 1040, 400), Page.growing),
-    pro_bar: onPage(bar(560, 44).at(375, 1098), Page.growing),
+    pro_bar: onPage(plainBar(560, 44).at(375, 1098), Page.growing),
     ...decor(
       note(1050, '还没有新的花卡', Page.empty, 'head'),
       note(1100, '升级和收藏都能得到花卡', Page.empty),

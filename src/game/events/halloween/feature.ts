@@ -7,6 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
 import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
+import { ofActivity } from '../../../core/session/start/firstRequests';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { HalloweenData } from './halloweenData';
@@ -161,10 +162,9 @@ const replies: Replies = {
 /** What was on its way when the line broke may have been done, or not. A round that is played goes on. */
 function askAgain(): void {
   const { events } = controllers;
-  const [street, ghosts] = [halloweenPlan, shootPlan].map(({ functionId }) => Mgr.way.firstActivity(functionId));
   events?.repeatHalloweenGameEnd();
-  if (street && sweets().orders.size > 0) events?.getHalloweenInfo(street.activityId);
-  if (ghosts && !shoot().gameKey) events?.getHalloweenGameInfo(ghosts.activityId);
+  ofActivity(halloweenPlan.functionId, (id) => sweets().orders.size > 0 && events?.getHalloweenInfo(id))();
+  ofActivity(shootPlan.functionId, (id) => !shoot().gameKey && events?.getHalloweenGameInfo(id))();
 }
 
 /** Halloween: candy is cooked for the children of the town, and ghosts are caught with coloured light. */
