@@ -5,7 +5,7 @@ import { btn_video_common, costBtn1, rightCard } from './common';
 import { buttonOf, component, decor, graph, image, key, list, loader, type Part, rich, text, use } from './dsl';
 import { button, closeButton, iconButton, roundButton } from './kit/buttons';
 import { burst, cheer, cheerTitle } from './kit/cheer';
-import { bar, holder, icon, plainBar, qualityCell, redPoint, SOFT } from './kit/marks';
+import { holder, icon, plainBar, qualityCell, redPoint, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { card, dialogPanel, panel, plate, SCREEN, titleAt, titleImage } from './kit/surfaces';
 import { rewardItemUI } from './main/rewards';
