@@ -125,7 +125,6 @@ const headParts = {
   }),
 };
 const footParts = onPages('status', REWARDS, {
-  board: image(art.boardPicture('full')).box(MID - 384, 1182),
   finalBg: card(44, FOOT, 662, 220),
   img_final: loader(220, 46).at(200, FOOT + 62),
   img_light: image(shine)

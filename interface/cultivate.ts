@@ -7,7 +7,7 @@ import { button, closeButton, iconButton, roundButton } from './kit/buttons';
 import { burst, cheer, cheerTitle } from './kit/cheer';
 import { holder, icon, plainBar, qualityCell, redPoint, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
-import { card, dialogPanel, panel, plate, SCREEN, titleAt, titleImage } from './kit/surfaces';
+import { card, dialogPanel, panel, plate, SCREEN, scenery, titleAt, titleImage } from './kit/surfaces';
 import { rewardItemUI } from './main/rewards';
 
 export const packageId = 'jnjpuw4x';
@@ -80,12 +80,11 @@ const note = (y: number, words: string, page: number, role: 'head' | 'small' = '
   text(role, words, role === 'small' ? SOFT : undefined)
     .at(375, y, 600)
     .on('status', page);
-const LARGE = { width: 1010, height: 1734 };
 
 export const cultivate = component(
   { status: pages },
   {
-    img_bg: loader(LARGE.width, LARGE.height, undefined, { fill: 'scaleFree' }).box(-130, -200),
+    img_bg: scenery(),
     ...plate(375, 80, 320),
     txt_title: titleAt(80, key('funName_02'), 260),
     btn_close: closeButton().at(688, 62),

@@ -75,12 +75,12 @@ export const materialComposeView = component(
     ...decor(image(art.markSign('right', 56, '#C4A570')).at(375, 366)),
     icon2: use(iconBox).at(570, 366),
     nameLab2: text('name').at(570, 456, 220),
-    btn_compose: button('L', 'leaf', key('CN_519')).at(540, 1264),
+    btn_compose: button('L', 'leaf', key('CN_519')).at(375, 1264),
     countLab: text('label').at(570, 496, 240),
     hintLab: text('label', '多余的东西，能换成缺少的', SOFT).at(375, 588, 560),
     valueSlider: slider(330).at(375, 588),
-    costLab: rich('label', '', '#FFFFFF', { ...LEFT, lines: 1, stroke: [5, '#8A5527'] }).at(150, 1264, 200),
-    costIcon: loader(60).at(108, 1262),
+    costLab: rich('label', '', '#FFFFFF', { ...LEFT, lines: 1, stroke: [5, '#8A5527'] }).at(120, 1264, 130),
+    costIcon: loader(60).at(84, 1262),
     maxLab: text('name', '', undefined, RIGHT).at(540, 632, 60),
     btn_add: roundButton(60, 'leaf', 'plus').at(614, 588),
     minLab: text('name', '', undefined, LEFT).at(210, 632, 60),
@@ -89,15 +89,24 @@ export const materialComposeView = component(
     tab1: use(materialTab).box(44, 160),
     tab2: use(materialTab).box(269, 160),
     tab3: use(materialTab).box(494, 160),
+    ...decor(
+      text('label', '想做哪一样？').at(375, 716, 500),
+      // Places that wait for more.
+      ...Array.from({ length: 8 }, (_, i) =>
+        cell(132)
+          .box(62 + (i % 4) * 162, 756 + (i >> 2) * 156)
+          .with({ alpha: 0.5 }),
+      ),
+    ),
     mlist: list(materialListItem, 'page', {
       columns: 4,
       lines: 2,
       columnGap: 22,
       lineGap: 14,
       selection: 'none',
-    }).box(62, 716, 626, 298),
-    ...pageArrows(115, 1084),
-    pageLab: text('label').at(375, 1084, 120),
+    }).box(62, 756, 626, 298),
+    ...pageArrows(115, 1124),
+    pageLab: text('label').at(375, 1124, 120),
     materialBox: group(['mlist', 'btn_left', 'btn_right', 'pageLab']),
     chooseBox: use(materialChooseView).box(60, 466).hidden(),
   },

@@ -197,6 +197,7 @@ export const friendInfoView = component(
       guildRect: area(284, 358, 400),
       levelLab: fact(284, 250, 100),
       btn_add: button('M', 'leaf', key('CN_505')).at(375, 1264).on('status', 0),
+      ...decor(text('label', '你们已经是好友了', 'wood').at(375, 1262, 600).on('status', 1)),
       infoBox: group(['head', 'icon1', 'icon2', 'icon3', 'icon4', 'nameLab', 'chLab', 'frLab', 'guildLab', 'levelLab']),
       flowerList: list(friendFlowerItem, 'page', { ...HALL, lines: 4 }).box(57, 500, 636, 537),
       pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1074, 200, 30),

@@ -289,7 +289,7 @@ const material = (i: number) => ({
   ...decor(cell(128).at(166 + i * 210, TOP + 186)),
   [`loader_${i}`]: loader(90).at(166 + i * 210, TOP + 180),
   [`txt_n${i + 1}`]: text('name').at(166 + i * 210, TOP + 280, 190),
-  [`txt_m${i + 1}`]: text('label').at(166 + i * 210, TOP + 318, 190),
+  [`txt_m${i + 1}`]: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(166 + i * 210, TOP + 318, 190),
 });
 const many = (count: number, draw: (i: number) => object, on?: number) => {
   const parts = Object.assign({}, ...Array.from({ length: count }, (_, i) => draw(i))) as Record<string, Part>;
@@ -308,8 +308,8 @@ type Loader = ReturnType<typeof loader>;
 type Rich = ReturnType<typeof rich>;
 type Image = ReturnType<typeof image>;
 type Growth = Record<`v${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10}Loader`, Loader> &
-  Record<`txt_p${1 | 2 | 3 | 4 | 5}` | `txt_b${1 | 2 | 3 | 4 | 5}` | `txt_n${1 | 2 | 3}` | `txt_m${1 | 2 | 3}`, Text> &
-  Record<`txt_p${11 | 22 | 33 | 44 | 55}`, Rich> &
+  Record<`txt_p${1 | 2 | 3 | 4 | 5}` | `txt_b${1 | 2 | 3 | 4 | 5}` | `txt_n${1 | 2 | 3}`, Text> &
+  Record<`txt_p${11 | 22 | 33 | 44 | 55}` | `txt_m${1 | 2 | 3}`, Rich> &
   Record<`img_p${1 | 2 | 3 | 4 | 5}`, Image> &
   Record<`loader_${0 | 1 | 2}`, Loader>;
 
@@ -317,13 +317,14 @@ export const vaseflowerShowView = component(
   { button: ['breeding', 'growth', 'levels', 'stars', 'kind'], showJB: ['common', 'rare'] },
   {
     ...decor(panel(20, 90, 710, 1150)),
-    img_bg: loader(690, 560, undefined, { fill: 'scaleNoBorder' }).box(30, 100),
+    img_bg: loader(674, 516, undefined, { fill: 'scaleNoBorder' }).box(38, 108),
+    ...decor(image(own.roundMat).box(34, 104, 682, 120)),
     flowerPages: use(flowerShowPages).box(0, 110),
     icon_state: icon('lock', 90).at(375, 430),
-    ...decor(image(own.softPlate).at(375, 616, 690, 92)),
+    ...decor(image(own.softPlate).at(375, 622, 674, 76)),
     name_bg: image(art.plateFace()).at(375, 100, 320, 88),
     txt_name: text('title', '', 'leaf').at(375, 97, 260),
-    txt_des: text('label').at(375, 614, 500),
+    txt_des: text('label').at(375, 621, 500),
     desBg: image(art.badge('#EF8A3C')).box(48, 160, 100, 40).on('showJB', 1),
     desLab: text('tiny', '', '#FFFFFF', FREE).box(63, 167, 60, 26).on('showJB', 1),
     starGroup: use(starGroup)
@@ -337,14 +338,24 @@ export const vaseflowerShowView = component(
     ...decor(image(own.levelCoin).at(78, 244, 55, 58).on('button', [1, 2, 3, 4])),
     levelLab: text('label', '', 'moss').at(78, 242, 50),
     ...pageArrows(297, 380),
-    btn_change: roundButton(60, 'cream', 'sort').at(672, 462),
-    btn_fm: use(btn_fm).at(656, 548),
+    btn_change: roundButton(60, 'cream', 'sort').at(672, 446),
+    btn_fm: use(btn_fm).at(656, 526),
     btn_share: button('S', 'cream', key('CN_655'), 120).at(112, 470),
 
-    ...tabTrack(44, TOP - 28, 662),
-    tab_cul: tab(key('CN_611'), 650)
+    ...decor(
+      image(art.tabTrack)
+        .box(44, TOP - 28, 662, 76)
+        .on('button', [1, 2, 3, 4]),
+    ),
+    // What is needed to breed it has the lower half to itself.
+    tab_cul: tab(key('CN_611'), 160)
       .box(50, TOP - 23)
-      .on('button', 0),
+      .hidden(),
+    ...decor(
+      text('head', '培育它需要这些')
+        .at(375, TOP + 50, 500)
+        .on('button', 0),
+    ),
     tab_1: tab(key('CN_457'), 160)
       .box(50, TOP - 23)
       .on('button', [1, 2, 3, 4]),

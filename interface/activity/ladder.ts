@@ -42,7 +42,7 @@ export const newFlowerGetView = component(
       countLab: text('head', '', undefined, LEFT).at(396, 176, 280),
       list: list(newFlowerGetItem, 'column', { selection: 'none' }).box(44, 216, 662, 966),
     },
-    { desLab2: text('small', '', '#FFFFFF').at(MID, 1262, 640) },
+    { desLab2: text('label', '', 'wood').at(MID, 1262, 640) },
   ),
   SCREEN,
 );

@@ -33,7 +33,8 @@ const NEXT = roundFace(44, 'cream', 'right', 'normal');
 /** The picture on top, and on its lower edge the time and the points that are left. */
 const head = {
   bgLoader: loader(662, 230).box(44, 126),
-  ...decor(card(44, 296, 662, 64), icon('hourglass', 36).at(82, 326)),
+  // Paper lies round the lower corners of the strip, not the picture.
+  ...decor(graph(662, 32, '#FFF8EA').box(44, 326), card(44, 296, 662, 64), icon('hourglass', 36).at(82, 326)),
   lastLab: text('small', '', undefined, LEFT).at(106, 326, 290),
   desLab3: text('label', '', undefined, FREE).box(430, 306, 100, 40),
   iconImg: loader(44).box(540, 303),

@@ -118,7 +118,7 @@ export const fgRewardAllView = component(
       valueLab: text('head', '', 'petal', LEFT).box(70, 190, 380, 44),
       panel: shelf(852).box(50, 330),
     },
-    { desLab: text('label', key('CN_2337'), '#FFFFFF').at(375, 1262, 640) },
+    { desLab: text('label', key('CN_2337'), 'wood').at(375, 1262, 640) },
   ),
   SCREEN,
 );

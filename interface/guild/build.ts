@@ -20,8 +20,11 @@ export const guildBuildItem = component(
 );
 export const guildBuildView = component(
   {},
-  stall({ hue: 'sky', y: 160 }, key('CN_421'), {
-    list: list(guildBuildItem, 'flowRow', { lineGap: 50, columnGap: 18, selection: 'none' }).box(44, 350, 662, 832),
-  }),
+  stall(
+    { hue: 'sky', y: 150, foot: 1076 },
+    key('CN_421'),
+    { list: list(guildBuildItem, 'flowRow', { lineGap: 14, columnGap: 18, selection: 'none' }).box(44, 306, 662, 744) },
+    decor(text('label', '大家一起做，公会长得快', 'wood').at(375, 1160, 640)),
+  ),
   SCREEN,
 );

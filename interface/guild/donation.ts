@@ -1,7 +1,8 @@
 // What the members give to their guild, and who gave what.
 
+import * as art from '../../content/art/widgets';
 import { btn_video_common, com_btn_1, costBtn1, head } from '../common';
-import { component, decor, group, key, LEFT, list, loader, rich, text, use } from '../dsl';
+import { component, decor, group, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { DIALOG, dialog, stall } from '../kit/frames';
 import { emptyNote, icon, SOFT } from '../kit/marks';
@@ -51,7 +52,7 @@ export const guildDonateItem = component(
 );
 
 const TOP = 220;
-const VIDEO = 690;
+const VIDEO = 698;
 const videoBox = {
   video_card: card(44, VIDEO, WIDTH, 196),
   video_sign: icon('video', 64).at(102, VIDEO + 44),
@@ -73,7 +74,8 @@ export const guildDonateView = component(
       },
       {
         btn_record: button('M', 'cream', '记录', 150).at(606, 1004),
-        countLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(80, 1002, 420),
+        ...decor(image(art.counterPlate(true)).box(68, 974, 330, 56)),
+        countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(233, 1001, 310),
       },
     ),
   },

@@ -112,8 +112,8 @@ export const guildLevelUpRewardView = component(
     countLab: text('head', '', undefined, FREE).box(424, 564, 60, 40),
     countLab2: text('label', '', SOFT).at(MID, 660, 500),
     timeLab: text('label', '', '#3F8F5A').at(MID, 716, 500),
-    btn_sure: button('L', 'leaf', '', 280).at(MID, 838),
-    rewardLab: text('small', key('CN_647'), SOFT).at(MID, 914, 540),
+    rewardLab: text('small', key('CN_647'), SOFT).at(MID, 768, 540),
+    btn_sure: button('L', 'leaf', '', 280).at(MID, 872),
   },
   SCREEN,
 );

@@ -2,7 +2,22 @@
 import { demandCard, demandMark } from '../../content/art/guildHousePictures';
 import * as art from '../../content/art/widgets';
 import { costBtn1, head } from '../common';
-import { component, decor, group, image, key, LEFT, list, loader, type Part, RIGHT, rich, text, use } from '../dsl';
+import {
+  component,
+  decor,
+  graph,
+  group,
+  image,
+  key,
+  LEFT,
+  list,
+  loader,
+  type Part,
+  RIGHT,
+  rich,
+  text,
+  use,
+} from '../dsl';
 import { button, roundButton } from '../kit/buttons';
 import { tabs } from '../kit/controls';
 import { dialog, stall } from '../kit/frames';
@@ -43,31 +58,29 @@ const orderReward = component(
 );
 const reward = <N extends string>(name: N, x: number, y: number) =>
   ({ [name]: use(orderReward).box(x, y) }) as Record<N, Part<'component', typeof orderReward>>;
-const PANEL = { y: 222, width: 324, height: 156 };
-const panel = (x: number) => ({ sheet: card(x, PANEL.y, PANEL.width, PANEL.height), mid: x + PANEL.width / 2 });
-const [left, right] = [panel(44), panel(382)];
+const PANEL = { y: 206, width: 324 };
+const [LEFT_MID, RIGHT_MID] = [206, 544];
 const panelTitle = (x: number) => text('name', '', 'honey').at(x, PANEL.y + 28, PANEL.width - 40);
 const panelWords = (x: number) =>
   rich('small', '', SOFT, { lines: 2, valign: 'middle' }).at(x, PANEL.y + 94, PANEL.width - 40);
 const leftBox = {
-  left_sheet: left.sheet,
-  titleLab1: panelTitle(left.mid),
-  rewardLab1: panelWords(left.mid),
+  line: graph(3, 116, '#EBD9B4').at(MID, PANEL.y + 86),
+  titleLab1: panelTitle(LEFT_MID),
+  rewardLab1: panelWords(LEFT_MID),
   ...reward('reward11', 62, PANEL.y + 50),
   ...reward('reward12', 206, PANEL.y + 50),
   ...reward('reward13', 62, PANEL.y + 96),
   ...reward('reward14', 206, PANEL.y + 96),
 };
 const rightBox = {
-  right_sheet: right.sheet,
-  titleLab2: panelTitle(right.mid),
-  rewardLab2: panelWords(right.mid),
+  titleLab2: panelTitle(RIGHT_MID),
+  rewardLab2: panelWords(RIGHT_MID),
   ...reward('reward21', 400, PANEL.y + 50),
   ...reward('reward22', 544, PANEL.y + 50),
   ...reward('reward23', 400, PANEL.y + 96),
   ...reward('reward24', 544, PANEL.y + 96),
 };
-const HOT = 394;
+const HOT = 380;
 const hotBox = {
   desLab3: text('small', key('CN_475'), undefined, LEFT).at(70, HOT + 36, 280),
   hotList: list(guildOrderHotItem, 'row', { columnGap: 6, selection: 'none', align: 'right' }).box(
@@ -77,7 +90,7 @@ const hotBox = {
     60,
   ),
 };
-const COUNT = 498;
+const COUNT = 492;
 const countBox = {
   count_bg: image(art.groove(46)).box(44, COUNT - 22, 292, 46),
   countLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(64, COUNT, 210),
@@ -94,15 +107,16 @@ export const guildOrderView = component(
     { hue: 'honey' },
     key('CN_418'),
     {
-      desLab2: text('label', key('CN_485'), undefined, LEFT).at(48, 182, 112),
-      pb: bar(440, 32, 'leaf').box(164, 166),
-      pbLab: text('tiny', '', 'leaf').at(384, 182, 200),
-      btn_record: button('S', 'cream', '排行', 92).at(660, 182),
+      ...decor(card(44, 136, WIDTH, 226)),
+      desLab2: text('label', key('CN_485'), undefined, LEFT).at(68, 176, 112),
+      pb: bar(400, 32, 'leaf').box(184, 160),
+      pbLab: text('tiny', '', 'leaf').at(384, 176, 200),
+      btn_record: button('S', 'cream', '排行', 92).at(642, 176),
       ...leftBox,
       leftBox: group(Object.keys(leftBox)),
       ...rightBox,
       rightBox: group(Object.keys(rightBox)),
-      ...groove(44, HOT, WIDTH, 72, 'petal'),
+      ...groove(44, HOT, WIDTH, 72),
       ...hotBox,
       hotBox: group(Object.keys(hotBox)),
       ...countBox,

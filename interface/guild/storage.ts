@@ -1,6 +1,6 @@
 // The flowers that belong to the guild.
-import { component, key, list, rich, text } from '../dsl';
-import { dialog, shelves, stall } from '../kit/frames';
+import { component, decor, key, list, rich, text } from '../dsl';
+import { dialog, stall } from '../kit/frames';
 import { SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { SCREEN } from '../kit/surfaces';
@@ -14,7 +14,15 @@ export const guildStorageItem = component({}, slot(152, ['qualityImg', 'iconImg'
 });
 export const guildStorageView2 = component(
   {},
-  stall({ hue: 'sky', y: 160 }, key('CN_417'), { list: shelves(guildStorageItem, 330) }, {}, { title: 'name_title' }),
+  stall(
+    { hue: 'sky', y: 150, foot: 1076 },
+    key('CN_417'),
+    {
+      list: list(guildStorageItem, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, 310, 662, 758),
+    },
+    decor(text('label', '大家攒下的花，能用来完成公会订单', 'wood').at(375, 1160, 640)),
+    { title: 'name_title' },
+  ),
   SCREEN,
 );
 

@@ -105,6 +105,7 @@ export const guildMatchTaskView = component(
       btn_log: button('S', 'cream', key('CN_819'), 100).at(566, 178),
       btn_record: button('S', 'cream', key('CN_926'), 100).at(672, 178),
       btn_help: roundButton(60, 'cream', 'help').at(62, 62),
+      ...decor(text('label', '每个任务都会为公会带来奖杯', 'wood').at(MID, 1262, 640).on('status', 5)),
       btn_accept: button('L', 'leaf', key('CN_915'), 300).at(MID, 1262).on('status', 0),
       btn_commit: button('L', 'leaf', key('CN_121'), 280)
         .at(MID, 1262)

@@ -113,7 +113,7 @@ export const happyGameShipView = gameView({
   itemView: use(component({}, {}, { width: 750, height: 760 }))
     .box(0, 0)
     .untouchable(),
-  ...series('farm', 0, 8, (i) => use(hg_ship_farm).box(10 + (i % 4) * 184, 792 + Math.floor(i / 4) * 250)),
+  ...series('farm', 0, 8, () => use(hg_ship_farm).box(0, 0)),
   itemView2: use(component({}, {}, { width: 750, height: 1334 }))
     .box(0, 0)
     .untouchable(),

@@ -67,12 +67,14 @@ function poolParts<I extends Any, S extends Any, E extends Any>(
 ) {
   const side = <D extends Any>(of: D, x: number, row: number) => use(of).at(x, 300 + 140 * row);
   const [left, right] = [70, 680];
+  // Beside the second price stands the button that changes it.
+  const second = names.includes('btn_change') ? 488 : 542;
   const sign = (x: number) => loader(44).at(x - 26, FOOT + 272);
   const price = (x: number) => text('label', '', undefined, FREE).box(x + 4, FOOT + 255, 60, 34);
-  const more = (x: number) => roundButton(48, 'leaf', 'plus').at(x, FOOT - 2);
+  const more = (x: number) => roundButton(48, 'leaf', 'plus').at(x, FOOT - 38);
   /** What the player has of what is paid with, and of what each draw brings besides. */
   const owned = <S extends string, A extends string>(x: number, sign: S, amount: A) => {
-    const parts = counter(x, FOOT - 26, sign, amount, 'ticket', false, 180);
+    const parts = counter(x, FOOT - 62, sign, amount, 'ticket', false, 180);
     return names.includes(sign) ? parts : ({} as typeof parts);
   };
   return {
@@ -111,10 +113,10 @@ function poolParts<I extends Any, S extends Any, E extends Any>(
     btn_1: button('L', 'leaf', '', 300).at(208, FOOT + 196),
     btn_2: button('L', 'honey', '', 300).at(542, FOOT + 196),
     costIcon1: sign(208),
-    costIcon2: sign(542),
+    costIcon2: sign(second),
     costLab1: price(208),
-    costLab2: price(542),
-    btn_change: button('S', 'cream', '', 104).at(664, FOOT + 272),
+    costLab2: price(second),
+    btn_change: button('S', 'cream', '', 120).at(names.includes('costLab2') ? 626 : 542, FOOT + 278),
     rect: graph(SCREEN.width, SCREEN.height).box(0, 0).hidden(),
   };
 }

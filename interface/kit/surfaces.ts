@@ -76,6 +76,6 @@ export const stallClose = ({ y = 0, size = 'full' }: Stall) =>
 
 /** What most dialogs have, for a panel whose top edge is at `top`. */
 export const titleAt = (top: number, words = '', width = 220) => text('title', words, 'leaf').at(MID, top - 3, width);
-/** A title picture that the game may put in place of the plate. */
-export const titleImage = (top: number) => loader(376, 92).at(MID, top);
+/** A title picture that the game may put in place of the plate: the plate with its leaves and the room for its shadow. */
+export const titleImage = (top: number) => loader(392, 116).box(MID - 196, top - 52);
 export const closeAt = (top: number, width = 610) => closeButton().at(MID + width / 2 - 16, top + 16);

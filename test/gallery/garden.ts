@@ -5,6 +5,7 @@ import { keepRecord } from '../../server/game/areas/records';
 import { setTask } from '../../server/game/areas/tasks';
 import type { GameServer } from '../../server/game/gameServer';
 import { donatedToday } from '../../server/game/guild/donations';
+import { election } from '../../server/game/guild/growth';
 import { about, members } from '../../server/game/guild/guild';
 import { sendLetter } from '../../server/game/letters';
 import type { Player } from '../../server/game/player';
@@ -179,6 +180,9 @@ function growGuild(game: GameServer, id: number, people: readonly number[], { ac
   });
   const { guildId } = own(game.player(id)!);
   for (const other of grown.slice(0, 6)) askAs(other, 'C_GUILD_APPLY', { guildId });
+  act('election', (player) => {
+    Object.assign(election(of(player)!), { ends: game.now + 20 * HOUR, candidates: grown.slice(1, 4) });
+  });
   act('approval', (player) => Object.assign(about(of(player)!), { joinApprove: true }));
   for (const other of grown.slice(6)) askAs(other, 'C_GUILD_APPLY', { guildId });
   for (const [i, content] of CHAT.entries()) askAs(i === 3 ? id : grown[i], 'C_CHAT', { content });

@@ -21,7 +21,7 @@ import { NPCClickCenter } from '../scene/input/npcClickCenter';
 /** Without any arrows the list holds so many. */
 const IN_VIEW = 3;
 /** The row with the price. */
-const ROW = { x: 156, width: 438 };
+const ROW = { x: 156, width: 526, gap: 8 };
 
 const freeBed = () =>
   Mgr.cfg
@@ -127,10 +127,10 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
   /** Icon, price and the mark of a bonus are one row. */
   private centrePrice(hasBonus: boolean): void {
     const { iconImg, txt_price, upImg } = this.ui;
-    const width = iconImg.width + txt_price.width + (hasBonus ? upImg.width : 0);
+    const width = iconImg.width + ROW.gap + txt_price.width + (hasBonus ? ROW.gap + upImg.width : 0);
     iconImg.x = (ROW.width - width) / 2 + ROW.x;
-    txt_price.x = iconImg.x + iconImg.width;
-    upImg.x = txt_price.x + txt_price.width;
+    txt_price.x = iconImg.x + iconImg.width + ROW.gap;
+    upImg.x = txt_price.x + txt_price.width + ROW.gap;
   }
 
   private onSellClick(): void {

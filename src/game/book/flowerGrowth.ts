@@ -102,6 +102,6 @@ export function drawMaterials(textures: FGuiTextureMgr, ui: UI, { costItems }: F
     const id = Number(costItems[i]?.entityID ?? 0);
     name.text = Mgr.cfg.getItemName(id);
     renderLoader(textures, picture, id);
-    amount.text = id ? `${Mgr.data.getItemCount(id)}/${costItems[i].value}` : '';
+    amount.text = id ? HtmlUtil.getNumText(Mgr.data.getItemCount(id), Number(costItems[i].value)) : '';
   }
 }

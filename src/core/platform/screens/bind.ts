@@ -8,7 +8,7 @@ import type { UserData } from '../../session/player/userData';
 import { AppFacade } from '../../ui/mvc/appFacade';
 import { MainCmd } from '../../ui/notify/names';
 import { BaseRender } from '../../ui/screen/baseRender';
-import { fitDialog } from '../../ui/screen/fitDialog';
+import { fitToList } from '../../ui/screen/fitDialog';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { defineScreen } from '../../ui/screen/screen';
 import { coreController } from '../core';
@@ -41,7 +41,7 @@ class BindMediator extends BaseRender<Bound<typeof main.bindView>> {
   private onUpdate(): void {
     const isIos = PlatformConfig.platform === PlatformEnum.PF_IOS;
     this.rows.render(isIos ? [LoginType.WX, LoginType.APPLE] : [LoginType.WX]);
-    fitDialog(this.ui, this.ui.list, this.ui.list.scrollPane!.contentHeight);
+    fitToList(this.ui, this.ui.list);
   }
 
   private onListItemRender(row: UI_bindItem, loginType: string): void {

@@ -1,5 +1,6 @@
 import type { GList } from '../../../engine/toolkit/list';
 import type { GObject } from '../../../engine/toolkit/object';
+import { showEmptyNote } from '../screen/fitDialog';
 
 /**
  * Fills a list from an array and says which item was tapped. The list makes only the cells that can be seen and uses
@@ -44,9 +45,7 @@ export class ItemListRender<Item = any, Cell extends GObject = any> {
     list.numItems = this.items.length;
     if (scrollIndex > 0 && scrollIndex < this.items.length) list.scrollToView(scrollIndex);
     if (this.items.length === 0) list.removeChildrenToPool();
-    // What a list without items says of itself stands beside it.
-    const note = list.parent?.getChild(`${list.name}_empty`);
-    if (note) note.visible = this.items.length === 0;
+    showEmptyNote(list, this.items.length === 0);
   }
 
   /** Draws the same items again, after their data changed. */

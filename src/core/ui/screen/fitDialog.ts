@@ -1,17 +1,23 @@
 import type { GComponent } from '../../../engine/toolkit/component';
+import type { GList } from '../../../engine/toolkit/list';
 import type { GObject } from '../../../engine/toolkit/object';
 
 type Box = readonly [y: number, height: number];
 
+/** Room for what an empty list says of itself. */
+const NOTE = 300;
+
 /** Where the parts of a dialog stand before it is fitted; it can be opened again. */
 const designed = new WeakMap<GComponent, readonly Box[]>();
+
+const partsOf = (ui: GComponent): GObject[] => Array.from({ length: ui.numChildren }, (_, i) => ui.getChildAt(i)!);
 
 /**
  * Makes a dialog as high as what its list or text holds: what stands below it comes up, the panel ends there, and the
  * whole stays in the middle of the screen.
  */
 export function fitDialog(ui: GComponent, content: GObject, height: number, least = 90): void {
-  const parts = Array.from({ length: ui.numChildren }, (_, i) => ui.getChildAt(i)!);
+  const parts = partsOf(ui);
   const boxes = designed.get(ui) ?? parts.map(({ y, height }): Box => [y, height]);
   designed.set(ui, boxes);
   const [top, room] = boxes[parts.indexOf(content)];
@@ -23,4 +29,19 @@ export function fitDialog(ui: GComponent, content: GObject, height: number, leas
     part.height = isAround ? height - spare : height;
     part.y = (y >= top + room ? y - spare : y) + spare / 2;
   }
+}
+
+/** The same for a list that has just been filled. */
+export const fitToList = (ui: GComponent, list: GList, least?: number): void =>
+  fitDialog(ui, list, list.scrollPane!.contentHeight, least);
+
+/** Shows what a list says of itself while it is empty. A dialog, whose panel is called `bg`, is then as high as that. */
+export function showEmptyNote(list: GList, isEmpty: boolean): void {
+  const ui = list.parent;
+  const note = ui?.getChild(`${list.name}_empty`);
+  if (!ui || !note) return;
+  note.visible = isEmpty;
+  if (!partsOf(ui).some(({ name }) => name === 'bg')) return;
+  fitDialog(ui, list, isEmpty ? 0 : Number.POSITIVE_INFINITY, NOTE);
+  note.y = list.y + (list.height - note.height) / 2;
 }

@@ -8,7 +8,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
-import { fitDialog } from '../../../core/ui/screen/fitDialog';
+import { fitToList } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 
@@ -38,7 +38,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
     const { ui } = this;
     ui.desLab.text = clientText(lines.length > 0 ? Words.CN_2047 : Words.CN_154);
     this.lines.render([...lines].sort((a, b) => b.time - a.time));
-    fitDialog(ui, ui.list, ui.list.scrollPane!.contentHeight, LEAST);
+    fitToList(ui, ui.list, LEAST);
   }
 
   private draw(line: Bound<typeof cardRecordItem>, { userId, item, num }: lottery.LOG): void {

@@ -4,7 +4,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
-import { fitDialog } from '../../../core/ui/screen/fitDialog';
+import { fitToList } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 
 type Story = Cfg<'CartonHistory'>;
@@ -16,7 +16,7 @@ export class CartonReMediator extends BaseRender<Bound<typeof cartonReView>> {
     const stories = Mgr.cfg.rows('CartonHistory').toSorted(ascending('group'));
     const { ui } = this;
     this.list(ui.list, this.drawStory).render(stories);
-    fitDialog(ui, ui.list, ui.list.scrollPane!.contentHeight);
+    fitToList(ui, ui.list);
   }
 
   private drawStory(cell: Bound<typeof cartonReItem>, { name, group, fakeGroup, unlockTask }: Story): void {

@@ -6,6 +6,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -24,6 +25,7 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
       renderLoader(this.textureMgr, icon, FixedItemId.Diamond);
     }
     ui.btn_sure.visible = myInTime < upStartTime;
+    fitDialog(ui, ui.btn_sure, ui.btn_sure.visible ? ui.btn_sure.height : 0, 0);
     this.addClickEvent(ui.btn_sure, this.act);
     this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, this.draw);
     this.draw();

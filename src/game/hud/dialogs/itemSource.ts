@@ -6,7 +6,7 @@ import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
-import { fitDialog } from '../../../core/ui/screen/fitDialog';
+import { fitToList } from '../../../core/ui/screen/fitDialog';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -46,7 +46,7 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
     ui.countLab.text = StringUtil.formatCount(count);
     ui.countLab.visible = itemId !== FixedItemId.Exp;
     this.list(ui.list, this.drawWay).render(row?.source.filter(isOffered));
-    fitDialog(ui, ui.list, ui.list.scrollPane!.contentHeight);
+    fitToList(ui, ui.list);
   }
 
   private drawWay(cell: Bound<typeof sourceItem>, wayId: number): void {

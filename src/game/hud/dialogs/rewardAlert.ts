@@ -2,6 +2,7 @@ import type { rewardAlertView, rewardItemUI } from '../../../../interface/main';
 import type { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -15,17 +16,17 @@ export type RewardData = [items: ItemInfo[], closed?: () => void, title?: string
 
 const STEP = 170;
 const OVERLAP = 30;
-/** The panel for up to three cells, and for more: that one takes the whole window. */
+/** The panel for up to three cells; more have the whole window. */
 const PANEL = { x: 75, width: 600 };
-const WIDE = { x: 0, width: 750 };
 const SMALLEST = 0.84;
 
 /** The cells lie in the middle. Many are smaller, and still more scroll. */
 function rowOf(count: number) {
-  const { x, width } = count > 3 ? WIDE : PANEL;
+  const { stageWidth, DESIGN_WIDTH } = StageUtil;
+  const { x, width } = count > 3 ? { x: (DESIGN_WIDTH - stageWidth) / 2, width: stageWidth } : PANEL;
   const whole = STEP * count + OVERLAP;
   const scale = Math.max(SMALLEST, Math.min(1, width / whole));
-  return { x, scale, first: Math.max(0, (width - whole * scale) / 2) };
+  return { x, width, scale, first: Math.max(0, (width - whole * scale) / 2) };
 }
 
 /** Lists what the player has just received. */
@@ -39,8 +40,8 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     ui.name_title.text = title || clientText(Words.CN_734);
     playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
     this.clear();
-    const { x, scale, first } = rowOf(items.length);
-    ui.panel.x = x;
+    const { x, width, scale, first } = rowOf(items.length);
+    Object.assign(ui.panel, { x, width });
     for (const [i, item] of items.entries()) this.addCell(item, first + STEP * scale * i, scale);
   }
 

@@ -49,8 +49,8 @@ export function showSteps(screen: GuildRender, ui: View): void {
   ui.rewardLab1.visible = !reached;
   // Before the first step there is only the next one, in the middle.
   ui.leftBox.visible = !!reached;
-  const { left_sheet, right_sheet } = ui;
-  ui.rightBox.x += (reached ? left_sheet.x + SIDE_BY_SIDE : (ui.width - right_sheet.width) / 2) - right_sheet.x;
+  const { titleLab1, titleLab2 } = ui;
+  ui.rightBox.x += (reached ? titleLab1.x + SIDE_BY_SIDE : (ui.width - titleLab2.width) / 2) - titleLab2.x;
   if (!reached && next) {
     ui.rewardLab1.text = clientText(Words.CN_478, HtmlUtil.getColorText(`${next.progress}%`, TextColor.Green));
   }

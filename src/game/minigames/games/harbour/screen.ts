@@ -33,6 +33,9 @@ type FarmView = Bound<typeof hg_ship_farm>;
 type PlotView = FarmView['item0'];
 const Status = { locked: 1, open: 2 } as const;
 const FARMS = 8;
+/** The farms stand in two rows of four in the middle of the quay. Few of them are larger. */
+const QUAY = { x: 375, y: 1050, width: 736, height: 500 };
+const FARM = { width: 184, height: 250, columns: 4, largest: 1.4 };
 const FLIGHT = 500;
 /** From the last flower to the new house (ms). */
 const BUILDING = 600;
@@ -74,6 +77,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
     this.addClickEvent(ui.btn_help, () => void Mgr.module.openLoginModule(ModuleId.HelpModule, this.row.gameRule));
     for (let place = 0; place < FARMS; place++) this.farmView(place).visible = false;
     for (const farm of this.harbour.farms) this.showFarm(farm);
+    this.placeFarms();
     this.drawCounts();
     TimeMgr.me.addFrame(this.move, this);
     this.onRelease(() => {
@@ -145,6 +149,26 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
 
   private farmView(place: number): FarmView {
     return partOf<FarmView>(this.ui, `farm${place}`)!;
+  }
+
+  private placeFarms(): void {
+    const spots = this.harbour.farms.map(({ place }) => ({
+      view: this.farmView(place),
+      column: place % FARM.columns,
+      row: Math.floor(place / FARM.columns),
+    }));
+    const [columns, rows] = [spots.map(({ column }) => column), spots.map(({ row }) => row)];
+    const [left, top] = [Math.min(...columns), Math.min(...rows)];
+    const width = FARM.width * (Math.max(...columns) + 1 - left);
+    const height = FARM.height * (Math.max(...rows) + 1 - top);
+    const scale = Math.min(FARM.largest, QUAY.width / width, QUAY.height / height);
+    for (const { view, column, row } of spots) {
+      view.setScale(scale);
+      view.setXY(
+        QUAY.x + scale * (FARM.width * (column - left) - width / 2),
+        QUAY.y + scale * (FARM.height * (row - top) - height / 2),
+      );
+    }
   }
 
   private showFarm(farm: Farm): void {
