@@ -5,7 +5,7 @@ import { MagicItem } from '../../../src/game/magic/rules';
 import { TestGame } from '../../../test/bareClient';
 import { withTown } from '../town/town';
 import { areas } from './all';
-import { magicFlower } from './magicFlowers';
+import { hasMagic, magicFlower } from './magicFlowers';
 import { plots } from './plots';
 
 const { Exp, Gold, Diamond } = FixedItemId;
@@ -33,6 +33,8 @@ it('finds magic flowers in the field up to the limit of the day, and thieves fin
   const { game, clients } = start(1001, 1002);
   const [owner, thief] = clients;
   const decorIds = Object.keys(plots(owner.player).byId).map(Number).slice(0, 6);
+  const newcomer = game.play(1003).player;
+  expect([owner.player, newcomer].map(hasMagic)).toEqual([true, false]);
   const grow = () => {
     owner.change(({ bag }) => bag.add(FixedItemId.Water, 100));
     owner.ask('C_PLANT', { itemId: SNOW, decorIds });

@@ -1,6 +1,7 @@
 import { ActAndFunType } from '../../../src/core/config/ids';
 import { magicCard } from '../../../src/game/magic/plan';
 import { isListed } from '../../../src/game/magic/rules';
+import { isReached } from '../levels';
 import type { Player } from '../player';
 import { dailyPart, statePart } from '../state';
 import { hasCard } from './monthCards';
@@ -26,17 +27,14 @@ export const magicFlowers = (player: Player) => flowers(player).byId;
 export const magicFlower = (player: Player, id: number): MagicFlower =>
   (magicFlowers(player)[id] ??= { level: 1, num: 0, seed: 0, status: 0 });
 
-/** The magic garden comes with an activity that begins at some level. */
-export const hasMagic = ({ bag, game }: Player): boolean =>
-  game.tables
+/** The magic garden is there for whoever has reached its level, as long as its activity lasts. */
+export const hasMagic = (player: Player): boolean => {
+  const { now, tables } = player.game;
+  const isRunning = tables
     .rows('Activity')
-    .some(
-      ({ funId, level, startTime, endTime }) =>
-        funId === ActAndFunType.MAGIC &&
-        level <= bag.level &&
-        startTime * 1000 <= game.now &&
-        game.now < endTime * 1000,
-    );
+    .some((row) => row.funId === ActAndFunType.MAGIC && row.startTime * 1000 <= now && now < row.endTime * 1000);
+  return isRunning && isReached(player, ActAndFunType.MAGIC);
+};
 
 /** How many magic flowers the own field gives in a day. The month card adds some. */
 function mostFinds(player: Player): number {
