@@ -103,7 +103,13 @@ skypoppy  | 碧落 | 3B6FD0,6FAAF2,B8DCFB |
 poppy     | 杏子 | F0A030,FFC95A,FFE9A0 | second F07A30,F58E3C,FFA552
 lotus     | 红荷 | FFF8EE,FFD3DE,FF6F98 |
 lotus     | 素月 | DDE8B8,FFFDF4,FFFFFF |
-lotus     | 星河 | FFE9A0,8FA8F5,6A7FE6 | slim .75 many 1.2 sharp .15`;
+lotus     | 星河 | FFE9A0,8FA8F5,6A7FE6 | slim .75 many 1.2 sharp .15
+camellia  | 胭脂 | B8283E,E84A5C,FF8A8E |
+pompon    | 奶糖 | F2A0B4,FFD6DC,FFF6EE |
+cosmos    | 可可 | 4A1A28,7E2C40,B05266 |
+lily      | 朝晖 | E89A1E,FFCB45,FFF0A8 |
+peony     | 云锦 | F3D3E0,FFF6F4,FFFFFF | second D9486E,F58BA8,FFD3DC
+lotus     | 霓裳 | FFE9C0,D79BE8,A45CD0 | many 1.2 sharp .1`;
 
 type Value = number | string | Value[];
 const value = (x: string): Value =>

@@ -27,6 +27,8 @@ export const VASES: Vase[] = [
   ['玻璃缸', 84, [27, 38, 48, 50, 44, 26], 'glass'],
   ['木桶', 84, [41, 40, 38, 36, 34, 32], C.wood, 'staves'],
   ['星夜瓶', 116, [30, 17, 19, 34, 39, 21], '#6F7FDB', 'stars'],
+  ['琉璃盏', 88, [46, 45, 41, 31, 13, 15, 31], 'glass'],
+  ['梅瓶', 122, [15, 13, 33, 44, 40, 30, 23, 24], '#C9566F', 'blossoms'],
 ];
 
 /** The back (mouth, handles, shadow) and the front (body) of a vase that stands on 0, 0. */
@@ -158,7 +160,22 @@ export function arrangement(v: Vase, flowers: Standing[], greens: string) {
   return back + tall + stand(flowers[0]) + wide + each(flowers.slice(1), stand) + front;
 }
 /** The leaves at the rim of each vase. */
-const GREENS = ['oval', 'blade', 'heart', 'blade', 'oval', 'heart', 'oval', 'heart', 'blade', 'pad', 'heart', 'blade'];
+const GREENS = [
+  'oval',
+  'blade',
+  'heart',
+  'blade',
+  'oval',
+  'heart',
+  'oval',
+  'heart',
+  'blade',
+  'pad',
+  'heart',
+  'blade',
+  'heart',
+  'oval',
+];
 /** Where the three flowers of a vase stand, as lean, height above the rim and size: in front, at the side, behind. */
 const PLACES: [lean: number, up: number, size: number][] = [
   [26, 36, 50],

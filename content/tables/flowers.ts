@@ -14,10 +14,8 @@ const [RED, ORANGE, YELLOW, GREEN, BLUE, PURPLE, PINK, WHITE] = [1, 2, 3, 4, 5, 
 
 /** The level of flowers that are only given, won or exchanged: never for money alone. At any level they can grow. */
 const PRIZE = -1;
-/** It was given out only once; the collector has the last cards of it. */
-const RARE = '星河';
 
-/** In the order in which players meet them: quality, level, kind, months, colour, language of the flower, a curious fact. */
+/** New ones stand at the end, as the ids go by the place: quality, level, kind, months, colour, language of the flower, a curious fact. */
 const book: [string, number, number, number, number[], number, string, string][] = [
   ['初雪', 1, 1, HERB, [3, 4, 5], WHITE, '藏在心底的爱', '太阳下山，雏菊就合上花瓣睡觉。'],
   ['晴天', 1, 1, HERB, [7, 8, 9], YELLOW, '沉默的仰慕', '一个花盘能结出上千粒瓜子。'],
@@ -46,15 +44,21 @@ const book: [string, number, number, number, number[], number, string, string][]
   ['红荷', 3, 32, POND, [6, 7, 8], PINK, '清雅脱俗', '千年前的莲子，今天还能发芽。'],
   ['金缕', 3, 34, BULB, [4, 5, 6], YELLOW, '闪光的信使', '鸢尾花瓣上的花纹，是给蜜蜂看的路标。'],
   ['青柠', 3, 36, HERB, [1, 2, 3], GREEN, '君子之交', '蕙兰的一枝花能开两个月。'],
-  ['青瓷', 3, 38, SHRUB, [7, 8, 9], GREEN, '慢慢变美', '圆锥绣球从绿开到白，再从白开到粉。'],
+  ['青瓷', 3, 37, SHRUB, [7, 8, 9], GREEN, '慢慢变美', '圆锥绣球从绿开到白，再从白开到粉。'],
   ['白蝶', 4, PRIZE, HERB, [1, 2, 3], WHITE, '幸福飞来了', '蝴蝶兰的根也像叶子一样，靠阳光长大。'],
   ['紫雾', 4, PRIZE, SHRUB, [5, 6, 9, 10], PURPLE, '一见钟情', '世上没有真正的蓝玫瑰，紫色最接近。'],
   ['冰川', 4, PRIZE, BULB, [4, 5], BLUE, '冷静的智慧', '鸢尾的根茎晒干三年，才会有香气。'],
   ['晚霞', 4, PRIZE, SHRUB, [4, 5], PINK, '盛大的落幕', '牡丹里面的花瓣，是雄蕊变成的。'],
-  ['紫翎', 4, 60, HERB, [10, 11, 12], PURPLE, '优雅的朋友', '兰花的种子像灰尘一样细。'],
+  ['紫翎', 4, 47, HERB, [10, 11, 12], PURPLE, '优雅的朋友', '兰花的种子像灰尘一样细。'],
   ['夜曲', 5, PRIZE, BULB, [4, 5], PURPLE, '神秘的夜晚', '黑色郁金香在阳光下是深紫色的。'],
   ['星语', 5, PRIZE, BULB, [6, 7, 8], PINK, '说给星星听', '百合在夜里最香，等着飞蛾来。'],
   ['星河', 5, PRIZE, POND, [7, 8, 9], BLUE, '梦里的远方', '睡莲每天准时开门，准时关门。'],
+  ['胭脂', 3, 39, SHRUB, [1, 2, 3], RED, '谦逊的美', '山茶树能活几百年，年年开花。'],
+  ['奶糖', 3, 41, BULB, [7, 8, 9, 10], PINK, '大方又温柔', '大丽花的根，像一串小红薯。'],
+  ['可可', 3, 45, HERB, [7, 8, 9], RED, '甜甜的回忆', '巧克力秋英闻起来，真的像巧克力。'],
+  ['朝晖', 4, 50, BULB, [6, 7, 8], YELLOW, '新的一天', '百合的球根一瓣一瓣的，像蒜头。'],
+  ['云锦', 4, 54, SHRUB, [4, 5], WHITE, '雍容大方', '芍药长得像牡丹，开得晚一些。'],
+  ['霓裳', 4, 60, POND, [7, 8, 9], PURPLE, '最美的相遇', '睡莲的叶子有一道缺口，荷叶没有。'],
 ];
 
 /** The ids go by the shelves of the book: the first flower of each. */
@@ -141,7 +145,6 @@ const flowers: Rows = {
     flowerId: flower.flowerId,
     unlockLv: flower.level,
     sourceDes1: 'flowerSource_level',
-    isLimit: flower.name === RARE ? 1 : 0,
     ...(flower.level === PRIZE ? { moduleId1: 141, wayId1: 1025, sourceDes1: 'flowerSource_collector' } : {}),
     effectTime: NEVER,
     quality: flower.quality,
@@ -219,7 +222,7 @@ function named(prefix: string, names: string[]): Record<string, string> {
 
 export const vaseId = (vase: number) => ItemKind.Vase * 10_000 + vase + 1;
 /** The player's levels that bring the vases. */
-const VASE_LEVELS = [1, 3, 6, 9, 12, 15, 18, 23, 31, 33, 35, 48];
+const VASE_LEVELS = [1, 3, 6, 9, 12, 15, 18, 23, 31, 33, 35, 48, 52, 58];
 
 /** Each place of a vase takes one of two flowers: its own, or one that everybody has had before. */
 const choicesOf = (vase: number) =>
@@ -294,5 +297,7 @@ export const flowerRows: Rows[] = [
     arrangement_10: '看着水里的花，心就静下来了。',
     arrangement_11: '想把夏天搬回家里。',
     arrangement_12: '给晚上看星星的人，留一瓶花。',
+    arrangement_13: '想把一杯彩虹，摆在阳光里。',
+    arrangement_14: '外婆的老家具旁边，正缺这样一瓶。',
   }),
 ];

@@ -70,21 +70,24 @@ const BEGINNING: [Work | 'story', number][] = [
   ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['sell', 5],
   ['water', 40], ['story', 3], ['serve', 4], ['harvest', 100], ['upgrade', 2],
   ['order', 8], ['arrange', 8], ['serve', 6], ['sell', 8], ['harvest', 150],
-  ['plant', 100], ['order', 10], ['serve', 8], ['arrange', 10], ['story', 4],
+  ['plant', 40], ['story', 4], ['serve', 8], ['arrange', 10], ['story', 5],
 ];
-/** The work of the later seasons: in each there is as much more of it. */
+/** The work of the later seasons: in each there is as much more of it, and a story at its end. */
 // biome-ignore format: one season
 const SEASON: [Work, number][] = [
   ['harvest', 300], ['order', 10], ['arrange', 20], ['serve', 6], ['plant', 80], ['sell', 20],
 ];
 const SEASONS = 9;
-/** Those that end with a story. */
-const TOLD = [1, 2, 3, 9];
+/** In these there is less to do before the story: saved gardens know the tasks by their numbers. */
+const SHORT = [4, 5, 6, 7, 8];
 const TRAINING = [
   ...BEGINNING,
   ...Array.from({ length: SEASONS }, (_, i): typeof BEGINNING => [
-    ...SEASON.map(([work, count]): [Work, number] => [work, count * (i + 2)]),
-    ...TOLD.flatMap((season, k): typeof BEGINNING => (season === i + 1 ? [['story', 5 + k]] : [])),
+    ...SEASON.slice(0, SHORT.includes(i + 1) ? -1 : undefined).map(([work, count]): [Work, number] => [
+      work,
+      count * (i + 2),
+    ]),
+    ['story', 6 + i],
   ]).flat(),
 ];
 const STORIES = TRAINING.flatMap(([work], i) => (work === 'story' ? i + 1 : []));

@@ -220,19 +220,28 @@ export class Bag {
     this.state.frames[id] = { count, until: lasts ? FOR_EVER : now + seconds * 1000 };
   }
 
+  /** The flowers and vases that the player's level brings, also those that came into the game after he had reached it. */
+  takeNew(): void {
+    const { tables, now } = this.game;
+    const isDue = (row: { readonly unlockLv: number; readonly displayTime: number }) =>
+      row.unlockLv > 0 && row.unlockLv <= this.level && row.displayTime * 1000 <= now;
+    const ids = [
+      ...tables.rows('Flower').flatMap((row) => (isDue(row) ? row.cardId : [])),
+      ...tables.rows('FlowerVase').flatMap((row) => (isDue(row) ? row.vaseId : [])),
+    ];
+    for (const id of ids) if (this.count(id) === 0) this.add(id, 1);
+  }
+
   /** Reaches the levels that the experience is enough for, and takes what each of them brings. */
   private grow(): void {
     const { state } = this;
-    const { tables, now } = this.game;
+    const { tables } = this.game;
     for (let next = tables.row('UserLevel', state.level + 1); next && next.exp <= this.exp; ) {
       const { level } = next;
       state.level = level;
       countWork(this.player, TaskType.levelled, 1);
       this.game.reached(this.player, level);
-      const isNew = (row: { readonly unlockLv: number; readonly displayTime: number }) =>
-        row.unlockLv === level && row.displayTime * 1000 <= now;
-      for (const { cardId } of tables.rows('Flower').filter(isNew)) this.add(cardId, 1);
-      for (const { vaseId } of tables.rows('FlowerVase').filter(isNew)) this.add(vaseId, 1);
+      this.takeNew();
       this.give(next.rewardItems);
       next = tables.row('UserLevel', state.level + 1);
     }

@@ -330,6 +330,7 @@ export class GameServer implements Game {
   }
 
   private login(player: Player): Draft<Messages['S_GAME_INFO']> {
+    player.bag.takeNew();
     for (const area of this.options.areas) area.login?.(player, this);
     player.dots = this.dueDots(player);
     const snapshot = this.snapshot(player);

@@ -292,6 +292,19 @@ it('the book rewards and raises flowers', () => {
   expect([0, 1006]).toEqual([1, 1].map((indexId) => client.refusal('C_FLOWER_TREASURE_REWARD', { type: 1, indexId })));
 });
 
+it('gives a garden what is new at the levels that it has behind it', () => {
+  const [lilyCard, jug] = [41011007, 40020003];
+  const game = new TestGame();
+  const client = game.play(1001);
+  client.change(({ bag }) => {
+    bag.add(Exp, game.server.tables.row('UserLevel', 6)!.exp);
+    delete bag.state.flowers[40011007];
+    bag.state.vases = bag.state.vases.slice(0, 1);
+  });
+  const { bag } = game.play(1001).player;
+  expect([lilyCard, jug].map((id) => bag.count(id))).toEqual([1, 1]);
+});
+
 describe('commerce', () => {
   const shopRow = { costItems: [diamond(2)], rewardItems: [gold(10)], limit: 5, limitType: 1 };
   const rows = {

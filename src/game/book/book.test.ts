@@ -39,7 +39,7 @@ it('opens from the main screen, and shows what is asked for', async () => {
   const grown = Mgr.data.Main.Bag.getHarvestedFlowers(true).length;
   // First the flower that can grow, then the grown ones, then those that can be bred.
   expect([cards(ui).length, cards(ui)[0], ui.txt_flower.text]).toEqual([9, '粉颊', String(grown + 1)]);
-  expect([ui.btn_left.visible, ui.btn_right.visible, ui.pageList.numItems]).toEqual([false, true, 4]);
+  expect([ui.btn_left.visible, ui.btn_right.visible, ui.pageList.numItems]).toEqual([false, true, 5]);
   await tap(ui.btn_right, 1000);
   expect([cards(ui).length, ui.btn_left.visible]).toEqual([9, true]);
 
@@ -52,7 +52,7 @@ it('opens from the main screen, and shows what is asked for', async () => {
   expect([cards(ui), ui.pageList.numItems]).toEqual([[], 1]);
   await tap(ui.rect, 100);
   await tap(ui.tab_1);
-  expect([ui.vaseList.numItems, ui.vaseList.getChildAt(0).giftBox.visible]).toEqual([12, true]);
+  expect([ui.vaseList.numItems, ui.vaseList.getChildAt(0).giftBox.visible]).toEqual([14, true]);
   await tap(ui.tab_0);
   expect(cards(ui).length).toBe(9);
 });
@@ -125,6 +125,8 @@ it('opens a star, and draws another bonus for it', async () => {
 });
 
 it('leads from a flower to its vase and back, while the page is open', async () => {
+  // Nobody can get it any more.
+  Object.assign(Mgr.cfg.row('Flower', RARE)!, { isLimit: 1 });
   await open(VaseBookModule, [RARE, 2]);
   const ui = view(VFlowerShowModule);
   expect([ui.txt_name.text, ui.button.selectedIndex, ui.showJB.selectedIndex]).toEqual(['星河', 0, 1]);
