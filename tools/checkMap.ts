@@ -66,16 +66,32 @@ const around = ({ x, y }: Unit, corners: Tile[]) => {
   return corners.map(([dx, dy]) => tileAt(left + dx, top + dy));
 };
 
-/** Everything that is wrong with the garden's plan and with the roads of its people, a line each. */
-export function checkMap(roads: readonly Road[]): string[] {
-  const faults: string[] = [];
-  const must = (good: unknown, fault: string) => {
-    if (!good && faults.length < 50) faults.push(`map: ${fault}`);
-  };
-  const units: Unit[] = Object.values(LAYERS).flat();
-  const all = (name: string) => units.filter((unit) => unit.name === name);
+const units: Unit[] = Object.values(LAYERS).flat();
+const all = (name: string) => units.filter((unit) => unit.name === name);
+const plots = [...all('farm'), ...all('techFarm')];
+const beds = all('flowerBed');
+/** Who and what stands in one place and is tapped there. */
+const fixed = LAYERS.unit.filter(({ name }) => /^(npc|building)_/.test(name) && name !== 'npc_ike');
 
-  // ---- names and numbers
+// Where people walk
+const tiles = walkable();
+const walked = new Set(tiles.map(String));
+const grid = new AStar2DMap();
+grid.setBound(SIZE + 1, SIZE + 1);
+for (const [x, y] of tiles) grid.setPosition(x, y, AStar2DMap.ENABLE_POSITION);
+const paths = new PathFindingUtil();
+paths.setMap(grid);
+const way = (from: Tile, to: Tile) =>
+  (paths.getPath(...from, ...to) ?? []).map(({ startX, startY }): Tile => [startX, startY]);
+const [left, top] = iso(...START);
+const seen = ([x, y]: number[]) => {
+  const [a, b] = iso(x + 0.5, y + 0.5);
+  return a > left - 30 && a < left + SEEN.width + 30 && b > top && b - 110 < top + SEEN.height;
+};
+
+type Must = (good: unknown, fault: string) => void;
+
+function checkNumbers(must: Must): void {
   for (const name of ONCE) must(all(name).length === 1, `${name} stands there ${all(name).length} times`);
   for (const name of PLACES) must(all(name).length, `${name} is missing`);
   for (const [name, first, last] of NUMBERED) {
@@ -90,10 +106,10 @@ export function checkMap(roads: readonly Road[]): string[] {
   }
   for (const unit of units)
     must(Math.min(unit.x, unit.y) > 1 && Math.max(unit.x, unit.y) < SIZE, `${nameOf(unit)} is off the map`);
-  if (faults.length) return faults;
+}
 
-  // ---- taps: a plot by its diamond of 142 x 74, the rest by what it covers
-  const plots = [...all('farm'), ...all('techFarm')];
+/** A plot is tapped by its diamond of 142 x 74, the rest by what it covers. */
+function checkPlots(must: Must): void {
   const diamond: Tile[] = [
     [0, -36],
     [70, 0],
@@ -111,7 +127,9 @@ export function checkMap(roads: readonly Road[]): string[] {
       must(Math.abs(dx) / 142 + Math.abs(dy) / 74 > 0.99, `${nameOf(plot)} overlaps ${nameOf(other)}`);
     }
   });
-  const beds = all('flowerBed');
+}
+
+function checkShop(must: Must): void {
   const bedBox: Tile[] = [
     [-39, -136],
     [39, -136],
@@ -130,7 +148,9 @@ export function checkMap(roads: readonly Road[]): string[] {
       `${nameOf(unit)} leaves the shop`,
     );
   }
-  const fixed = LAYERS.unit.filter(({ name }) => /^(npc|building)_/.test(name) && name !== 'npc_ike');
+}
+
+function checkBuildings(must: Must): void {
   fixed.forEach((unit, i) => {
     const tiles = covered(unit);
     must(
@@ -148,22 +168,9 @@ export function checkMap(roads: readonly Road[]): string[] {
     const plot = all('farm').find((one) => hides(one, [unit.x, unit.y]));
     must(!plot, `${nameOf(unit)} stands on the flowers of ${plot && nameOf(plot)}`);
   }
+}
 
-  // ---- where people walk
-  const tiles = walkable();
-  const walked = new Set(tiles.map(String));
-  const grid = new AStar2DMap();
-  grid.setBound(SIZE + 1, SIZE + 1);
-  for (const [x, y] of tiles) grid.setPosition(x, y, AStar2DMap.ENABLE_POSITION);
-  const paths = new PathFindingUtil();
-  paths.setMap(grid);
-  const way = (from: Tile, to: Tile) =>
-    (paths.getPath(...from, ...to) ?? []).map(({ startX, startY }): Tile => [startX, startY]);
-  const [left, top] = iso(...START);
-  const seen = ([x, y]: number[]) => {
-    const [a, b] = iso(x + 0.5, y + 0.5);
-    return a > left - 30 && a < left + SEEN.width + 30 && b > top && b - 110 < top + SEEN.height;
-  };
+function checkGround(must: Must): void {
   const tall = [...fixed, ...all('techFarm'), ...LAYERS.unit.filter(({ name }) => name.endsWith('Tree'))];
   for (const tile of tiles) {
     const middle = [tile[0] + 0.5, tile[1] + 0.5];
@@ -174,13 +181,16 @@ export function checkMap(roads: readonly Road[]): string[] {
     const plot = all('farm').find((unit) => hides(unit, middle));
     must(!plot, `the road at ${tile} runs through the flowers of ${plot && nameOf(plot)}`);
   }
+}
 
-  // ---- the roads of the tables
-  const routes = roads.map(({ type, index, paths: text }) => {
-    const flat: number[] = JSON.parse(text);
-    return { type, index, points: range(flat.length / 2, (i): Tile => [flat[i * 2], flat[i * 2 + 1]]) };
-  });
-  const of = (type: number) => routes.filter((route) => route.type === type);
+interface Route {
+  type: number;
+  index: number;
+  points: Tile[];
+}
+type RoutesOf = (type: number) => Route[];
+
+function checkRoads(routes: readonly Route[], of: RoutesOf, must: Must): void {
   for (const type of range(KINDS, (i) => i + 1)) must(of(type).length, `there is no road of type ${type}`);
   for (const { type, index, points } of routes) {
     if (type === Kind.rabbits) continue;
@@ -196,8 +206,10 @@ export function checkMap(roads: readonly Road[]): string[] {
     must(!comes || !seen(first), `${name} begins in sight`);
     must(!goes || !seen(last), `${name} ends in sight`);
   }
-  if (faults.length) return faults;
+}
 
+/** Who waits must not take the taps of others, and rabbits need free ground. */
+function checkPlaces(of: RoutesOf, must: Must): void {
   for (const { index, points } of of(Kind.coming)) {
     const place = points.at(-1)!;
     const others = [of(Kind.waiting)[index]?.points.at(-1), of(Kind.leaving)[index]?.points[0]];
@@ -212,7 +224,6 @@ export function checkMap(roads: readonly Road[]): string[] {
     must(onRails, 'the train leaves its rails');
   });
 
-  // Who waits must not take the taps of others, and rabbits need free ground.
   const waiting = [Kind.waiting, ...QUEUE].flatMap((type) => of(type).map(({ points }) => points.at(-1)!));
   for (const [x, y] of waiting) {
     const [a, b] = iso(x + 0.5, y + 0.5);
@@ -236,5 +247,23 @@ export function checkMap(roads: readonly Road[]): string[] {
     SCENERY.every((name) => all(name).length),
     'some scenery is described and stands nowhere',
   );
+}
+
+/** Everything that is wrong with the garden's plan and with the roads of its people, a line each. */
+export function checkMap(roads: readonly Road[]): string[] {
+  const faults: string[] = [];
+  const must: Must = (good, fault) => {
+    if (!good && faults.length < 50) faults.push(`map: ${fault}`);
+  };
+  checkNumbers(must);
+  if (faults.length) return faults;
+  for (const check of [checkPlots, checkShop, checkBuildings, checkGround]) check(must);
+  const routes = roads.map(({ type, index, paths: text }) => {
+    const flat: number[] = JSON.parse(text);
+    return { type, index, points: range(flat.length / 2, (i): Tile => [flat[i * 2], flat[i * 2 + 1]]) };
+  });
+  const of = (type: number) => routes.filter((route) => route.type === type);
+  checkRoads(routes, of, must);
+  if (faults.length === 0) checkPlaces(of, must);
   return faults;
 }
