@@ -162,7 +162,7 @@ export const chrisRewardView = component(
       moneyLab: text('label').at(MID, 170, 600),
       list: rows(chris_reward_item, 206),
     },
-    { titleLoader: loader(1, 1).box(0, 0), timeLab: text('name', '', '#FFFFFF').at(MID, 1262, 500) },
+    { titleLoader: loader(1, 1).box(0, 0), timeLab: text('name', '', 'wood').at(MID, 1262, 500) },
   ),
   SCREEN,
 );

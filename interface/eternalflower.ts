@@ -4,7 +4,7 @@ import { btn_recharge3, checkBox2, costBtn4 } from './common';
 import { buttonOf, component, decor, graph, image, key, LEFT, loader, text, use } from './dsl';
 import { button, faces, price, roundButton } from './kit/buttons';
 import { DIALOG, dialog, longList, shelves, stall } from './kit/frames';
-import { chip, counter, holder } from './kit/marks';
+import { counter, holder } from './kit/marks';
 import { infoButton, poolEntry, poolPage } from './kit/pool';
 import { goods, rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
@@ -79,7 +79,7 @@ export const eternalFlowerDrawView = component(
         .box(PAPER.x, PAPER.y),
     ),
     drawRect: graph(PAPER.width, PAPER.height).box(PAPER.x, PAPER.y),
-    ...chip(MID, 254, 560),
+    ...decor(image(art.notice).at(MID, 254, 600, 56)),
     desLab: text('head', '', '#FFFFFF').at(MID, 254, 620),
     btn_skip: button('M', 'cream', '', 240).at(MID, 1030),
     skipLab: text('middle', key('CN_2022')).at(MID, 1026, 200).untouchable(),

@@ -143,7 +143,7 @@ export const farmFightView = component(
     titleBox: use(ff_topBox).box(0, 0).on('isHome', HOME),
     titleBox2: use(ff_topBox2).box(0, 0).on('isHome', VISIT),
     countBox: use(ff_count_box).box(MID - 210, 1115),
-    board: image(shelf).box(-130, FOOT, 1010, 149),
+    board: image(shelf).box(-625, FOOT, 2000, 149),
     ...series('btn_', 1, 5, (i) => use(ff_btn).box(11 + i * 149, FOOT + 16)),
     downBox: group(['board', 'btn_1', 'btn_2', 'btn_3', 'btn_4', 'btn_5']),
     btn_home: use(ff_btn_home)
@@ -170,7 +170,11 @@ const side = <N extends 'master' | 'other'>(name: N, x: number, y: number, hue: 
   };
   return {
     ...decor(
-      image(art.portrait).at(x, y).with({ alpha: 0.35 }).on(by, NOBODY),
+      image(art.headFrame).at(x, y).on(by, NOBODY),
+      image(art.portrait)
+        .at(x, y - 4, 72, 72)
+        .with({ alpha: 0.4 })
+        .on(by, NOBODY),
       text('small', key('CN_841'), SOFT)
         .at(x, y + 74, 170)
         .on(by, NOBODY),

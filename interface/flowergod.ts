@@ -280,7 +280,7 @@ export const fgTipView = component(
     ...clock(MID, 820, ['timeLab'], 300),
     ...decor(text('body', key('god_invite'), undefined, { lines: 2 }).at(MID, 912, 540)),
     btn_go: button('L', 'petal', key('CN_552'), 280).at(MID, 1014),
-    ...tickLine(MID, 1130, key('CN_2339'), 200),
+    ...tickLine(MID, 1130, key('CN_2339')),
   },
   SCREEN,
 );

@@ -104,11 +104,11 @@ const PERMISSIONS = [
 export const storagePrivacyTips = component(
   {},
   {
-    ...dialogPanel(360, 600),
-    remindContent: rich('body', PERMISSIONS, undefined, { ...LEFT, lines: 8, valign: 'top' }).box(112, 436, 526, 370),
-    titleLab: text('title', '权限说明', 'leaf').at(375, 357, 220),
-    btn_agree: button('L', 'leaf', key('CN_293')).at(515, 868),
-    btn_disagree: button('L', 'cream', '不同意').at(235, 868),
+    ...dialogPanel(420, 480),
+    remindContent: rich('body', PERMISSIONS, undefined, { ...LEFT, lines: 6, valign: 'top' }).box(112, 496, 526, 250),
+    titleLab: text('title', '权限说明', 'leaf').at(375, 417, 220),
+    btn_agree: button('L', 'leaf', key('CN_293')).at(515, 808),
+    btn_disagree: button('L', 'cream', '不同意').at(235, 808),
   },
   SCREEN,
 );

@@ -293,6 +293,7 @@ export const magicFriendView = component(
             .at(125 + i * 125, 658)
             .with({ alpha: 0.35 }),
         ),
+        ...many(5, (i) => image(art.markSign('plus', 40, '#D8C19A')).at(125 + i * 125, 654)),
       ),
       ...series('head', 0, 5, (i) => use(head).at(125 + i * 125, 658)),
       ...groove(71, 738, 392, 40),
@@ -498,27 +499,27 @@ export const magicBookInfoView = component(
 export const magicBookRecordDes = component(
   {},
   {
-    desLab: rich('small', '', undefined, { align: 'left', autoSize: 'height', valign: 'top' }).box(0, 0, 530, 40),
+    desLab: rich('small', '', undefined, { align: 'left', autoSize: 'height', valign: 'top' }).box(0, 0, 512, 40),
   },
-  { width: 540, height: 680, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
+  { width: 512, height: 660, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
 );
 export const magicBookRecordView = component(
   {},
   {
     ...dialog({ top: 260, height: 800 }, key('CN_2287')),
-    des: use(magicBookRecordDes).box(110, 340),
+    ...decor(card(95, 316, 560, 714)),
+    des: use(magicBookRecordDes).box(119, 340),
   },
   SCREEN,
 );
 
-const levelLine = (i: number) => rich('label', '', 'moss', { lines: 1 }).at(MID, 480 + i * 56, 400);
+const levelLine = (i: number) => rich('label', '', undefined, { lines: 1 }).at(MID, 480 + i * 56, 400);
 export const magicBookLevelView = component(
   {},
   {
     ...dialog({ top: 300, height: 740 }, key('CN_2293')),
     desLab: text('small', key('CN_2298'), SOFT).at(MID, 396, 520),
     ...decor(...many(9, (i) => image(art.groove(44)).at(MID, 481 + i * 56, 400, 44))),
-    // The rates are written in a pale green.
     ...series('levelLab', 1, 9, levelLine),
   },
   SCREEN,

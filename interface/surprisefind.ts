@@ -1,4 +1,5 @@
 // The treasure hunt: the bed that is dug, its orders, boxes and shop, and the gifts that friends give each other.
+import { C } from '../content/art/colours';
 import { findBed, findCells } from '../content/art/surpriseFindPictures';
 import * as art from '../content/art/widgets';
 import { checkBox2, com_btn_1, costBtn4, head } from './common';
@@ -140,7 +141,12 @@ const [BUTTON, SMALL] = [scaled(0.8), scaled(0.7)];
 export const sfBoxItem = component(
   {},
   {
-    ...decor(card(0, 0, 600, 184), cell(104).box(22, 18), cell(104).box(160, 18), cell(104).box(316, 18)),
+    ...decor(
+      card(0, 0, 600, 184),
+      ...[22, 160, 316].map((x) => cell(104).box(x, 18)),
+      image(art.markSign('plus', 26, C.dull)).at(143, 70),
+      image(art.markSign('right', 30, C.dull)).at(291, 70),
+    ),
     iconImg1: loader(72).at(74, 66),
     iconImg2: loader(72).at(212, 66),
     iconImg3: loader(72).at(368, 62),
@@ -282,11 +288,12 @@ export const btn_box = buttonOf(
 export const sfShopRewardItem = component(
   {},
   {
-    ...decor(card(0, 0, 204, 232)),
+    ...decor(card(0, 0, 204, 264)),
     ...slot(112, ['iconImg', 'countLab'], { x: 46, y: 18 }),
-    btn_get: button('M', 'leaf', key('CN_334'), 160).at(102, 180),
+    needLab: rich('name', '', undefined, { lines: 1, valign: 'middle' }).at(102, 154, 180),
+    btn_get: button('M', 'leaf', key('CN_334'), 160).at(102, 212),
   },
-  { width: 204, height: 238 },
+  { width: 204, height: 270 },
 );
 export const sfShopBuyItem = component(
   {},
@@ -310,10 +317,10 @@ export const sfShopView = component(
     iconImg: loader(40).box(190, 208),
     countLab: text('head', '', undefined, { ...LEFT, autoSize: 'both' }).box(236, 212, 100, 34),
     btn_box: use(btn_box).box(540, 150),
-    rewardList: list(sfShopRewardItem, 'flowRow', shelf).box(44, 296, 662, 492),
-    lineLoader: loader(600, 6).at(MID, 808),
-    desLab2: text('label', key('CN_777')).at(MID, 838, 500),
-    buyList: list(sfShopBuyItem, 'row', { ...shelf, columnGap: 12 }).box(44, 868, 662, 244),
+    rewardList: list(sfShopRewardItem, 'flowRow', shelf).box(44, 296, 662, 556),
+    lineLoader: loader(600, 6).at(MID, 872),
+    desLab2: text('label', key('CN_777')).at(MID, 902, 500),
+    buyList: list(sfShopBuyItem, 'row', { ...shelf, columnGap: 12 }).box(44, 932, 662, 244),
   }),
   SCREEN,
 );

@@ -43,7 +43,10 @@ export const trainCar = component(
       .with({ scale: [0.78, 0.78], pivot: [0.5, 0.5] })
       .at(MIDDLE, 142),
     img_free: loader(96, 48).at(40, 22).on('isFree', 1),
-    lockImg: icon('lock', 52).at(CAR.width - 26, 34),
+    // A locked present that costs nothing has no button, and the lock its place.
+    lockImg: icon('lock', 52)
+      .at(CAR.width - 26, 34)
+      .on('isFree', { xy: [null, [MIDDLE - 26, 114]] }),
   },
   CAR,
 );

@@ -115,7 +115,7 @@ export const christmasPictures: Record<string, Drawing> = {
     draw: () =>
       at(320, 320, [
         oval(0, 0, 318, 318, glow('#FFE9C9', 0.9)),
-        each(5, (i) => at(0, 0, line('M0 -90V-170', '#F3C77A', 9), 1, i * 72)),
+        each(5, (i) => at(0, 0, line('M0 -90V-146', '#F3C77A', 9), 1, i * 72)),
         oval(0, 0, 120, 120, '#FFF6DF'),
         oval(0, 0, 108, 108, fade('#FFFFFF', '#FFEFD0')),
       ]),

@@ -96,10 +96,10 @@ const street = (): Shapes => {
     ),
     each(26, (i) => oval(300 + ((i * 137) % 420), ground + 90 + i * 34, 20 + i * 1.4, 7 + i * 0.5, '#C9A3CC', 0.5)),
     bunting(190, 84),
-    each([18, 992], (x, i) => at(x, ground + 330, candyCane(LIGHTS[i ? 5 : 1]), 1.3, 0, i ? -1 : 1)),
+    each([62, 948], (x, i) => at(x, ground + 330, candyCane(LIGHTS[i ? 5 : 1]), 1.3, 0, i ? -1 : 1)),
     each(6, (i) =>
       at(
-        [70, 190, 830, 950, 110, 900][i],
+        [96, 226, 800, 912, 118, 892][i],
         [1240, 1400, 1370, 1210, 1590, 1600][i],
         pumpkin(),
         [1.5, 1.1, 1.2, 1.6, 2, 2][i],
@@ -144,7 +144,7 @@ const ghostLane = (): Shapes => {
     rect(0, 330, PAGE.width, 210, 0, veil(0.5, 0, '#C3B4EE')),
     // The line that nobody may cross, before the lanterns.
     line('M130 1216H880', '#FFE9A6', 5, 'stroke-dasharray="4 18" opacity=".8"'),
-    each(4, (i) => at([60, 950, 88, 925][i], [900, 1000, 1440, 1480][i], pumpkin(), [1.3, 1.2, 1.7, 1.7][i])),
+    each(4, (i) => at([84, 930, 104, 906][i], [900, 1000, 1440, 1480][i], pumpkin(), [1.3, 1.2, 1.7, 1.7][i])),
     rect(0, 1440, PAGE.width, 300, 0, veil(0, 0.5, '#231F4E')),
   ];
 };

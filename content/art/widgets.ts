@@ -326,6 +326,8 @@ const LIGHTS = {
   wood: ['#96602F', '#E9A750', '#FFD68A', '#FFF8CF'],
 };
 export type Light = keyof typeof LIGHTS;
+/** What lies beyond the light. */
+export const nightOf = (light: Light) => LIGHTS[light][0];
 /** Light behind a reward, larger than a phone; soft, so half its size is drawn, or less. */
 export const burstOf = (light: Light, share = 1) =>
   shared(`burst_${light}`, Math.round(505 * share), Math.round(867 * share), () => {

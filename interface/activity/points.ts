@@ -36,9 +36,9 @@ const head = {
   // Paper lies round the lower corners of the strip, not the picture.
   ...decor(graph(662, 32, '#FFF8EA').box(44, 326), card(44, 296, 662, 64), icon('hourglass', 36).at(82, 326)),
   lastLab: text('small', '', undefined, LEFT).at(106, 326, 290),
-  desLab3: text('label', '', undefined, FREE).box(430, 306, 100, 40),
+  desLab3: text('label', '', undefined, FREE).box(430, 309, 100, 40),
   iconImg: loader(44).box(540, 303),
-  countLab: text('label', '', 'honey', FREE).box(590, 306, 100, 40),
+  countLab: text('label', '', 'honey', FREE).box(590, 309, 100, 40),
 };
 /** The ladder of all points, on the board. */
 const ladderButton = (x = MID) => ({ btn_left: button('L', 'honey', key('CN_656')).at(x, 1262) });
@@ -205,7 +205,7 @@ const workButton = (hue: Hue, words: string) =>
     { width: 270, height: 76 },
   );
 const freshButton = workButton('cream', key('CN_525'));
-const speedButton = workButton('honey', key('CN_533'));
+const speedButton = workButton('sky', key('CN_533'));
 
 const SHOP = 406;
 const shelf = (i: number) => 44 + 226 * i;

@@ -1,10 +1,10 @@
 // The weekend's vote: two arrangements side by side, the pool above them, and boxes for the player's own votes below.
+import { emptyBox } from '../../content/art/mailPictures';
 import { barFill, barTrack, fieldFace, notice } from '../../content/art/widgets';
-import { checkBox2 } from '../common';
 import { component, decor, FREE, graph, image, key, LEFT, list, loader, series, text, use } from '../dsl';
 import { button, helpButton, roundButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
-import { DIALOG, dialog, stall } from '../kit/frames';
+import { DIALOG, dialog, stall, tickLine } from '../kit/frames';
 import { SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
 import { box, boxContent, boxInfo } from '../kit/rewards';
@@ -79,11 +79,11 @@ export const weekendPKView = component(
       putLab2: text('head', '', 'sky').at(544, CARDS - 24, 240),
       putItem1: use(weenkendItem).box(44, CARDS),
       putItem2: use(weenkendItem).box(382, CARDS),
-      ...decor(card(44, OWN, 662, 226), image(barTrack(30)).box(132, OWN + 160, 486, 30)),
-      desLab2: text('label', key('CN_2241'), undefined, LEFT).at(72, OWN + 34, 200),
-      valueLab: text('label', '', 'petal', FREE).box(280, OWN + 14, 100, 40),
-      img_pb: image(barFill(30, 'petal')).box(135, OWN + 163, 480, 24),
-      ...series('box', 0, 3, (i) => use(weekendBox).at(295 + 160 * i, OWN + 112)),
+      ...decor(card(44, OWN, 662, 226), image(barTrack(30)).box(132, OWN + 192, 486, 30)),
+      desLab2: text('label', key('CN_2241'), undefined, LEFT).at(72, OWN + 40, 200),
+      valueLab: text('label', '', 'petal', FREE).box(216, OWN + 22, 100, 40),
+      img_pb: image(barFill(30, 'petal')).box(135, OWN + 195, 480, 24),
+      ...series('box', 0, 3, (i) => use(weekendBox).at(295 + 160 * i, OWN + 148)),
     },
     boxInfo(weekRewardView),
   ),
@@ -98,11 +98,15 @@ export const weekendRecordView = component(
   {
     ...dialog(DIALOG.high, key('CN_2247')),
     list: list(weekendRecordItem, 'column', { selection: 'none' }).box(MID - 265, top + 60, 530, 740),
+    ...decor(
+      image(emptyBox)
+        .at(MID, top + 330)
+        .on('status', 0),
+    ),
     noLab: text('label', key('vote_none'), SOFT)
-      .at(MID, top + 400, 500)
+      .at(MID, top + 470, 500)
       .on('status', 0),
-    cb: use(checkBox2).at(170, top + 844),
-    desLab: text('small', key('CN_2248'), SOFT, LEFT).at(210, top + 844, 380),
+    ...tickLine(MID, top + 844, key('CN_2248')),
   },
   SCREEN,
 );

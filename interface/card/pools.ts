@@ -95,7 +95,7 @@ export const cardDes = component(
       60,
     ),
   },
-  { width: 500, height: 470, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
+  { width: 500, height: 424, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
 );
 const { top } = DIALOG.middle;
 export const cardShowView = component(
@@ -104,10 +104,10 @@ export const cardShowView = component(
     ...dialog(DIALOG.middle),
     des: use(cardDes).box(MID - 250, top + 80),
     btn_sure: button('L', 'cream', key('CN_119'), 240)
-      .at(MID - 136, top + 574)
-      .on('status', { xy: [null, [MID - 120, top + 526]] }),
+      .at(MID - 136, top + 562)
+      .on('status', { xy: [null, [MID - 120, top + 514]] }),
     btn_get: button('L', 'honey', key('CN_334'), 240)
-      .at(MID + 136, top + 574)
+      .at(MID + 136, top + 562)
       .on('status', 0),
   },
   SCREEN,

@@ -11,7 +11,7 @@ const MID = 375;
 export const dBGameView = component(
   {},
   {
-    ...decor(panel(70, 350, 610, 620)),
+    ...decor(panel(70, 350, 610, 636)),
     ...plate(MID, 350, 320),
     img_title: titleImage(350).hidden(),
     titleLab: text('title', key('CN_2403'), 'leaf').at(MID, 347, 260),
@@ -90,7 +90,12 @@ export const dBGame2Item = buttonOf(
   },
   { width: PICTURE, height: PICTURE },
 );
-const BAR = { y: 240, height: 22 };
+/** The time runs from the middle to both ends, for which the game draws 375 on each side. */
+const BAR = { y: 236, height: 30, width: 560 };
+const half = (left: boolean) =>
+  graph(1, BAR.height - 8, '#FF7699')
+    .box(MID, BAR.y + 4)
+    .with({ pivot: [left ? 1 : 0, 0, true], scale: [(BAR.width - 12) / 750, 1] });
 export const dBGame2View = component(
   {},
   {
@@ -98,12 +103,9 @@ export const dBGame2View = component(
     aniShow: holder(MID, 560),
     ...score(172),
     countLab: text('label', '', '#FFFFFF').at(MID, 172, 530),
-    ...decor(graph(750, BAR.height, '#FFFFFF', 0.5).box(0, BAR.y)),
-    // The time runs from the middle to both ends.
-    img_left: graph(1, BAR.height, '#FF7699')
-      .box(375, BAR.y)
-      .with({ pivot: [1, 0, true] }),
-    img_right: graph(1, BAR.height, '#FF7699').box(375, BAR.y),
+    ...decor(image(art.barTrack(BAR.height)).box(MID - BAR.width / 2, BAR.y, BAR.width, BAR.height)),
+    img_left: half(true),
+    img_right: half(false),
     ...decor(panel(20, 330, 710, 210)),
     list: list(dBGame2Item, 'row', { align: 'center', selection: 'none', columnGap: 2, scroll: null }).box(
       30,

@@ -166,10 +166,10 @@ export const guildMatchBoxView = component(
     desLoader: loader(420, 44).at(MID, 326),
     btn_one: use(costBtn6)
       .with({ scale: [0.9, 0.9] })
-      .box(98, 488),
+      .at(224, 536),
     btn_ten: use(costBtn6)
       .with({ scale: [0.9, 0.9] })
-      .box(400, 488),
+      .at(526, 536),
     ...decor(text('tiny', '打开1个', SOFT).at(224, 478, 200), text('tiny', '打开10个', SOFT).at(526, 478, 200)),
     list: list(guildMatchBoxItem, 'flowRow', {
       selection: 'none',

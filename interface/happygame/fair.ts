@@ -4,6 +4,7 @@ import * as art from '../../content/art/widgets';
 import { btn_video_common, com_btn_1, head } from '../common';
 import { component, decor, image, key, LEFT, list, loader, text, use } from '../dsl';
 import { button, roundButton, tab, tabTrack } from '../kit/buttons';
+import { burstOf } from '../kit/cheer';
 import { longList, shelves, stall } from '../kit/frames';
 import { counter, emptyNote, plainBar, SOFT } from '../kit/marks';
 import { PLACES } from '../kit/people';
@@ -21,10 +22,7 @@ export const happyGameResultView = component(
   { status: ['lost', 'won'], show: ['park', 'event'], showReward: ['score', 'items'] },
   {
     ...decor(
-      image(art.burst)
-        .box(-281, -452)
-        .with({ scale: [2.6, 2.6] })
-        .on('status', WON),
+      burstOf('leaf').on('status', WON),
       panel(70, 470, 610, 470),
       image(art.flowerHead('秋樱', 115)).at(272, 404).on('status', WON),
       image(art.flowerHead('碧落', 115)).at(478, 404).on('status', WON),

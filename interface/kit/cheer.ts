@@ -1,12 +1,22 @@
 import * as art from '../../content/art/widgets';
-import { decor, image, text } from '../dsl';
+import { component, decor, graph, image, type Part, text, use } from '../dsl';
 import { holder } from './marks';
+import { SCREEN } from './surfaces';
 
-/** Light over the whole window, also a wide one. Of several on a screen the others are drawn smaller. */
+/** Light that fades into the night round it, so that it fills any window. Of several on a screen the others are drawn smaller. */
 export const burstOf = (light: art.Light, share = 1) =>
-  image(art.burstOf(light, share))
-    .box(-281, -452)
-    .with({ scale: [2.6 / share, 2.6 / share] });
+  use(
+    component(
+      {},
+      decor(
+        graph(2800, 2400, art.nightOf(light)).box(-1025, -533),
+        image(art.burstOf(light, share))
+          .box(-281, -452)
+          .with({ scale: [2.6 / share, 2.6 / share] }),
+      ),
+      SCREEN,
+    ),
+  ).untouchable();
 export const burst = burstOf('leaf');
 export const sideFlowers = () => [
   image(art.flowerHead('秋樱', 115)).at(272, 404),
@@ -16,7 +26,7 @@ const garland = [...sideFlowers(), image(art.flowerHead('晴天', 150)).at(375, 
 /** The light, flowers, and the ribbon with its words. */
 export const cheer = decor(burst, ...garland);
 /** The same, with a place for an effect between the light and all that is to be read. */
-export const cheerWith = (...lights: ReturnType<typeof image>[]) => ({
+export const cheerWith = (...lights: Part[]) => ({
   ...decor(...lights),
   effectContainer: holder(375, 480),
   ...decor(...garland),

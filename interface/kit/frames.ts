@@ -20,6 +20,7 @@ import {
   list,
   loader,
   type Part,
+  TYPE,
   text,
   use,
 } from '../dsl';
@@ -104,11 +105,15 @@ export function dialog<T extends string = 'titleLab', C extends string = 'btn_cl
   } as unknown as { bg: Part<'image'> } & Head<T, C>;
 }
 
-/** "Not again today" and its like: the tick and its words. */
-export const tickLine = (cx: number, cy: number, words: string, width = 240) => ({
-  cb: use(checkBox2).at(cx - width / 2 + 20, cy),
-  desLab: text('small', words, SOFT, LEFT).at(cx - width / 2 + 60, cy, width),
-});
+/** "Not again today" and its like: the tick and its words, in the middle together. */
+export function tickLine(cx: number, cy: number, words: string) {
+  const long = [...words].length * TYPE.small[0];
+  const left = cx - (60 + long) / 2;
+  return {
+    cb: use(checkBox2).at(left + 20, cy),
+    desLab: text('small', words, SOFT, LEFT).at(left + 60, cy, long + 20),
+  };
+}
 
 // ---- events
 /** An icon with its word below and a red point: what an event's page leads to. */

@@ -55,7 +55,8 @@ function rowParts<I extends AnyComponent, B extends AnyComponent>(
   const isTall = has('nameLab') && has('desLab');
   const top = isTall ? 88 : 56;
   const height = top + item.height + 16;
-  const middle = height / 2 + 14;
+  // The points on a price stand clear of the note over it.
+  const middle = height / 2 + ('rpIcon' in button.children ? 24 : 14);
   const end = width - 22;
   const first = has('reward') || has('reward0') ? 0 : 1;
   const words = end - left - 150;

@@ -225,7 +225,7 @@ export const showFlowerView = component(
 export const aniView = component(
   { status: ['plain', 'breeding'] },
   {
-    bgLoader: loader(750, 1334, undefined, { fill: 'scaleNoBorder' }).box(0, 0),
+    bgLoader: loader(750, 1334, undefined, { fill: 'reflected', align: 'center' }).box(0, 0),
     glass: loader(600, 800).at(375, 667).on('status', 1),
     ...plate(375, 160, 320),
     titleLab: titleAt(160, key('CN_726'), 260),

@@ -19,6 +19,7 @@ const [FLATTEST, TALLEST] = [1.775, 2.3];
 const TEXT_TONES = {
   [TextColor.Red]: '#E0526F',
   [TextColor.Green]: '#3F8F5A',
+  [TextColor.Green_white]: '#3F8F5A',
   [TextColor.Blue]: '#2C8DC4',
   [TextColor.PurPle]: '#9C5CBE',
 };

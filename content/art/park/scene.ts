@@ -66,8 +66,9 @@ export const fairground = ({ sky, grass, tents }: Fair, ...things: Shapes[]): Dr
         const [x, y] = [seed() * PAGE.width, horizon + 50 + seed() * (PAGE.height - horizon - 80)];
         return line(`M${x} ${y}q3 -12 8 -15M${x} ${y}q-3 -10 -8 -12`, lo(grass[1], 0.08), 3.5, 0.5);
       }),
+      // None lies on the edge, where a wide window goes on with the reflection.
       each(34, (i) => {
-        const [x, y] = [seed() * PAGE.width, horizon + 60 + seed() * (PAGE.height - horizon - 90)];
+        const [x, y] = [30 + seed() * (PAGE.width - 60), horizon + 60 + seed() * (PAGE.height - horizon - 90)];
         return at(
           x,
           y,

@@ -5,8 +5,8 @@ import { scoreGame } from './game';
 
 /** Columns, rows, and the scale of the cards. */
 const LEVELS: [numX: number, numY: number, scale: number][] = [
-  [3, 2, 1.35],
-  [4, 3, 1.05],
+  [2, 3, 1.35],
+  [3, 4, 1.02],
   [4, 4, 1],
   [5, 4, 0.84],
 ];

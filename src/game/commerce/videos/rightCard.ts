@@ -10,6 +10,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { renderRechargeBtn, renderRightCard } from '../../../widgets/render/prices';
@@ -51,13 +52,18 @@ export class RightCardMediator extends BaseRender<Bound<typeof rightCardView>> {
   }
 
   private showExtra(): void {
-    const { extra } = this.ui;
+    const { ui } = this;
+    const { extra } = ui;
     const { extraItems = [], extraTime = 0 } = rowOfCard() ?? {};
     const begun = Mgr.data.Main.Recharge.getPrivilegeTime(FixedGood.RightCard);
     extra.desLab.text = '优惠时间充值，额外获得以上奖励';
     showReward(this, { iconImg: extra.iconImg, countLab: extra.countLab }, extraItems[0]);
-    extra.visible = true;
+    const offer = (isOn: boolean) => {
+      extra.visible = isOn;
+      fitDialog(ui, extra, isOn ? extra.height : 0, 0);
+    };
+    offer(true);
     const end = begun ? begun + 1000 * extraTime : 0;
-    countDown(this, extra.timeLab, end, TimeUtil.secondsToHMS, () => (extra.visible = false));
+    countDown(this, extra.timeLab, end, TimeUtil.secondsToHMS, () => offer(false));
   }
 }

@@ -79,6 +79,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     const [reward] = givenBy(rung, isTaken);
     showReward(this, { iconImg: cell.iconImg, countLab: cell.countLab }, reward);
     if (Mgr.cfg.row('Item', rewardId(reward))?.type === ItemKind.Vase) cell.countLab.text = '';
+    cell.needLab.text = HtmlUtil.getNumText(points, num);
     cell.btn_get.text = clientText(isTaken ? Words.CN_140 : Words.CN_334);
     cell.btn_get.grayed = isTaken || points < num;
     this.addClickEvent(cell.btn_get, () => {

@@ -6,6 +6,7 @@ import type { gilding, S_GILDING_VARIATION_LOG } from '../../../core/net/message
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 
 /** What one opening brought: a new flower, or gold and seeds. */
@@ -28,6 +29,8 @@ export class MagicBookRecordMediator extends MainRender<Bound<typeof magicBookRe
   }
 
   private onLog({ list }: S_GILDING_VARIATION_LOG): void {
-    this.ui.des.desLab.text = list.flatMap(linesOf).join('');
+    const { des } = this.ui;
+    des.desLab.text = list.flatMap(linesOf).join('').trimEnd();
+    fitDialog(this.ui, des, des.desLab.height);
   }
 }
