@@ -3,6 +3,7 @@ import { FixedItemId } from '../../../src/core/config/ids';
 import { isOpen } from '../../../src/core/config/timeWindow';
 import { MagicItem } from '../../../src/game/magic/rules';
 import { TestGame } from '../../../test/bareClient';
+import { gameTables } from '../../../tools/gameData';
 import { withTown } from '../town/town';
 import { areas } from './all';
 import { hasMagic, magicFlower } from './magicFlowers';
@@ -33,7 +34,7 @@ it('finds magic flowers in the field up to the limit of the day, and thieves fin
   const { game, clients } = start(1001, 1002);
   const [owner, thief] = clients;
   const decorIds = Object.keys(plots(owner.player).byId).map(Number).slice(0, 6);
-  const newcomer = game.play(1003).player;
+  const newcomer = new TestGame({}, { tables: gameTables() }).play(1003).player;
   expect([owner.player, newcomer].map(hasMagic)).toEqual([true, false]);
   const grow = () => {
     owner.change(({ bag }) => bag.add(FixedItemId.Water, 100));
