@@ -186,8 +186,11 @@ export const cultivateSucess = component(
 // ---- something new
 const news = <N extends string>(picture: N) => ({
   ...decor(burst),
+  effectContainer: holder(375, 560).with({ scale: [1.9, 1.9] }),
   bgLoader: loader(560, 700).at(375, 610),
-  [picture]: loader(240).at(375, 520),
+  [picture]: loader(240)
+    .at(375, 520)
+    .with({ pivot: [0.5, 0.5] }),
   nameLab: text('big').at(375, 716, 400),
 });
 const newsEnd = {

@@ -23,7 +23,7 @@ import {
 import { button, helpButton } from './kit/buttons';
 import { clock, picker } from './kit/controls';
 import { DIALOG, dialog, eventPage, longList, stall, tickLine } from './kit/frames';
-import { cell, emptyNote, icon, plainBar, redPoint, SOFT } from './kit/marks';
+import { cell, emptyNote, holder, icon, plainBar, redPoint, SOFT } from './kit/marks';
 import { PLACES, rankRow } from './kit/people';
 import { rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
@@ -109,12 +109,13 @@ export const flowerGodView = component(
   { showList: ['closed', 'open'] },
   {
     bgLoader,
+    blessing: holder(MID, 560),
     /** She moves when she is brought something. */
     god: image(godPicture)
       .at(MID, 605)
       .with({ pivot: [0.5, 1] })
       .untouchable(),
-    ...decor(image(throneFrontPicture).at(MID, 805).untouchable()),
+    ...decor(image(throneFrontPicture).at(MID, 835).untouchable()),
     ...doors,
     ...decor(panel(45, 1044, 660, 124)),
     ...decor(text('label', key('god_percent'), undefined, LEFT).box(76, 1060, 200, 40)),

@@ -1,5 +1,5 @@
 // Halloween: the street with its orders, the candy kitchen, ranks, ladder and gifts; and the round against the ghosts.
-import { ghost, LIGHTS, lantern, lightBall, pumpkin, shield } from '../content/art/halloween';
+import { ghost, LIGHTS, lantern, lightBall, pointSign, pumpkin, shield } from '../content/art/halloween';
 import type { Picture } from '../content/art/picture';
 import { at, type Shapes } from '../content/art/svg';
 import * as art from '../content/art/widgets';
@@ -195,7 +195,7 @@ export const halloweenPointItem = component(
   {
     ...decor(card(0, 0, 212, 268)),
     ...slot(112, ['qualityImg', 'iconLoader', 'countLab'], { x: 50, y: 18 }),
-    ...decor(icon('candy', 34).at(70, 162)),
+    ...decor(image(pointSign).at(70, 162)),
     costLab: text('head', '', undefined, LEFT).at(94, 162, 100),
     btn_do: use(com_btn_1)
       .with({ scale: [0.84, 0.84] })

@@ -38,7 +38,10 @@ export const surpriseFindItem = buttonOf(
   { status: ['closed', 'dug', 'rare', 'way', 'empty'] },
   {
     ...decor(...findCells.map((face, page) => image(face).box(0, 0).on('status', page))),
-    iconImg: loader(70).at(62, 50).on('status', onCell.filled),
+    iconImg: loader(70)
+      .at(62, 50)
+      .with({ pivot: [0.5, 0.5] })
+      .on('status', onCell.filled),
     countLab: text('name', '', '#FFFFFF', RIM).at(94, 76, 56).on('status', onCell.counted),
     nameLab: text('tiny', '').at(62, 104, 116).on('status', onCell.filled),
   },

@@ -74,7 +74,7 @@ const throneFront = (): Shapes => [
 export const enthroned = (): Shapes => [throneBack(), at(0, 20, flowerGod()), throneFront()];
 /** The same in three parts, so that she can move between the petals: the first belongs to the page's picture. */
 export const godPicture = shared('flower_god', 390, 490, () => at(195, 160, flowerGod()));
-export const throneFrontPicture = shared('flower_god_petals', 640, 250, () => at(320, -180, throneFront()));
+export const throneFrontPicture = shared('flower_god_petals', 640, 310, () => at(320, -180, throneFront()));
 
 const jar = (tone: string, cap: string): string =>
   part('M-34 -22C-52 -8 -52 44 -30 52H30C52 44 52 -8 34 -22Z', '#FFF0CF', 5) +

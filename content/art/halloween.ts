@@ -1,6 +1,7 @@
 // Halloween's own hand: pumpkins with light in them, ghosts that only want to play, and candy.
 import { C, mix } from './colours';
 import { disc } from './items';
+import { shared } from './picture';
 import { hi, lo, plump, range, star } from './softShapes';
 import { glow, veil } from './surfaces';
 import { at, bothSides, each, line, oval, type Shapes, shape } from './svg';
@@ -156,6 +157,8 @@ export const HALLOWEEN_ITEMS: Record<string, () => Shapes> = {
   ghostTicket: ticket,
   ghostBest: best,
 };
+
+export const pointSign = shared('sweet_points', 40, 40, () => at(20, 20, score(), 0.36));
 
 // ---- children who ring at the doors
 const face = (skin = '#FFE0C4') => [

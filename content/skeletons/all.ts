@@ -5,12 +5,14 @@ import type { DrawnSkeleton } from './drawing';
 import { effects } from './effects';
 import { eternalFlowerEffects } from './eternalFlower';
 import { fairEffects } from './fair';
+import { flowerGodEffects } from './flowerGod';
 import { flowerHeads, flowers } from './flowers';
 import { halloweenEffects } from './halloween';
 import { movingFrames } from './headFrames';
 import { offerEffects } from './offers';
 import { parkEffects } from './park';
 import { CART_HELPER, people, person } from './people';
+import { treasureHuntEffects } from './treasureHunt';
 import { winterEffects } from './winter';
 import { wishTrees } from './wishTrees';
 
@@ -28,6 +30,8 @@ export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<st
     ...halloweenEffects,
     ...cardEffects,
     ...eternalFlowerEffects,
+    ...flowerGodEffects,
+    ...treasureHuntEffects,
     ...wishTrees,
     1001: rabbit,
     290101: person(CART_HELPER),

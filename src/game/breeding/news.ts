@@ -3,16 +3,23 @@ import { WayId } from '../../core/config/ids';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
+import { TweenUtil } from '../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../core/session/locator/mgr';
 import { MainCmd } from '../../core/ui/notify/names';
 import { BaseRender } from '../../core/ui/screen/baseRender';
 import { ModuleId } from '../../core/ui/screen/moduleId';
+import { Ease } from '../../engine/display/ease';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
+import type { GObject } from '../../engine/toolkit/object';
+import { playBurst } from '../../widgets/burst';
 import { renderLoader } from '../../widgets/render/itemIcons';
 
 /** The screen leads on to the breeding house. */
 const LEADS_ON = 1;
+
+/** How long its card takes to open, and then the thing itself (ms). */
+const [OPENS, GROWS] = [350, 400];
 
 /** What is new, and what comes after it. */
 interface News {
@@ -40,6 +47,16 @@ export abstract class NewsMediator<UI extends GComponent = any, Data = unknown> 
   override sleep(): void {
     super.sleep();
     this.goOn();
+  }
+
+  /** It grows out of its card, and the light comes with it. */
+  protected present(place: GComponent, thing: GObject): void {
+    thing.setScale(0);
+    TweenUtil.get(thing)
+      .wait(OPENS)
+      .call(() => playBurst(this, place, 'tx_gonxihuode_01'))
+      .to({ scaleX: 1, scaleY: 1 }, GROWS, Ease.backOut);
+    this.onRelease(() => TweenUtil.clearTarget(thing));
   }
 
   private goOn(): void {
@@ -76,6 +93,7 @@ export class FlowerAlertMediator extends NewsMediator<
     ui.btn_go.title.text = clientText(leadsOn ? Words.CN_498 : Words.CN_119);
     ui.desLab.text = row ? clientText(row.meaning) : '';
     if (row) renderLoader(textureMgr, ui.flowerLoader, id);
+    this.present(ui.effectContainer, ui.flowerLoader);
     this.addClickEvent(ui.btn_go, this.go, false);
   }
 
@@ -102,6 +120,7 @@ export class VaseAlertMediator extends NewsMediator<Bound<typeof vaseAlert>, [va
     textureMgr.addPanelBg(ui.bgLoader, 'new_vase.png');
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     renderLoader(textureMgr, ui.iconLoader, id);
+    this.present(ui.effectContainer, ui.iconLoader);
     this.addClickEvent(ui.btn_go, this.closeMe, false);
   }
 }

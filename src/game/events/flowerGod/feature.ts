@@ -43,7 +43,7 @@ const BELOW = 150;
 function showFed(points: number, extra: number): void {
   const { stageWidth, stageHeight } = StageUtil;
   TopEffectPlay.me.play('seedUp_s_ske', 'animation', undefined, 'top', stageWidth / 2, stageHeight / 2 + BELOW);
-  const blessing = extra ? HtmlUtil.getColorText(`(+${extra})`, TextColor.Red) : '';
+  const blessing = extra ? HtmlUtil.getColorText(`(+${extra})`, TextColor.Pink) : '';
   Msg.prompt(`${clientText(Words.CN_2356)}+${points}${blessing}`);
 }
 

@@ -1,4 +1,5 @@
 import type { fg_item1, flowerGodView } from '../../../../interface/flowergod';
+import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { Config } from '../../../core/config/constants';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
@@ -44,6 +45,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   protected readonly functionId = flowerGodPlan.functionId;
   protected override readonly staysOpen = true;
   private isOpen = false;
+  private light: BaseAnimation | null = null;
 
   protected begin(activity: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
@@ -107,8 +109,10 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     aniShow.setScale(scaleX, scaleY);
   }
 
-  /** She rises with the flower in her hands, and bows. */
+  /** She rises with the flower in her hands, and bows; light and blossoms come from behind her. */
   private thank(): void {
+    this.light ??= this.addLight();
+    this.light.play('animation', 1);
     const { god, aniShow } = this.ui;
     const { flowerY = 0 } = Config.FlowerGod ?? {};
     TweenUtil.clearTarget(god);
@@ -118,6 +122,16 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
       way.to({ scaleX: 2 - stretch, scaleY: stretch }, ms, Ease.sineInOut);
       hands.to({ y: flowerY - lift }, ms, Ease.sineInOut);
     }
+  }
+
+  private addLight(): BaseAnimation {
+    const light = this.ui.blessing.addSprite(BaseAnimation.create('skel'));
+    light.load('flowergod_bless');
+    this.onRelease(() => {
+      light.recover();
+      this.light = null;
+    });
+    return light;
   }
 
   private addDoors(): void {

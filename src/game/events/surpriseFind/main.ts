@@ -5,6 +5,7 @@ import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { S_TREASURE_OPEN } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { TA_ReportEvent } from '../../../core/platform/reports';
@@ -14,16 +15,17 @@ import { hasRung } from '../../../core/session/events/eventFeature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
-import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { Point } from '../../../engine/display/geometry';
+import { Ease } from '../../../engine/display/ease';
+import type { Point } from '../../../engine/display/geometry';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { coverWindow } from '../../../widgets/render/fit';
 import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 import { FLOORS, isBoxOrKey } from './rules';
@@ -36,6 +38,7 @@ const Face = { closed: 0, item: 1, rare: 2, way: 3, empty: 4 } as const;
 const Mark = { none: 0, red: 1, count: 2 } as const;
 /** What was dug up stays in its cell for so long (ms). */
 const SHOWN = 5000;
+const JUMP = 420;
 
 /** Something that still lies in its cell, and where it goes from there; without a place it goes where all rewards go. */
 interface Lying {
@@ -194,6 +197,29 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
       this.lying.set(cell, { itemId, count, place: this.placeOf(itemId), timer });
     }
     this.cells.fresh();
+    this.bringUp(cell, itemId);
+  }
+
+  /** Earth flies, and what was found jumps out of it. A box or a key shines. */
+  private bringUp(cell: number, itemId: number): void {
+    const { list } = this.ui;
+    const face = list.getChildAt(list.itemIndexToChildIndex((this.floor?.cellNum ?? 0) - cell)) as Cell | null;
+    if (!face) return;
+    const { x, y } = this.onEffects(face);
+    if (itemId && isBoxOrKey(this.row, itemId))
+      TopEffectPlay.me.play('hunt_find', 'animation', undefined, 'effect', x, y);
+    TopEffectPlay.me.play('hunt_dig', 'animation', undefined, 'effect', x, y);
+    const { iconImg } = face;
+    TweenUtil.clearTarget(iconImg);
+    iconImg.setScale(0.2);
+    TweenUtil.get(iconImg).to({ scaleX: 1, scaleY: 1 }, JUMP, Ease.backOut);
+    this.onRelease(() => TweenUtil.clearTarget(iconImg));
+  }
+
+  /** The middle of something, seen from where effects play. */
+  private onEffects(part: GObject): Point {
+    const point = part.localToGlobal(part.width / 2, part.height / 2);
+    return LayerManager.instance.get2dLayerByType('effect')?.globalToLocal(point) ?? point;
   }
 
   /** Where it is counted from now on. */
@@ -216,10 +242,8 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
       Mgr.ani.showItemGet(itemId, count);
       return;
     }
-    const layer = LayerManager.instance.get2dLayerByType('effect');
-    const on = (point: Point) => layer?.globalToLocal(point) ?? point;
-    const from = on(new Point(StageUtil.stageWidth / 2, StageUtil.stageHeight / 2));
-    const to = on(place.localToGlobal(place.width / 2, place.height / 2));
+    const from = this.onEffects(this.ui);
+    const to = this.onEffects(place);
     Mgr.ani.showItemTo(itemId, count, from.x, from.y, to.x, to.y);
     this.drawMarks();
   }
