@@ -6,7 +6,7 @@ import { btn_showFlower } from './common';
 import { component, decor, group, image, key, list, loader, rich, text, use } from './dsl';
 import { button, pageArrows } from './kit/buttons';
 import { DIALOG, dialog } from './kit/frames';
-import { cell, chip, holder, icon, plainBar, SOFT } from './kit/marks';
+import { cell, chip, holder, icon, plainBar, SOFT, strip } from './kit/marks';
 import { slot } from './kit/slots';
 import { SCREEN } from './kit/surfaces';
 
@@ -36,7 +36,7 @@ export const flowerActView = component(
     ...decor(image(shine).at(MID, SCENE + 222, 420, 420)),
     iconLoader: loader(240).box(MID - 120, SCENE + 102),
     show: holder(MID, SCENE + 222),
-    ...chip(MID, SCENE + 40, 480),
+    ...strip(MID, SCENE + 40, 480),
     desLab: text('small', '', '#FFFFFF').at(MID, SCENE + 39, 450),
     ...pageArrows(301, SCENE + 200, 76),
     btn_flower: use(btn_showFlower).at(612, SCENE + 336),

@@ -210,7 +210,10 @@ export const fgDailyView = component(
 );
 
 // ---- a pack that is sold once she has come so far
-export const fgGiftItem = component({}, slot(120, ['iconLoader', 'countLab', 'nameLab']), { width: 160, height: 160 });
+export const fgGiftItem = component({}, slot(120, ['iconLoader', 'countLab', 'nameLab'], { x: 20 }), {
+  width: 160,
+  height: 160,
+});
 export const fgGiftView = component(
   {},
   {

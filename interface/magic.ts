@@ -536,14 +536,14 @@ const gained = {
 export const magicRewardView = component(
   {},
   {
-    ...dialog({ top: 170, height: 560 }, key('CN_734')),
-    ...decor(image(art.softLight).at(MID, 340, 300, 280)),
-    qualityImg: loader(144, 150, undefined, { valign: 'top' }).box(303, 268),
-    iconLoader: loader(96).at(MID, 334),
-    starLoader: loader(50).at(316, 282),
+    ...dialog({ top: 370, height: 580 }, key('CN_734')),
+    ...decor(image(art.softLight).at(MID, 670, 300, 280)),
+    qualityImg: loader(144, 150, undefined, { valign: 'top' }).box(303, 598),
+    iconLoader: loader(96).at(MID, 664),
+    starLoader: loader(50).at(316, 612),
     nameLab: text('head').box(95, 459, 560, 44),
     desLab: text('label', '', '#EF8A3C').box(95, 517, 560, 44),
-    btn_ok: button('L', 'honey', key('CN_119'), 300).at(MID, 640),
+    btn_ok: button('L', 'honey', key('CN_119'), 300).at(MID, 856),
   },
   SCREEN,
 );

@@ -8,7 +8,7 @@ import { buttonOf, component, decor, graph, image, key, loader, series, text, us
 import { closeButton, helpButton } from './kit/buttons';
 import { clock } from './kit/controls';
 import { longList, shelves, stall } from './kit/frames';
-import { cell, chip, counter, icon, plainBar, qualityCell, redPoint, signCard } from './kit/marks';
+import { cell, counter, icon, midnight, plainBar, qualityCell, redPoint, signCard } from './kit/marks';
 import { infoButton, poolLink, poolPage } from './kit/pool';
 import { goods, rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
@@ -210,12 +210,8 @@ export const springShopItem = component(
   { show: ['on offer', 'sold'] },
   goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_buy', 'img_sold'], 'show', costBtn4),
 );
-/** What the player has, and when the day's things begin anew. */
+/** What the player has. */
 const purse = (sign: 'ticket' | 'cosmos') => counter(70, 1238, 'iconLoader', 'countLab', sign, true, 190);
-const midnight = (x: number, wide: number) => ({
-  ...chip(x, 1262, wide),
-  desLab: text('sign', '', '#FFFFFF').at(x, 1262, wide - 20),
-});
 
 export const springGiftView = component(
   {},

@@ -5,7 +5,7 @@ import { buttonOf, component, decor, image, key, loader, text, use } from './dsl
 import { closeButton, helpButton } from './kit/buttons';
 import { clock } from './kit/controls';
 import { longList, shelves, stall } from './kit/frames';
-import { chip, counter, icon, redPoint, signCard } from './kit/marks';
+import { counter, icon, midnight, redPoint, signCard } from './kit/marks';
 import { infoButton, poolLink, poolPage } from './kit/pool';
 import { goods, rewardRow } from './kit/rewards';
 import { slot } from './kit/slots';
@@ -115,12 +115,8 @@ export const workerShopItem = component(
   { show: ['on offer', 'sold'] },
   goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_buy', 'img_sold'], 'show', costBtn4),
 );
-/** What the player has, and when the day's things begin anew. */
+/** What the player has. */
 const purse = (sign: 'ticketLeaf' | 'gardenBadge') => counter(70, 1238, 'iconLoader', 'countLab', sign, true, 190);
-const midnight = (x: number, width: number) => ({
-  ...chip(x, 1262, width),
-  desLab: text('sign', '', '#FFFFFF').at(x, 1262, width - 20),
-});
 
 export const workerGiftView = component(
   {},

@@ -1,11 +1,10 @@
 // The weekend's vote: two arrangements side by side, the pool above them, and boxes for the player's own votes below.
-import { emptyBox } from '../../content/art/mailPictures';
 import { barFill, barTrack, fieldFace, notice } from '../../content/art/widgets';
 import { component, decor, FREE, graph, image, key, LEFT, list, loader, series, text, use } from '../dsl';
 import { button, helpButton, roundButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { DIALOG, dialog, stall, tickLine } from '../kit/frames';
-import { SOFT } from '../kit/marks';
+import { emptyNote, SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
 import { box, boxContent, boxInfo } from '../kit/rewards';
 import { slot } from '../kit/slots';
@@ -94,18 +93,13 @@ export const weekendPKView = component(
 export const weekendRecordItem = { ...recordRow() };
 const { top } = DIALOG.high;
 export const weekendRecordView = component(
-  { status: ['empty', 'list'] },
+  {},
   {
     ...dialog(DIALOG.high, key('CN_2247')),
     list: list(weekendRecordItem, 'column', { selection: 'none' }).box(MID - 265, top + 60, 530, 740),
-    ...decor(
-      image(emptyBox)
-        .at(MID, top + 330)
-        .on('status', 0),
-    ),
-    noLab: text('label', key('vote_none'), SOFT)
-      .at(MID, top + 470, 500)
-      .on('status', 0),
+    list_empty: emptyNote(key('vote_none'))
+      .at(MID, top + 430)
+      .hidden(),
     ...tickLine(MID, top + 844, key('CN_2248')),
   },
   SCREEN,

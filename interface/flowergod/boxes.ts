@@ -60,14 +60,14 @@ const ready = (x: number, y: number): Part =>
     .on('status', READY);
 
 const S = { width: 316, height: 186 };
-const sGift = thing(110, 106);
+const sGift = thing(110, 112);
 export const fg_allItemS = component(
   states,
   {
     ...decor(card(0, 12, S.width, S.height - 18)),
     ...colours(S.width / 2 - 70, 140),
     nameLab: goal(S.width / 2),
-    ...decor(ready(110, 104), sGift.frame.on('free', 1)),
+    ...decor(ready(110, 110), sGift.frame.on('free', 1)),
     iconImg: sGift.icon.on('free', 1),
     countLab: sGift.amount.on('free', 1),
     giftLoader: loader(128).at(104, 108).on('free', 0),
@@ -82,8 +82,8 @@ export const fg_allItemS = component(
 );
 
 const B = { width: 650, height: 186 };
-const left = thing(130, 106, 104);
-const right = thing(264, 106, 104);
+const left = thing(86, 112);
+const right = thing(198, 112);
 export const fg_allItemB = component(
   { ...states, count: ['two', 'one'] },
   {

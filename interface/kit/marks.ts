@@ -14,6 +14,13 @@ export const turningLight = (x: number, y: number, size: number) =>
     .with({ pivot: [0.5, 0.5] });
 /** A countdown or another short word on dark green. */
 export const chip = (cx: number, cy: number, width: number) => decor(image(art.chip).at(cx, cy, width, 28));
+/** The same for a line of words, on a picture or a board. */
+export const strip = (cx: number, cy: number, width: number) => decor(image(art.notice).at(cx, cy, width, 40));
+/** On the board of a stall: when the day's things begin anew. */
+export const midnight = (x: number, width: number) => ({
+  ...strip(x, 1262, width),
+  desLab: text('sign', '', '#FFFFFF').at(x, 1262, width - 24),
+});
 export const icon = (name: IconName, size = 88) => image(art.iconPicture(name, size));
 /** A place for an icon that shows one from the start. */
 export const iconLoader = (name: IconName | undefined, size = 88) =>

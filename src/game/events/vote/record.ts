@@ -28,11 +28,7 @@ export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendReco
       renderCheckBox(ui.cb, isNameless());
     });
     const lines = recordList(this, ui.list, tell);
-    this.listen(ActivityCmd.PK_LOG_UPDATE, () => {
-      const { logs } = Mgr.data.Activity.PK;
-      ui.status.selectedIndex = logs.length > 0 ? 1 : 0;
-      lines.render(logs);
-    });
+    this.listen(ActivityCmd.PK_LOG_UPDATE, () => lines.render(Mgr.data.Activity.PK.logs));
     controllers.events?.getPKLog(this.openData);
   }
 }
