@@ -28,7 +28,7 @@ interface Run {
   isRewarded: boolean;
 }
 
-const challenge = statePart('challenge', () => ({ run: null as Run | null }));
+export const challenge = statePart('challenge', () => ({ run: null as Run | null }));
 /** The counts of orders whose challenge was begun. */
 const today = dailyPart('challengesToday', () => ({ used: [] as number[] }));
 

@@ -13,7 +13,7 @@ interface Pot {
   time: number;
 }
 /** A player keeps his pots when he changes the guild: a larger one has room for more. */
-const pots = statePart('guildPots', () => ({ byId: {} as Record<number, Pot> }));
+export const pots = statePart('guildPots', () => ({ byId: {} as Record<number, Pot> }));
 
 function potOf(player: Player, indexId: number): Pot {
   ownGuild(player);
