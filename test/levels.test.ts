@@ -76,6 +76,21 @@ function look() {
   };
 }
 
+it('leaves a player in the breeding house that a new flower has led to, and has the sign-in wait', async () => {
+  const open = () => Mgr.module.getOpenModules();
+  change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', 4)!.exp - bag.exp));
+  await play.until('the level', () => view(ModuleId.LevelUpModule)?.touchable);
+  await me.tap(view(ModuleId.LevelUpModule).btn_ok);
+  await play.until('the flower', () => view(ModuleId.FlowerAlertModule)?.touchable);
+  await me.tap(view(ModuleId.FlowerAlertModule).btn_go);
+  await play.pass(SOON);
+  expect(open()).toEqual([ModuleId.CultivateModule]);
+  await me.tap(view(ModuleId.CultivateModule).btn_close);
+  await play.pass(SOON);
+  expect(open()).toEqual([ModuleId.LoginRewardModule]);
+  await closeAll();
+});
+
 it.each([1, 4])('finds the same after %i new levels at once as somebody who logs in then', async (step) => {
   const visits: { level: number; now: number; saved: Player['saved']; found: object }[] = [];
   if (step > 1) await begin(first);

@@ -99,8 +99,9 @@ export class FlowerAlertMediator extends NewsMediator<
 
   private go(): void {
     if (this.openData[1] === LEADS_ON) {
-      Mgr.module.closeModuleAll([ModuleId.MainModule]);
+      // What follows this window sees that the player has gone there.
       Mgr.way.goto(WayId.Breeding);
+      Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.CultivateModule]);
     }
     this.closeMe();
   }

@@ -4,6 +4,7 @@ import { ItemInfo } from '../../config/itemInfo';
 import { Hints, HOST_LEVEL, MainTask, PRIVILEGES } from '../../config/limits';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
+import { TimeMgr } from '../../framework/time/timeMgr';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
@@ -18,6 +19,8 @@ import { levelFor } from './rules';
 import type { UserData } from './userData';
 
 const NO_NPC = '-1';
+/** Whether the player is back in the garden is looked at so often (ms). */
+const AWAY_CHECK = 50;
 
 const minLevel = (functionId: number) => Mgr.cfg.row('FunOpen', functionId)?.minLevel;
 const isLoginRewardOpen = () => Mgr.way.checkOpen(ActAndFunType.Login_Reward);
@@ -32,6 +35,8 @@ export class LevelUp {
 
   /** So many levels have been reached, and nothing of them is open yet. */
   private risen = 0;
+  /** The screen that was shown last. */
+  private shown = 0;
   private hadLoginReward = false;
   private hasLoginReward = false;
 
@@ -56,6 +61,7 @@ export class LevelUp {
       Mgr.data.Main.Gift.addGiftEndTime(gift.goodId, gift.limitedTime * 1000 + serverTime());
     }
     Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    this.shown = ModuleId.LevelUpModule;
     openStep(ModuleId.LevelUpModule, undefined, () => this.onLevelClosed());
     if (Mgr.data.guide.checkLevelup(level)) Mgr.guide.start();
     this.open(level);
@@ -78,7 +84,7 @@ export class LevelUp {
   /** The last flower of the table that the level unlocks; false when there is none. */
   showFlower(level: number): boolean {
     const flower = Mgr.cfg.rows('Flower').findLast((row) => row.unlockLv === level && isOut(row));
-    if (flower) openStep(ModuleId.FlowerAlertModule, [flower.flowerId, 1], () => this.showLoginReward());
+    if (flower) this.show(ModuleId.FlowerAlertModule, [flower.flowerId, 1], () => this.showLoginReward());
     return flower !== undefined;
   }
 
@@ -90,13 +96,13 @@ export class LevelUp {
       return;
     }
     this.hadLoginReward = true;
-    openStep(ModuleId.LoginRewardModule, undefined, () => this.showLoginReward());
+    this.show(ModuleId.LoginRewardModule, undefined, () => this.showLoginReward());
   }
 
   showWheel(): void {
     if (!this.isRunning) return;
     if (Mgr.plat.isOpenPay() && this.user.level === minLevel(ActAndFunType.LUCK_TURN)) {
-      openStep(ModuleId.LuckTurnModule, undefined, () => this.end());
+      this.show(ModuleId.LuckTurnModule, undefined, () => this.end());
     } else {
       this.end();
     }
@@ -108,13 +114,24 @@ export class LevelUp {
     const { level } = this.user;
     if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
-    if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
+    if (hasSidebar && level === HOST_LEVEL) this.show(ModuleId.TtSliderBarModule, undefined, () => {});
+  }
+
+  /** Waits for a player who has followed one of the screens to another page, such as the breeding house. */
+  private show(moduleId: number, data: unknown, next: () => void): void {
+    const isAway = Mgr.module.getOpenModules().some((id) => id !== this.shown);
+    if (isAway) {
+      TimeMgr.me.setTimeOut(() => this.show(moduleId, data, next), null, AWAY_CHECK);
+      return;
+    }
+    this.shown = moduleId;
+    openStep(moduleId, data, next);
   }
 
   private showGift(): void {
     const gift = Mgr.cfg.getLevelGiftInLevel(this.user.level)[0];
     if (gift && Mgr.plat.isOpenPay() && !Mgr.guide.isRunning) {
-      openStep(ModuleId.GiftLevelModule, gift.goodId, () => this.showWheel());
+      this.show(ModuleId.GiftLevelModule, gift.goodId, () => this.showWheel());
     } else {
       this.showWheel();
     }
