@@ -21,9 +21,11 @@ export const hg_sendFlowerItem = component(
   { flowerLoader: loader(SMALL).box(0, 0) },
   { width: SMALL, height: SMALL },
 );
-export const hg_sendListItem = component({}, { flowerLoader: loader(BIG).box(0, 0) }, { width: BIG, height: BIG });
+/** A flower with the earth at its foot. It reaches down to the next bed. */
+const PLANT = { width: BIG, height: 80 };
+export const hg_sendListItem = component({}, { flowerLoader: loader(BIG).box(0, 0) }, PLANT);
 
-const BED = { width: 264, height: 172 };
+const BED = { width: 264, height: 172, opaque: false };
 /** From the left upper corner of a bed to the flower next to the belt. */
 const FIRST = { x: 204, y: 112 };
 const [next, last] = [bedFlower(0, 0), bedFlower(0, 1)].map(({ x, y }) => ({ x, y }));
@@ -35,7 +37,7 @@ export const hg_sendList = component(
     ...(Object.fromEntries(
       Array.from({ length: FLOWERS }, (_, i) => FLOWERS - 1 - i).map((i) => [
         `item${i}`,
-        use(hg_sendListItem).at(FIRST.x + i * (last.x - next.x), FIRST.y + i * (last.y - next.y) - 14),
+        use(hg_sendListItem).at(FIRST.x + i * (last.x - next.x), FIRST.y + i * (last.y - next.y) - 5),
       ]),
     ) as ReturnType<typeof series<'item', 0, 5, ReturnType<typeof use<typeof hg_sendListItem>>>>),
   },

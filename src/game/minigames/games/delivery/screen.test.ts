@@ -21,6 +21,10 @@ it('stands still while a player thinks of leaving, and is won by whoever sends w
   expect([ui.timeLab.text, ui.taskLab.text]).toEqual(seen);
   await tap(view(AlertModule).btn_canel, 500);
 
+  // The picture of the next bed reaches over its middle.
+  for (let i = 0; i < 5; i++) await tap(ui.list1.item2, 100);
+  await play.pass(600);
+  expect([ui.flower11.visible, ui.flower21.visible]).toEqual([true, false]);
   const beds: any[] = [0, 1, 2, 3, 4].map((i) => ui[`list${i}`]).filter(({ visible }) => visible);
   while (!Mgr.module.isOpen(HappyGameResultModule)) {
     const { show, iconLoader } = ui.car0;

@@ -85,13 +85,13 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
     const bed = this.part<Bed>(`list${place}`);
     bed.visible = field !== undefined;
     if (!field) return;
-    for (const { flowerLoader } of [bed.item0, bed.item1, bed.item2, bed.item3, bed.item4]) {
-      this.textureMgr.addGLoader(flowerLoader, pictureOf(`${field.flower}_b`));
+    for (const item of [bed.item0, bed.item1, bed.item2, bed.item3, bed.item4]) {
+      this.textureMgr.addGLoader(item.flowerLoader, pictureOf(`${field.flower}_b`));
+      this.addClickEvent(item, () => this.harvest(field), false);
     }
     for (const i of [0, 1]) {
       this.textureMgr.addGLoader(this.part<Flower>(`flower${place}${i}`).flowerLoader, pictureOf(`${field.flower}_s`));
     }
-    this.addClickEvent(bed, () => this.harvest(field), false);
     this.addClickEvent(this.part(`cost${place}`), () => this.buy(() => this.game.raise(field)), false);
   }
 
