@@ -64,7 +64,10 @@ export const VerifyBlock = component(
   {
     ...dialogPanel(430, 420),
     desc0: title('提示', 430),
-    remindContent: explanation('未成年人只能在规定的时段里玩。\n花园会等你，到时候再来吧。', 5).box(112, 510, 526, 190),
+    remindContent: rich('body', '未成年人只能在规定的时段里玩。\n花园会等你，到时候再来吧。', undefined, {
+      lines: 4,
+      valign: 'middle',
+    }).box(112, 500, 526, 190),
     okBtn: button('L', 'leaf', key('CN_119')).at(375, 756),
   },
   SCREEN,

@@ -361,7 +361,7 @@ const RATES: [y: number, hue: Hue][] = [1, 2, 3, 4, 5].map((quality) => [538 + q
 const side = <N extends 1 | 2>(n: N, x: number) =>
   ({
     [`levelLab${n}`]: text('head').at(x, 436, 150),
-    [`countLab${n}`]: text('label', '', 'moss').at(x, 512, 150),
+    [`countLab${n}`]: text('label').at(x, 512, 150),
     ...Object.fromEntries(RATES.map(([y], i) => [`rateLab${n}${i + 1}`, text('name', '0%').at(x, y, 150)])),
   }) as Record<`levelLab${N}` | `countLab${N}` | `rateLab${N}${1 | 2 | 3 | 4 | 5}`, ReturnType<typeof text>>;
 export const treeUpView = component(

@@ -107,7 +107,11 @@ export const dBbtn = buttonOf(
 export const dBShowBtn = buttonOf(
   {},
   {
-    ...decor(image(art.card).box(8, 0, 84, 88), icon('story', 62).at(50, 40)),
+    ...decor(
+      image(art.card).box(8, 0, 84, 88),
+      icon('story', 62).at(50, 40),
+      text('sign', '故事', 'moss').at(50, 86, 110),
+    ),
     redPoint: redPoint().box(78, -6),
   },
   { width: 100, height: 104 },

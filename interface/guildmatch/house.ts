@@ -209,13 +209,13 @@ export const guildMatchResultItem = buttonOf(
 export const guildMatchResultView = component(
   {},
   {
-    ...dialog(DIALOG.middle, key('CN_971')),
-    btn_help: helpButton().at(112, 410),
-    ...clock(MID, 470, ['timeLab'], 420),
-    desLab: text('label', key('CN_984'), SOFT, { autoSize: 'both' }).at(MID, 540, 400),
+    ...dialog({ top: 380, height: 540 }, key('CN_971')),
+    btn_help: helpButton().at(112, 440),
+    ...clock(MID, 496, ['timeLab'], 420),
+    desLab: text('label', key('CN_984'), SOFT, { autoSize: 'both' }).at(MID, 550, 400),
     list: list(guildMatchResultItem, 'row', { selection: 'none', columnGap: 30, align: 'center', scroll: null }).box(
       110,
-      620,
+      594,
       530,
       250,
     ),

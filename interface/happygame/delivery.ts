@@ -100,7 +100,7 @@ export const happyGameSendView = gameView({
   ...decor(image(art.notice).at(120, 76, 170, 52), icon('coin', 40).at(62, 76)),
   coinLab: text('middle', '', '#FFFFFF').at(136, 76, 100),
   ...decor(card(530, 136, 206, 176)),
-  taskLab: rich('sign', '', undefined, { lines: 4, leading: 8 }).at(633, 222, 186, 150),
+  taskLab: rich('sign', '', undefined, { lines: 4, leading: 8, valign: 'middle' }).at(633, 222, 186, 150),
   ani_left: holder(92, 372),
   cost_left: tag().at(92, 402),
   ani_right: holder(664, 900),

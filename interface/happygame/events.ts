@@ -67,7 +67,7 @@ for (const part of Object.values(last)) part.move(44, LAST);
 export const actGameRewardView = component(
   {},
   stall(
-    { hue: 'honey' },
+    { hue: 'honey', foot: LAST - 12 },
     key('CN_2045'),
     { list: list(actGameRewardListItem, 'column', { selection: 'none' }).box(44, 150, 662, LAST - 150) },
     last,

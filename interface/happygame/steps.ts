@@ -13,21 +13,21 @@ const tile = () => component({ show: stepTiles.length }, growing(), { width: SIZ
 export const hg2048Item = tile();
 export const hg2048InfoItem = tile();
 
-const TABLE = { top: 330, height: 620, width: 690 };
+const TABLE = { top: 360, height: 560, width: 690 };
 /** Five to a row, with the way from each to the next. */
-const place = (i: number) => [123 + 126 * (i % 5), TABLE.top + 240 + 210 * Math.floor(i / 5)] as const;
+const place = (i: number) => [123 + 126 * (i % 5), TABLE.top + 231 + 170 * Math.floor(i / 5)] as const;
 export const happyGame2048InfoView = component(
   {},
   {
     ...dialog(TABLE, key('CN_2377')),
-    bgLoader: loader(TABLE.width - 40, 440).box(50, TABLE.top + 126),
+    bgLoader: loader(TABLE.width - 40, 380).box(50, TABLE.top + 126),
     ...decor(text('label', key('park_grow')).at(375, TABLE.top + 90, 600)),
     ...decor(
       ...[0, 1, 2, 3, 5, 6, 7, 8].map((i) => image(markSign('right', 30, '#C9AE7C')).at(place(i)[0] + 63, place(i)[1])),
     ),
     ...series('item', 0, 10, (i) =>
       use(hg2048InfoItem)
-        .with({ scale: [0.72, 0.72], pivot: [0.5, 0.5] })
+        .with({ scale: [0.66, 0.66], pivot: [0.5, 0.5] })
         .at(...place(i)),
     ),
   },

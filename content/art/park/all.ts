@@ -37,7 +37,7 @@ export const parkPictures: Record<string, Drawing> = {
       itemPictures['paneltitle/title_blue.png'],
     ]),
   ),
-  'panelbg/bg_worker1.png': { width: 650, height: 460, draw: () => well(0, 0, 650, 460) },
+  'panelbg/bg_worker1.png': { width: 650, height: 380, draw: () => well(0, 0, 650, 380) },
   ...findPictures,
   ...clearPictures,
   ...pairsPictures,

@@ -1,4 +1,5 @@
 import type { GComponent } from '../../../engine/toolkit/component';
+import { GGroup } from '../../../engine/toolkit/group';
 import type { GList } from '../../../engine/toolkit/list';
 import type { GObject } from '../../../engine/toolkit/object';
 
@@ -10,7 +11,9 @@ const NOTE = 300;
 /** Where the parts of a dialog stand before it is fitted; it can be opened again. */
 const designed = new WeakMap<GComponent, readonly Box[]>();
 
-const partsOf = (ui: GComponent): GObject[] => Array.from({ length: ui.numChildren }, (_, i) => ui.getChildAt(i)!);
+/** Without groups, which follow their members. */
+const partsOf = (ui: GComponent): GObject[] =>
+  Array.from({ length: ui.numChildren }, (_, i) => ui.getChildAt(i)!).filter((part) => !(part instanceof GGroup));
 
 /**
  * Makes a dialog as high as what its list or text holds: what stands below it comes up, the panel ends there, and the

@@ -18,6 +18,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { OrderInfo } from '../../../core/session/records/orderInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
+import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -68,6 +69,7 @@ export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderVie
     const count = this.data.orderCount;
     ui.noBox.visible = !order;
     ui.infoBox.visible = !!order;
+    fitDialog(ui, ui.list2, order ? ui.height : 0, 0);
     if (!order) return;
     ui.btn_left.visible = index > 0;
     ui.btn_right.visible = index < count - 1;
