@@ -71,15 +71,16 @@ const pill = buttonOf(
 export const personalHeadFrameItem = component(
   { choose: ['no', 'yes'], showTime: ['no', 'yes'], lock: ['open', 'locked'] },
   {
-    ...decor(cell(132).box(9, 2), image(art.cellFrame(132, 'honey')).box(9, 2).on('choose', 1)),
-    iconImg: loader(100).at(75, 63),
-    ...decor(icon('lock', 44).at(124, 116).on('lock', 1)),
-    rect: graph(150, 138, '#FFFFFF', 0).box(0, 0),
-    ...decor(image(art.chip).at(75, 20, 116, 28).on('showTime', 1).untouchable()),
-    timeLab: text('tiny', '', '#FFFFFF').at(75, 20, 108).on('showTime', 1).untouchable(),
-    btn_do: button('S', 'leaf', key('CN_573')).at(75, 166),
+    ...decor(cell(132).box(9, 14), image(art.cellFrame(132, 'honey')).box(9, 14).on('choose', 1)),
+    iconImg: loader(100).at(75, 75),
+    ...decor(icon('lock', 44).at(124, 128).on('lock', 1)),
+    rect: graph(150, 150, '#FFFFFF', 0).box(0, 0),
+    // On the upper edge, so that all of the frame is seen.
+    ...decor(image(art.chip).at(75, 14, 116, 28).on('showTime', 1).untouchable()),
+    timeLab: text('tiny', '', '#FFFFFF').at(75, 14, 108).on('showTime', 1).untouchable(),
+    btn_do: button('S', 'leaf', key('CN_573')).at(75, 178),
   },
-  { width: 150, height: 200 },
+  { width: 150, height: 212 },
 );
 
 const hallCell = (size: number) =>
@@ -160,7 +161,7 @@ export const personalInfoView = component(
       btn_refresh: button('S', 'leaf', '同步', 110).at(628, 196),
       btn_rename: button('S', 'leaf', key('CN_274'), 110).at(628, 196),
       rabbitLab: fact(444, 456, 240),
-      list: list(personalHeadFrameItem, 'flowRow', { columns: 4, selection: 'none' }).box(57, 592, 636, 590),
+      list: list(personalHeadFrameItem, 'flowRow', { columns: 4, selection: 'none' }).box(57, 584, 636, 598),
       path_bg: image(art.toast).at(375, 1134, 600, 50).on('showPath', 1),
       pathLab: text('name', '', '#FFFFFF').at(375, 1133, 560).on('showPath', 1),
       flowerList: list(personalFlowerItem, 'page', HALL).box(57, 619, 636, 400),

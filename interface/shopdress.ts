@@ -18,7 +18,7 @@ import {
   text,
   use,
 } from './dsl';
-import { button, helpButton, roundButton, tab } from './kit/buttons';
+import { button, helpButton, roundButton, tab, tabTrack } from './kit/buttons';
 import { dialog } from './kit/frames';
 import { bar, cell, holder, icon, SOFT } from './kit/marks';
 import {
@@ -113,20 +113,21 @@ export const dressui = component(
   { button: ['pieces', 'suits'] },
   {
     ...decor(panel(-20, 0, 790, 470).keep('width')),
+    ...tabTrack(23, 14, 312),
     tab_0: tab(key('CN_739'), 150).box(29, 19),
     tab_1: tab(key('CN_740'), 150).box(179, 19),
     txt_tip: text('tiny', key('CN_741'), SOFT, LEFT).at(354, 54, 300),
     btn_exit: roundButton(76, 'petal', 'back').at(696, 50).keep('right-right'),
     typeList: list(toftItem, 'row', { columnGap: 8, selection: 'none' })
-      .box(24, 98, 702, 88)
+      .box(24, 98, 726, 88)
       .keep('width')
       .on('button', 0),
     itemList: list(dressItem, 'row', { columnGap: 12, selection: 'none' })
-      .box(24, 186, 702, 226)
+      .box(24, 186, 726, 226)
       .keep('width')
       .on('button', 0),
     suitList: list(suitItem, 'row', { columnGap: 16, selection: 'none' })
-      .box(24, 104, 702, 304)
+      .box(24, 104, 726, 304)
       .keep('width')
       .on('button', 1),
   },

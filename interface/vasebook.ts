@@ -317,14 +317,14 @@ export const vaseflowerShowView = component(
   { button: ['breeding', 'growth', 'levels', 'stars', 'kind'], showJB: ['common', 'rare'] },
   {
     ...decor(panel(20, 90, 710, 1150)),
-    img_bg: loader(674, 516, undefined, { fill: 'scaleNoBorder' }).box(38, 108),
-    ...decor(image(own.roundMat).box(34, 104, 682, 120)),
+    img_bg: loader(674, 548, undefined, { fill: 'scaleNoBorder' }).box(38, 108),
+    ...decor(image(own.roundMat).box(34, 104, 682, 556)),
     flowerPages: use(flowerShowPages).box(0, 110),
     icon_state: icon('lock', 90).at(375, 430),
-    ...decor(image(own.softPlate).at(375, 622, 674, 76)),
+    ...decor(image(own.softPlate).box(38, 584, 674, 72)),
     name_bg: image(art.plateFace()).at(375, 100, 320, 88),
     txt_name: text('title', '', 'leaf').at(375, 97, 260),
-    txt_des: text('label').at(375, 621, 500),
+    txt_des: text('label').at(375, 619, 500),
     desBg: image(art.badge('#EF8A3C')).box(48, 160, 100, 40).on('showJB', 1),
     desLab: text('tiny', '', '#FFFFFF', FREE).box(63, 167, 60, 26).on('showJB', 1),
     starGroup: use(starGroup)

@@ -4,7 +4,7 @@ import { component, key, list, text, use } from './dsl';
 import { button } from './kit/buttons';
 import { clock, picker, tabs } from './kit/controls';
 import { DIALOG, dialog, entry, eventPage, longList, shelves, stall, tickLine } from './kit/frames';
-import { SOFT } from './kit/marks';
+import { emptyNote, SOFT } from './kit/marks';
 import { PLACES, personRow, podium, rankRow, recordRow } from './kit/people';
 import { box, boxBar, boxContent, boxInfo, goods, rewardRow } from './kit/rewards';
 import { CLAIM, slot } from './kit/slots';
@@ -85,6 +85,7 @@ export const recordView = component(
   {
     ...dialog(DIALOG.high, '记录'),
     list: list(record, 'column', { selection: 'none' }).box(110, 310, 530, 720),
+    list_empty: emptyNote('还没有记录').at(MID, 640).hidden(),
     ...tickLine(MID, 1068, '匿名'),
   },
   SCREEN,

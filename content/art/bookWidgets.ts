@@ -89,10 +89,14 @@ export const softPlate = own('soft_plate', 80, 56, () => rect(0, 0, 80, 56, 24, 
   grid: [28, 26, 28, 26],
 });
 
-/** Paper round the upper corners of a picture that lies in a panel. */
-export const roundMat = own('round_mat', 80, 60, () => shape('M0 0H80V60H76V28Q76 4 52 4H28Q4 4 4 28V60H0Z', C.paper), {
-  grid: [32, 32, 32, 20],
-});
+/** Paper round the corners of a picture that lies in a panel. */
+export const roundMat = own(
+  'round_mat',
+  80,
+  80,
+  () => shape('M0 0H80V80H0ZM28 4Q4 4 4 28V52Q4 76 28 76H52Q76 76 76 52V28Q76 4 52 4Z', C.paper),
+  { grid: [32, 32, 32, 32] },
+);
 
 // ---- signs, by the numbers that the tables give to kinds and colours
 const KINDS = ['秋樱', '粉黛', '粉颊', '红荷'];

@@ -107,8 +107,8 @@ export const guildApplyItem = component(
   {},
   {
     ...decor(card(0, 0, 662, 124)),
-    head: use(head, { scale: [0.8, 0.8] }).box(12, 10),
-    nameLab: text('label', '', undefined, LEFT).at(132, 58, 190),
+    head: use(head, { scale: [0.8, 0.8] }).box(24, 10),
+    nameLab: text('label', '', undefined, LEFT).at(140, 58, 180),
     btn_2: use(com_btn_1, { scale: [0.8, 0.8] }).box(312, 30),
     btn_1: use(com_btn_1, { scale: [0.8, 0.8] }).box(476, 30),
   },

@@ -10,14 +10,15 @@ import { counter, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
-const CELL = { width: 210, height: 256 };
-const SLOT = { size: 132, x: 39, y: 26 };
+const CELL = { width: 210, height: 290 };
+const SLOT = { size: 132, x: 39, y: 24 };
 export const guildShopItem = component(
   { sold: ['on offer', 'sold'] },
   {
     ...decor(card(0, 0, CELL.width, CELL.height)),
     ...slot(SLOT.size, ['qualityImg', 'iconImg', 'countLab'], SLOT),
-    btn_buy: use(costBtn4).at(105, 212),
+    nameLab: text('name').at(105, 184, CELL.width - 20),
+    btn_buy: use(costBtn4).at(105, 244),
     img_red: image(art.badge()).box(2, 2, 84, 40),
     doubleLab: text('tiny', '', '#FFFFFF').at(44, 22, 72),
     ...decor(image(art.soldCard).box(0, 0, CELL.width, CELL.height).with({ alpha: 0.6 }).on('sold', 1).untouchable()),

@@ -194,3 +194,15 @@ it('makes a row of records as high as its words', () => {
   expect(long.height).toBeGreaterThan(short.height + 60);
   expect(long.y).toBeGreaterThanOrEqual(short.y + short.height);
 });
+
+it('makes a dialog as high as its empty list, until something comes', () => {
+  const ui = open('recordView');
+  const [{ y, height }, note] = [ui.bg, ui.list_empty];
+  const lines = recordList(screen, ui.list, (words: string) => words);
+  lines.render([]);
+  const foot = ui.bg.y + ui.bg.height;
+  expect([note.visible, ui.bg.height < height - 300, ui.cb.y < foot]).toEqual([true, true, true]);
+  expect([note.y > ui.list.y, note.y + note.height < ui.cb.y]).toEqual([true, true]);
+  lines.render(['短']);
+  expect([note.visible, ui.bg.y, ui.bg.height]).toEqual([false, y, height]);
+});

@@ -30,7 +30,8 @@ export function fitDialog(ui: GComponent, content: GObject, height: number, leas
     if (height >= ui.height) continue;
     const isAround = y <= top && y + height >= top + room;
     part.height = isAround ? height - spare : height;
-    part.y = (y >= top + room ? y - spare : y) + spare / 2;
+    const isBelow = !isAround && y + height / 2 >= top + room;
+    part.y = (isBelow ? y - spare : y) + spare / 2;
   }
 }
 

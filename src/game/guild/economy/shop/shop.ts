@@ -79,9 +79,9 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
     const row = Mgr.cfg.row('GuildShop', id);
     if (!row) return;
     const isBought = Mgr.data.Guild.isShopBuy(id);
-    const { qualityImg, iconImg, countLab } = cell;
+    const { qualityImg, iconImg, countLab, nameLab } = cell;
     cell.sold.selectedIndex = isBought ? 1 : 0;
-    showReward(this, { qualityImg, iconImg, countLab }, row.rewardItems[0], { count: String });
+    showReward(this, { qualityImg, iconImg, countLab, nameLab }, row.rewardItems[0], { count: String });
     showCost(this, cell.btn_buy, row.costItems[0]);
     const hasBadge = row.show !== NO_BADGE;
     cell.img_red.visible = cell.doubleLab.visible = hasBadge;
