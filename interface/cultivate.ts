@@ -4,7 +4,7 @@ import * as art from '../content/art/widgets';
 import { btn_video_common, costBtn1, rightCard } from './common';
 import { buttonOf, component, decor, graph, image, key, list, loader, type Part, rich, text, use } from './dsl';
 import { button, closeButton, iconButton, roundButton } from './kit/buttons';
-import { burst, cheer, cheerTitle } from './kit/cheer';
+import { burst, cheerTitle, cheerWithBurst } from './kit/cheer';
 import { holder, icon, plainBar, qualityCell, redPoint, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { card, dialogPanel, panel, plate, SCREEN, scenery, titleAt, titleImage } from './kit/surfaces';
@@ -233,7 +233,7 @@ export const flowerReward = component(
   {},
   {
     img_title: titleImage(490).hidden(),
-    ...cheer,
+    ...cheerWithBurst,
     name_title: cheerTitle(key('CN_734')),
     list: list(rewardFlowerItemUI, 'row', { columnGap: -30, align: 'center', selection: 'none' }).box(
       75,

@@ -195,9 +195,9 @@ export const luckDrawView = component(
       ...series('item', 0, 10, (i) =>
         use(luckDrawItem).box(PLACE.x + RING[i][0] * PLACE.step, PLACE.y + RING[i][1] * PLACE.step),
       ),
+      ...decor(image(shine).at(MID, MIDDLE - 16, 260, 260)),
+      gift: icon('gift4', 136).at(MID, MIDDLE - 22),
       ...decor(
-        image(shine).at(MID, MIDDLE - 16, 260, 260),
-        icon('gift4', 136).at(MID, MIDDLE - 22),
         image(art.notice)
           .at(MID, MIDDLE + 66, 150, 36)
           .on('status', 0),

@@ -24,7 +24,7 @@ import {
   use,
 } from './dsl';
 import { button, closeButton, faces, helpButton, onFace, pageArrows, roundButton, tab, tick } from './kit/buttons';
-import { cheer, cheerTitle } from './kit/cheer';
+import { burstOf, cheerTitle, cheerWith } from './kit/cheer';
 import { dialog, stall } from './kit/frames';
 import { bar, cell, emptyNote, field, groove, holder, icon, redPoint, SOFT } from './kit/marks';
 import { CLAIM, slot } from './kit/slots';
@@ -528,7 +528,7 @@ export const magicBookLevelView = component(
 // ---- what was gained
 const gained = {
   img_title: titleImage(490).hidden(),
-  ...cheer,
+  ...cheerWith(burstOf('lilac')),
   titleLab: cheerTitle(key('CN_734')),
   btn_close: closeButton().at(680, 330),
 };
@@ -536,6 +536,8 @@ const gained = {
 export const magicRewardView = component(
   {},
   {
+    ...decor(burstOf('lilac')),
+    effectContainer: holder(MID, 660).with({ scale: [2, 2] }),
     ...dialog({ top: 370, height: 580 }, key('CN_734')),
     ...decor(image(art.softLight).at(MID, 670, 300, 280)),
     qualityImg: loader(144, 150, undefined, { valign: 'top' }).box(303, 598),

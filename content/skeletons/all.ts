@@ -13,6 +13,7 @@ import { offerEffects } from './offers';
 import { parkEffects } from './park';
 import { CART_HELPER, people, person } from './people';
 import { treasureHuntEffects } from './treasureHunt';
+import { voteEffects } from './vote';
 import { winterEffects } from './winter';
 import { wishTrees } from './wishTrees';
 
@@ -32,6 +33,7 @@ export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<st
     ...eternalFlowerEffects,
     ...flowerGodEffects,
     ...treasureHuntEffects,
+    ...voteEffects,
     ...wishTrees,
     1001: rabbit,
     290101: person(CART_HELPER),

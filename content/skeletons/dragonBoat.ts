@@ -1,10 +1,11 @@
 import { C } from '../art/colours';
 import { dragonBoat } from '../art/dragonBoat';
+import { icon } from '../art/icons';
 import { disc } from '../art/items';
 import { fading, plump } from '../art/softShapes';
 import { at, each, line, oval } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
-import { effect, sparks } from './effects';
+import { burst, effect, rays, sparks } from './effects';
 
 // The player's boat, and what moves round it.
 
@@ -79,7 +80,44 @@ const drifting = (duration: number, count: number, art: (i: number) => string, w
     };
   });
 
+/** A game on the river is won: the boat shoots in, and the cup comes down to it. */
+const finish = effect(2400, (duration) => [
+  {
+    art: oval(0, 0, 200, 200, fading('#14507A', 0.9)),
+    scale: through(duration, [0, 0.6, 0.6], [0.1, 2.3, 2], [0.88, 2.3, 2], [1, 0, 0]),
+  },
+  {
+    art: rays(16, 320, '#FFF3B0'),
+    y: 60,
+    scale: through(duration, [0, 0, 0], [0.2, 0.2, 0.2], [0.34, 1, 1], [0.88, 1, 1], [1, 0, 0]),
+    rotate: through(duration, [0, 0], [1, 70]),
+  },
+  ...burst(duration, 18, 320, (i) => petal([C.petal, C.honey, C.cream, C.sky][i % 4]), 60),
+  {
+    art: at(0, 0, dragonBoat(), 1.7),
+    y: -70,
+    move: through(
+      duration,
+      [0, 760, 0],
+      [0.22, -24, 0],
+      [0.3, 0, 0],
+      [0.5, 0, 12],
+      [0.7, 0, 0],
+      [0.88, 0, 8],
+      [1, -760, 0],
+    ),
+    rotate: through(duration, [0, 5], [0.22, 5], [0.3, -3], [0.4, 0], [0.88, 0], [1, 5]),
+  },
+  {
+    art: at(0, 0, icon('cup'), 1.9),
+    y: 190,
+    move: through(duration, [0, 0, 330], [0.2, 0, 330], [0.34, 0, -14], [0.4, 0, 0], [1, 0, 0]),
+    scale: through(duration, [0, 0, 0], [0.2, 0, 0], [0.24, 1, 1], [0.88, 1, 1], [1, 0, 0]),
+  },
+]);
+
 export const festivalEffects: Record<string, DrawnSkeleton> = {
+  boat_won: finish,
   // Lights on the flags over the river.
   tx_event_001: effect(3000, (duration) =>
     sparks(duration, [

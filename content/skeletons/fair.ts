@@ -1,6 +1,11 @@
+import { C } from '../art/colours';
+import { icon } from '../art/icons';
+import { star } from '../art/items';
 import { rimLamp, wheelHub } from '../art/luckPictures';
+import { posy } from '../art/softShapes';
+import { at, shape } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
-import { effect } from './effects';
+import { burst, effect, rays } from './effects';
 
 const LAMPS = 16;
 const RADIUS = 300;
@@ -60,7 +65,40 @@ const turning = effect(
   'idle1',
 );
 
+const TONES = [C.honey, C.petal, C.sky, C.lilac];
+const confetti = (i: number) => (i % 2 ? posy(20, TONES[i % 4]) : shape(star(0, 0, 20), TONES[(i / 2 + 1) % 4]));
+/** Where the wheel's pointer stands over its hub. */
+const POINTER = 185;
+/** The wheel has stopped: its prize shines under the pointer. */
+const stopped = effect(1000, (duration) => [
+  {
+    art: rays(14, 170, '#FFE58A'),
+    y: POINTER,
+    scale: through(duration, [0, 0.2, 0.2], [0.2, 1, 1], [0.8, 1, 1], [1, 0, 0]),
+    rotate: through(duration, [0, 0], [1, 70]),
+  },
+  ...burst(duration, 14, 240, confetti, POINTER),
+]);
+
+/** The present in the middle of the draw shakes, and bursts open. */
+const BURSTS = 0.34;
+const unpacked = effect(1700, (duration) => [
+  {
+    art: rays(16, 300, '#FFD86B'),
+    scale: through(duration, [0, 0, 0], [BURSTS, 0, 0], [0.48, 1, 1], [0.85, 1, 1], [1, 0, 0]),
+    rotate: through(duration, [0, 0], [1, 80]),
+  },
+  ...burst(duration, 16, 290, (i) => at(0, 0, confetti(i), 1.2)),
+  {
+    art: at(0, 0, icon('gift4'), 1.9),
+    rotate: through(duration, [0, 0], [0.06, 8], [0.12, -8], [0.18, 8], [0.24, -8], [0.28, 0]),
+    scale: through(duration, [0, 0.8, 0.8], [0.1, 1, 1], [0.27, 0.8, 0.8], [BURSTS, 1.5, 1.5], [BURSTS + 0.06, 0, 0]),
+  },
+]);
+
 /** Lamps round the wheel of the fair, and the flower in its middle. */
 export const fairEffects: Record<string, DrawnSkeleton> = {
+  wheel_won: stopped,
+  draw_opens: unpacked,
   tx_Turntable_01: { ...waiting, animations: { ...waiting.animations, ...turning.animations } },
 };

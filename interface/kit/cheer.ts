@@ -23,9 +23,7 @@ export const sideFlowers = () => [
   image(art.flowerHead('碧落', 115)).at(478, 404),
 ];
 const garland = [...sideFlowers(), image(art.flowerHead('晴天', 150)).at(375, 372), image(art.ribbon).at(375, 490)];
-/** The light, flowers, and the ribbon with its words. */
-export const cheer = decor(burst, ...garland);
-/** The same, with a place for an effect between the light and all that is to be read. */
+/** The light, flowers and the ribbon, with a place for an effect between the light and all that is to be read. */
 export const cheerWith = (...lights: Part[]) => ({
   ...decor(...lights),
   effectContainer: holder(375, 480),

@@ -4,6 +4,13 @@ import { Mgr } from '../core/session/locator/mgr';
 import { LayerManager, type LayerName } from '../core/ui/layers/layerManager';
 import { StageUtil } from '../core/ui/layers/stageUtil';
 import { Point } from '../engine/display/geometry';
+import type { GObject } from '../engine/toolkit/object';
+
+/** The middle of a part of a screen, seen from where effects play. */
+export function middleOf(part: GObject): Point {
+  const point = part.localToGlobal(part.width / 2, part.height / 2);
+  return LayerManager.instance.get2dLayerByType('effect')?.globalToLocal(point) ?? point;
+}
 
 /** Plays effects once over the game. What follows an effect waits for its end, which comes also when it can't be shown. */
 export class TopEffectPlay {
@@ -25,6 +32,12 @@ export class TopEffectPlay {
     player.load(name, 'effect');
     const place = player.pos(x || StageUtil.stageWidth / 2, y || StageUtil.stageHeight / 2);
     LayerManager.instance.get2dLayerByType(layer)?.addChild(place);
+  }
+
+  /** Over a part of a screen. */
+  playOn(part: GObject, name: string): void {
+    const { x, y } = middleOf(part);
+    this.play(name, 'animation', undefined, 'effect', x, y);
   }
 
   /** On a tile of the garden. */

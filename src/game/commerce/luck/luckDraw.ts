@@ -14,8 +14,11 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { partOf, showReward } from '../../../widgets/rewards';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 
 const STEP = 200;
+/** The present in the middle shakes for so many steps, and opens at the last. */
+const SHAKES = 3;
 const BESIDE_SIGN = 22;
 const Show = { open: 0, lit: 1, won: 2 } as const;
 type Prize = Cfg<'LuckyTurntableReward'>;
@@ -105,6 +108,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
   private step(run: readonly number[], i: number): void {
     if (i > 0) this.light(run[i - 1], Show.open);
     this.light(run[i], Show.lit);
+    if (i === Math.max(0, run.length - 1 - SHAKES)) TopEffectPlay.me.playOn(this.ui.gift, 'draw_opens');
     TimeMgr.me.clearTimeOut(this.lamp);
     if (i + 1 < run.length) {
       this.lamp = TimeMgr.me.setTimeOut(() => this.step(run, i + 1), this, STEP);

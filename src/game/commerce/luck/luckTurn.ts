@@ -15,6 +15,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { coverWindow } from '../../../widgets/render/fit';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { purchaseFixed } from '../purchases';
 import { showPrize } from './prizes';
 import { isChoice, stopAngle, WheelState } from './wheel';
@@ -83,7 +84,10 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
     TweenUtil.clearTarget(wheel);
     const way = TweenUtil.get(wheel);
     for (const [i, ms] of PARTS.entries()) way.to({ rotation: from + part * (i + 1) }, ms);
-    way.wait(STANDS).call(() => this.show(won));
+    way
+      .call(() => TopEffectPlay.me.playOn(this.ui.aniShow, 'wheel_won'))
+      .wait(STANDS)
+      .call(() => this.show(won));
     this.lamps.play(Lamps.turning, 1, () => this.lamps.play(Lamps.waiting));
   }
 

@@ -14,18 +14,16 @@ import { isNewToday } from '../../../core/session/dots';
 import { hasRung } from '../../../core/session/events/eventFeature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
-import { LayerManager } from '../../../core/ui/layers/layerManager';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { Ease } from '../../../engine/display/ease';
-import type { Point } from '../../../engine/display/geometry';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { coverWindow } from '../../../widgets/render/fit';
 import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
-import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import { middleOf, TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 import { FLOORS, isBoxOrKey } from './rules';
@@ -205,21 +203,13 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     const { list } = this.ui;
     const face = list.getChildAt(list.itemIndexToChildIndex((this.floor?.cellNum ?? 0) - cell)) as Cell | null;
     if (!face) return;
-    const { x, y } = this.onEffects(face);
-    if (itemId && isBoxOrKey(this.row, itemId))
-      TopEffectPlay.me.play('hunt_find', 'animation', undefined, 'effect', x, y);
-    TopEffectPlay.me.play('hunt_dig', 'animation', undefined, 'effect', x, y);
+    TopEffectPlay.me.playOn(face, 'hunt_dig');
+    if (itemId && isBoxOrKey(this.row, itemId)) TopEffectPlay.me.playOn(face, 'hunt_find');
     const { iconImg } = face;
     TweenUtil.clearTarget(iconImg);
     iconImg.setScale(0.2);
     TweenUtil.get(iconImg).to({ scaleX: 1, scaleY: 1 }, JUMP, Ease.backOut);
     this.onRelease(() => TweenUtil.clearTarget(iconImg));
-  }
-
-  /** The middle of something, seen from where effects play. */
-  private onEffects(part: GObject): Point {
-    const point = part.localToGlobal(part.width / 2, part.height / 2);
-    return LayerManager.instance.get2dLayerByType('effect')?.globalToLocal(point) ?? point;
   }
 
   /** Where it is counted from now on. */
@@ -242,8 +232,8 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
       Mgr.ani.showItemGet(itemId, count);
       return;
     }
-    const from = this.onEffects(this.ui);
-    const to = this.onEffects(place);
+    const from = middleOf(this.ui);
+    const to = middleOf(place);
     Mgr.ani.showItemTo(itemId, count, from.x, from.y, to.x, to.y);
     this.drawMarks();
   }

@@ -5,6 +5,7 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -19,6 +20,7 @@ import { showArrangement } from '../../../widgets/render/arrangement';
 import { coverWindow, renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardList } from '../../../widgets/rewards';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { EventPage } from '../pages/eventPage';
 import { poolFactor, poolSize } from './rules';
 
@@ -26,6 +28,8 @@ type View = Bound<typeof weekendPKView>;
 type Card = View['putItem1'];
 const BAR = { x: 135, width: 480 };
 const HIDDEN = '??????';
+/** Until the page has opened (ms). */
+const OPENS = 700;
 const TIP = { text: 1, up: 1 };
 
 /** A card with the arrangement that it shows on this device, by its number in the vote. */
@@ -46,6 +50,9 @@ export class WeekendPkMediator extends EventPage<View> {
   private sides: Side[] = [];
   private boxes: Cfg<'ActivityProgressReward'>[] = [];
   private content!: ReturnType<typeof rewardList>;
+  /** The player's votes before those that are on their way. */
+  private cast: number | null = null;
+  private isCrowned = false;
 
   private get vote() {
     return Mgr.data.Activity.PK;
@@ -65,7 +72,7 @@ export class WeekendPkMediator extends EventPage<View> {
       this.end();
       return;
     }
-    Object.assign(this, { row, pool });
+    Object.assign(this, { row, pool, cast: null, isCrowned: false });
     textureMgr.addPanelBg(ui.bgLoader1, 'bg_pk1.png');
     textureMgr.addPanelBg(ui.bgLoader2, 'bg_pk2.png');
     renderLoader(textureMgr, ui.iconLoader, row.vId, false);
@@ -124,6 +131,7 @@ export class WeekendPkMediator extends EventPage<View> {
         okFunc: () => controllers.events?.pkSelect(this.activityId, id),
       });
     } else if (Mgr.data.isEnough({ entityID: this.row.vId, value: picker.count }, true)) {
+      this.cast = this.vote.count;
       controllers.events?.pkPut(this.activityId, picker.count);
     }
   }
@@ -149,7 +157,20 @@ export class WeekendPkMediator extends EventPage<View> {
       card.btn_do.visible = !isOver && (isMine || !vote.id);
       card.btn_do.title.text = clientText(vote.id ? Words.CN_2246 : Words.CN_2242);
       picker.set(1);
+      if (isMine) this.cheer(card, result === 1);
     }
+  }
+
+  /** Hearts for new votes, and once a crown for the winner. */
+  private cheer({ nameRect }: Card, hasWon: boolean): void {
+    if (this.cast !== null && this.vote.count > this.cast) {
+      this.cast = null;
+      TopEffectPlay.me.playOn(nameRect, 'vote_cheer');
+    }
+    if (!hasWon || this.isCrowned) return;
+    this.isCrowned = true;
+    const timer = TimeMgr.me.setTimeOut(() => TopEffectPlay.me.playOn(nameRect, 'vote_won'), this, OPENS);
+    this.onRelease(() => TimeMgr.me.clearTimeOut(timer));
   }
 
   // ---- boxes for the player's own votes

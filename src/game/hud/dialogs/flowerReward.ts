@@ -4,6 +4,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { playBurst } from '../../../widgets/burst';
 import { rewardList } from '../../../widgets/rewards';
 import { AniMgr } from '../rewards/aniMgr';
 
@@ -19,6 +20,7 @@ export class FlowerRewardMediator extends BaseRender<Bound<typeof flowerReward>,
     this.items = [...this.openData[0]];
     this.addClickEvent(ui.btn_ok, this.okClick);
     rewardList(this, ui.list).render(this.items);
+    playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
   }
 
   override sleep(): void {

@@ -9,17 +9,20 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GObject } from '../../../engine/toolkit/object';
+import { playBurst } from '../../../widgets/burst';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { drawFlowerCell } from '../flowerCell';
 import { MagicItem } from '../rules';
 
-type PopupView = GComponent & { btn_ok: GObject };
+type PopupView = GComponent & { btn_ok: GObject; effectContainer: GComponent };
 
-/** What was gained, with one button. */
+/** What was gained shines; one button. */
 abstract class RewardPopup<UI extends PopupView, Data> extends BaseRender<UI, Data> {
   override awake(): void {
     super.awake();
     this.addClickEvent(this.ui.btn_ok, this.closeMe);
+    playBurst(this, this.ui.effectContainer, 'tx_gonxihuode_01');
+    this.playSoundEffect('Sound_Congratulation_01');
     this.draw();
   }
 
@@ -62,10 +65,13 @@ export class MagicReward2Mediator extends RewardPopup<Bound<typeof magicRewardVi
       renderLoader(this.textureMgr, iconLoader, MagicItem.coin, false);
     }
     ui.reward0.desLab.text = clientText(Words.CN_2317) + sum(coins);
-    for (const [i, { desLab }] of [ui.reward1, ui.reward2, ui.reward3, ui.reward4].entries()) {
+    for (const [i, line] of [ui.reward1, ui.reward2, ui.reward3, ui.reward4].entries()) {
       const { key, color } = qualities[i];
-      desLab.text = clientText(key) + sum(coins.filter(({ id }) => id === i + 1));
-      desLab.color = color;
+      const count = sum(coins.filter(({ id }) => id === i + 1));
+      line.desLab.text = clientText(key) + count;
+      line.desLab.color = color;
+      // What brought nothing steps back.
+      line.alpha = count ? 1 : 0.4;
     }
   }
 }
