@@ -107,8 +107,11 @@ lotus     | 星河 | FFE9A0,8FA8F5,6A7FE6 | slim .75 many 1.2 sharp .15
 camellia  | 胭脂 | B8283E,E84A5C,FF8A8E |
 pompon    | 奶糖 | F2A0B4,FFD6DC,FFF6EE |
 cosmos    | 可可 | 4A1A28,7E2C40,B05266 |
+pompon    | 翠微 | 8CC24A,CFE59A,F6FAD8 | many 1.2 slim .8
 lily      | 朝晖 | E89A1E,FFCB45,FFF0A8 |
+lupin     | 流萤 | F0A82E,FFD45E,FFF0A8 | top FFE9B8,FFF6DC,FFFFFF
 peony     | 云锦 | F3D3E0,FFF6F4,FFFFFF | second D9486E,F58BA8,FFD3DC
+tulip     | 羽衣 | F58BB2,FFC4D8,FFF6F4 | frill .16 sharp .1
 lotus     | 霓裳 | FFE9C0,D79BE8,A45CD0 | many 1.2 sharp .1`;
 
 type Value = number | string | Value[];

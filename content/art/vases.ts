@@ -29,6 +29,7 @@ export const VASES: Vase[] = [
   ['星夜瓶', 116, [30, 17, 19, 34, 39, 21], '#6F7FDB', 'stars'],
   ['琉璃盏', 88, [46, 45, 41, 31, 13, 15, 31], 'glass'],
   ['梅瓶', 122, [15, 13, 33, 44, 40, 30, 23, 24], '#C9566F', 'blossoms'],
+  ['竹篮', 76, [46, 43, 45, 45, 42, 36], '#B7BE5E', 'staves', 'ears'],
 ];
 
 /** The back (mouth, handles, shadow) and the front (body) of a vase that stands on 0, 0. */
@@ -160,22 +161,7 @@ export function arrangement(v: Vase, flowers: Standing[], greens: string) {
   return back + tall + stand(flowers[0]) + wide + each(flowers.slice(1), stand) + front;
 }
 /** The leaves at the rim of each vase. */
-const GREENS = [
-  'oval',
-  'blade',
-  'heart',
-  'blade',
-  'oval',
-  'heart',
-  'oval',
-  'heart',
-  'blade',
-  'pad',
-  'heart',
-  'blade',
-  'heart',
-  'oval',
-];
+const GREENS = 'oval blade heart blade oval heart oval heart blade pad heart blade heart oval fern'.split(' ');
 /** Where the three flowers of a vase stand, as lean, height above the rim and size: in front, at the side, behind. */
 const PLACES: [lean: number, up: number, size: number][] = [
   [26, 36, 50],

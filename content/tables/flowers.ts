@@ -53,11 +53,14 @@ const book: [string, number, number, number, number[], number, string, string][]
   ['夜曲', 5, PRIZE, BULB, [4, 5], PURPLE, '神秘的夜晚', '黑色郁金香在阳光下是深紫色的。'],
   ['星语', 5, PRIZE, BULB, [6, 7, 8], PINK, '说给星星听', '百合在夜里最香，等着飞蛾来。'],
   ['星河', 5, PRIZE, POND, [7, 8, 9], BLUE, '梦里的远方', '睡莲每天准时开门，准时关门。'],
-  ['胭脂', 3, 39, SHRUB, [1, 2, 3], RED, '谦逊的美', '山茶树能活几百年，年年开花。'],
-  ['奶糖', 3, 41, BULB, [7, 8, 9, 10], PINK, '大方又温柔', '大丽花的根，像一串小红薯。'],
-  ['可可', 3, 45, HERB, [7, 8, 9], RED, '甜甜的回忆', '巧克力秋英闻起来，真的像巧克力。'],
-  ['朝晖', 4, 50, BULB, [6, 7, 8], YELLOW, '新的一天', '百合的球根一瓣一瓣的，像蒜头。'],
+  ['胭脂', 3, 38, SHRUB, [1, 2, 3], RED, '谦逊的美', '山茶树能活几百年，年年开花。'],
+  ['奶糖', 3, 39, BULB, [7, 8, 9, 10], PINK, '大方又温柔', '大丽花的根，像一串小红薯。'],
+  ['可可', 3, 40, HERB, [7, 8, 9], RED, '甜甜的回忆', '巧克力秋英闻起来，真的像巧克力。'],
+  ['翠微', 3, 44, HERB, [10, 11], GREEN, '清淡高雅', '绿菊晒多了太阳，会慢慢变白。'],
+  ['朝晖', 4, 46, BULB, [6, 7, 8], YELLOW, '新的一天', '百合的球根一瓣一瓣的，像蒜头。'],
+  ['流萤', 4, 50, HERB, [5, 6, 7], YELLOW, '夜里的微光', '羽扇豆成熟时，豆荚会啪地弹开。'],
   ['云锦', 4, 54, SHRUB, [4, 5], WHITE, '雍容大方', '芍药长得像牡丹，开得晚一些。'],
+  ['羽衣', 4, 56, BULB, [4, 5], PINK, '轻盈的梦', '鹦鹉郁金香的花瓣边，像剪碎的羽毛。'],
   ['霓裳', 4, 60, POND, [7, 8, 9], PURPLE, '最美的相遇', '睡莲的叶子有一道缺口，荷叶没有。'],
 ];
 
@@ -222,7 +225,7 @@ function named(prefix: string, names: string[]): Record<string, string> {
 
 export const vaseId = (vase: number) => ItemKind.Vase * 10_000 + vase + 1;
 /** The player's levels that bring the vases. */
-const VASE_LEVELS = [1, 3, 6, 9, 12, 15, 18, 23, 31, 33, 35, 48, 52, 58];
+const VASE_LEVELS = [1, 3, 6, 9, 12, 15, 18, 23, 31, 33, 35, 48, 42, 52, 58];
 
 /** Each place of a vase takes one of two flowers: its own, or one that everybody has had before. */
 const choicesOf = (vase: number) =>
@@ -299,5 +302,6 @@ export const flowerRows: Rows[] = [
     arrangement_12: '给晚上看星星的人，留一瓶花。',
     arrangement_13: '想把一杯彩虹，摆在阳光里。',
     arrangement_14: '外婆的老家具旁边，正缺这样一瓶。',
+    arrangement_15: '提着它去看朋友，一路都是香的。',
   }),
 ];

@@ -68,14 +68,14 @@ const BEGINNING: [Work | 'story', number][] = [
   ['upgrade', 1], ['story', 1], ['plant', 20], ['serve', 2], ['order', 4],
   ['harvest', 40], ['arrange', 3], ['sell', 3], ['story', 2], ['arrange', 5],
   ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['sell', 5],
-  ['water', 40], ['story', 3], ['serve', 4], ['harvest', 100], ['upgrade', 2],
-  ['order', 8], ['arrange', 8], ['serve', 6], ['sell', 8], ['harvest', 150],
-  ['plant', 40], ['story', 4], ['serve', 8], ['arrange', 10], ['story', 5],
+  ['water', 30], ['order', 8], ['serve', 4], ['harvest', 100], ['upgrade', 2],
+  ['story', 3], ['arrange', 8], ['serve', 6], ['sell', 8], ['harvest', 150],
+  ['story', 4], ['plant', 40], ['serve', 8], ['arrange', 10], ['story', 5],
 ];
 /** The work of the later seasons: in each there is as much more of it, and a story at its end. */
 // biome-ignore format: one season
 const SEASON: [Work, number][] = [
-  ['harvest', 300], ['order', 10], ['arrange', 20], ['serve', 6], ['plant', 80], ['sell', 20],
+  ['harvest', 300], ['order', 10], ['arrange', 20], ['serve', 6], ['plant', 60], ['sell', 10],
 ];
 const SEASONS = 9;
 /** In these there is less to do before the story: saved gardens know the tasks by their numbers. */
@@ -136,7 +136,7 @@ const ROAD: [Work, number][] = [
 const SEVEN_DAYS: [Work, number][][] = [
   [['harvest', 20], ['order', 2], ['plant', 20], ['water', 10]],
   [['unlock', 2], ['breed', 1], ['harvest', 60], ['order', 5]],
-  [['arrange', 2], ['sell', 2], ['plant', 60], ['water', 40]],
+  [['arrange', 2], ['sell', 2], ['plant', 60], ['water', 30]],
   [['harvest', 150], ['order', 10], ['serve', 3], ['upgrade', 1]],
   [['unlock', 5], ['breed', 3], ['arrange', 5], ['sell', 5]],
   [['plant', 150], ['serve', 8], ['upgrade', 3], ['decorate', 1]],

@@ -52,7 +52,7 @@ it('opens from the main screen, and shows what is asked for', async () => {
   expect([cards(ui), ui.pageList.numItems]).toEqual([[], 1]);
   await tap(ui.rect, 100);
   await tap(ui.tab_1);
-  expect([ui.vaseList.numItems, ui.vaseList.getChildAt(0).giftBox.visible]).toEqual([14, true]);
+  expect([ui.vaseList.numItems, ui.vaseList.getChildAt(0).giftBox.visible]).toEqual([15, true]);
   await tap(ui.tab_0);
   expect(cards(ui).length).toBe(9);
 });
