@@ -2,9 +2,8 @@ import type { ItemListRender } from '../core/ui/list/itemListRender';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { GList } from '../engine/toolkit/list';
 import type { GObject } from '../engine/toolkit/object';
+import { bindArrows } from './arrows';
 import { partOf } from './rewards';
-
-const TURN_SOUND = 'Sound_Common_05';
 
 type Dot = GObject & { yesImg: GObject };
 
@@ -52,8 +51,7 @@ export class PagedList<Item, Cell extends GObject = any> {
         },
         (_dot: Dot, page: number) => this.turnTo(page),
       );
-    screen.addClickEvent(btn_left, () => this.turnTo(this.page - 1, true), true, screen, [], TURN_SOUND);
-    screen.addClickEvent(btn_right, () => this.turnTo(this.page + 1, true), true, screen, [], TURN_SOUND);
+    bindArrows(screen, parts, (by) => this.turnTo(this.page + by, true));
     scrollPane?.onScrollEnd(this.update, this);
     screen.onRelease(() => scrollPane?.off('scrollEnd', this.update, this));
   }

@@ -70,7 +70,7 @@ export function rankList(screen: BaseRender, list: GList<RankRow & GObject>, own
       if (!own) return;
       const { User } = Mgr.data;
       const mine = entries.find((entry) => entry.user?.id === User.userId);
-      drawRank(screen, own, mine ?? { index: -1, value: value, user: User.myUserInfo }, true);
+      drawRank(screen, own, mine ?? { index: -1, value, user: User.myUserInfo }, true);
     },
   };
 }

@@ -53,7 +53,6 @@ interface SlotOptions {
   /** Flowers as the book shows them. */
   isBook?: boolean;
 }
-const TIP = { text: 1, up: 1 };
 
 /** Shows icon, quality, amount and name, and tells the name while the slot is held. Without a reward the slot is hidden. */
 export function showReward(
@@ -78,7 +77,7 @@ export function showReward(
   // There is only one card of a flower.
   if (label) label.text = Mgr.cfg.row('Item', id)?.type === ItemKind.FlowerCard ? '' : count(rewardCount(reward));
   if (name?.visible) name.text = words;
-  else screen.addTip(whole, TIP.text, TIP.up, words);
+  else screen.addHint(whole, words);
 }
 
 /** Fills the slots of a row from the first on; those without a reward are hidden. */

@@ -56,7 +56,7 @@ function pass(ms: number): void {
   }
 }
 
-const user = (id: number, name: string) => Object.assign(new UserInfo(), { id: id, name: name });
+const user = (id: number, name: string) => Object.assign(new UserInfo(), { id, name });
 
 it('counts down on each label once a second, and says once that it is over', () => {
   open('taskView');
@@ -119,7 +119,7 @@ it('lists tasks as they can be taken, and does what their buttons say', () => {
     ({ id }) => taken.push(id),
   );
   const task = (id: number, finishCount: number, status = 0) =>
-    Object.assign(new TaskInfo(), { id: id, count: 5, finishCount: finishCount, status });
+    Object.assign(new TaskInfo(), { id, count: 5, finishCount, status });
   list.show([task(1, 5, 1), task(2, 0), task(3, 4), task(4, 7)]);
   const rows = [0, 1, 2, 3].map((i) => ui.list.getChildAt(i) as Widgets['task']);
   expect(
@@ -172,7 +172,7 @@ it('shows the first three with medals, and the player who is not among them', ()
   const ui = open('rankView');
   Mgr.data.User.userId = 9;
   const names = ['a', 'b', 'c', '<b>d</b>'];
-  const entries = names.map((name, index) => ({ index: index, value: 10 - index, user: user(index + 1, name) }));
+  const entries = names.map((name, index) => ({ index, value: 10 - index, user: user(index + 1, name) }));
   const ranks = rankList(screen, ui.list, ui.myInfo);
   ranks.show(entries, 3);
   const fourth = ui.list.getChildAt(3) as Widgets['rank'];

@@ -33,7 +33,7 @@ type Fill<UI> = (screen: BaseRender, ui: UI) => void;
 
 const COIN = 11000001;
 const user = (id: number, name: string) =>
-  Object.assign(new UserInfo(), { id: id, name: name, level: 12 + id, head: String(id), headFrame: 0 });
+  Object.assign(new UserInfo(), { id, name, level: 12 + id, head: String(id), headFrame: 0 });
 const people = ['小满', '阿青', '晴天', '<b>园丁</b>', '月见草', '白鸽'].map((name, i) => user(i + 1, name));
 const things = (count: number, first = 0): CfgItem[] =>
   Mgr.cfg
@@ -120,7 +120,7 @@ const fill: { [N in keyof Widgets]?: Fill<Widgets[N]> } = {
   giftView: (screen, ui) => sell(screen, ui.list, gifts()),
   shopView: (screen, ui) => sell(screen, ui.list, offers()),
   rankView(screen, ui) {
-    const entries = people.map((user, index) => ({ index: index, value: 9600 - index * 730, user: user }));
+    const entries = people.map((user, index) => ({ index, value: 9600 - index * 730, user }));
     showPodium(screen, ui, entries);
     rankList(screen, ui.list, ui.myInfo).show(entries);
   },

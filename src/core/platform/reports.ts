@@ -1,3 +1,5 @@
+import type { VideoEnum } from '../config/ids';
+import { SdkReporterIns } from '../framework/records/sdkReporterIns';
 import { sdkImpl } from './bridge/sdkBridge';
 
 /** Steps of the start and the login. */
@@ -14,7 +16,7 @@ export const SdkReportType = {
 
 export const TA_UserReport_Type = { userSetOnce: 'userSetOnce', userSet: 'userSet', userAdd: 'userAdd' } as const;
 
-/** What players do in the game; sent through `SdkReporterIns`. */
+/** What players do in the game; see `reportEvent`. */
 export const TA_ReportEvent = {
   login: 'login',
   last_login_time: 'last_login_time_new',
@@ -59,4 +61,19 @@ export function sdkReport(record: SdkRecord): void {
 /** Reports one step of the start or the login. */
 export function reportStep(event: keyof typeof SdkReportType, value?: object): void {
   sdkReport({ state: 'custom', event: SdkReportType[event], value });
+}
+
+export function reportEvent(event: keyof typeof TA_ReportEvent, value: object): void {
+  SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent[event], value);
+}
+
+/** A video that is offered: its number, and where in the game that is. */
+export interface VideoPlace {
+  readonly id: (typeof VideoEnum)[keyof typeof VideoEnum];
+  readonly kind: string;
+  readonly name: string;
+}
+
+export function reportVideo(what: 'show' | 'click', { id, kind, name }: VideoPlace): void {
+  reportEvent(`gt_ad_button_${what}`, { ad_type: String(id), ad_position_type: kind, ad_position: name });
 }

@@ -1,6 +1,5 @@
 import { TaskType } from '../../core/config/ids';
-import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
-import { TA_ReportEvent } from '../../core/platform/reports';
+import { reportEvent } from '../../core/platform/reports';
 import type { MainController } from '../../core/session/controller/mainController';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
@@ -18,7 +17,7 @@ export const makerReplies: Replies<MainController> = {
     }
     Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, ikebanaId, count);
     this.dispatch(MainCmd.FLOWER_MAKER_UPDATE, reply);
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Arrangement, { flower_success: count });
+    reportEvent('Flower_Arrangement', { flower_success: count });
     if (recipe) Mgr.task.addTaskValue(TaskType.vases, count, whole(recipe.vaseId));
   },
 };

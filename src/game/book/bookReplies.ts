@@ -1,10 +1,9 @@
 import { TaskType } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
 import type { CfgItem } from '../../core/config/tables/cells';
-import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
 import { itemName } from '../../core/framework/text/clientTexts';
 import { Msg } from '../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../core/platform/reports';
+import { reportEvent } from '../../core/platform/reports';
 import type { MainController } from '../../core/session/controller/mainController';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { Replies } from '../../core/session/replies/replies';
@@ -61,7 +60,7 @@ export const bookReplies: Replies<MainController> = {
     const [all, ...byQuality] = Mgr.data.Main.Bag.qualityCount();
     const counts = Object.fromEntries(byQuality.map((count, i) => [`flower_number${i + 1}`, count]));
     const report = { flower_number: all, ...counts, coin_consume: coins };
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_UP, report);
+    reportEvent('Flower_UP', report);
   },
 
   S_VASE_FLOWER_SPECTRUM_REWARD({ itemId, type }) {

@@ -18,6 +18,7 @@ import { PageCarousel } from '../../core/ui/list/pageCarousel';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
+import { bindArrows } from '../../widgets/arrows';
 import { clearAllDFlower, renderDFlower, renderStarGroup } from '../../widgets/render/flowers';
 import { renderLoader, renderLoaderByAtlas, TITLES } from '../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../widgets/topEffectPlay';
@@ -36,9 +37,7 @@ const Tab = { breeding: 0, growth: 1, levels: 2, stars: 3, kind: 4 } as const;
 const REST = [-765, 0, 765] as const;
 const ON_PAGE = 1;
 const STAR_HELP = 217;
-const ARROW_SOUND = 'Sound_Common_05';
 const TAG_MARGIN = 30;
-const TIP = { type: 1, direction: 1 } as const;
 
 /** The flowers of the book, one to a page: where each comes from, how it grows, and its stars. */
 export class VFlowerShowMediator extends MainRender<
@@ -103,15 +102,14 @@ export class VFlowerShowMediator extends MainRender<
     }
     renderLoader(textureMgr, ui.coinLoader, FixedItemId.Gold);
     renderLoader(textureMgr, ui.expLoader, FixedItemId.Exp);
-    this.addTip(ui.coinLoader, TIP.type, TIP.direction, clientText(Words.CN_634));
-    this.addTip(ui.expLoader, TIP.type, TIP.direction, clientText(Words.CN_679));
+    this.addHint(ui.coinLoader, clientText(Words.CN_634));
+    this.addHint(ui.expLoader, clientText(Words.CN_679));
     textureMgr.addGLoader(ui.btn_fm.iconLoader, PathCenter.me.getWordImg('btn_fm'));
   }
 
   private setButtons(): void {
     const { ui } = this;
-    this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], ARROW_SOUND);
-    this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], ARROW_SOUND);
+    bindArrows(this, ui, (by) => this.turn(by));
     this.addClickEvent(ui.btn_change, this.onChangeClick);
     this.addClickEvent(ui.btn_uplevel, this.upLevelClick);
     this.addClickEvent(ui.btn_goto, this.gotoClick);

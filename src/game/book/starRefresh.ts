@@ -13,6 +13,7 @@ import { MainCmd } from '../../core/ui/notify/names';
 import { CoreFunction } from '../../core/ui/screen/coreFunction';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderLoader } from '../../widgets/render/itemIcons';
+import { canPay } from '../commerce/shops/shop';
 import { starRefreshCosts } from './starRules';
 import { starText } from './starText';
 
@@ -20,7 +21,6 @@ type Candidate = Pick<S_FLOWER_STAR_REFRESH, 'additionType' | 'value'>;
 
 /** An answer that takes longer than this (ms) may be lost. */
 const PATIENCE = 3000;
-const TIP = { type: 1, direction: 1 } as const;
 
 /** Draws another bonus for an open star, which the player takes or leaves. */
 export class VaseStarInfoMediator extends MainRender<
@@ -70,7 +70,7 @@ export class VaseStarInfoMediator extends MainRender<
     const id = whole(entityID);
     renderLoader(this.textureMgr, cell.iconImg, id);
     cell.countLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(id), Number(value));
-    this.addTip(cell, TIP.type, TIP.direction, Mgr.cfg.getItemName(id));
+    this.addHint(cell, Mgr.cfg.getItemName(id));
   }
 
   private onRefresh(reply: S_FLOWER_STAR_REFRESH): void {
@@ -82,7 +82,7 @@ export class VaseStarInfoMediator extends MainRender<
   private onGoClick(): void {
     const [flowerId, slot] = this.openData;
     if (serverTime() < this.askedAt + PATIENCE) return;
-    if (!this.nowTemp && !this.costs.every((cost) => Mgr.data.isEnough(cost, false, true))) return;
+    if (!this.nowTemp && !canPay(this.costs, 1, true)) return;
     this.askedAt = serverTime();
     if (this.nowTemp) this.controller.changeFlowerStar(flowerId, slot + 1);
     else this.controller.freshFlowerStar(flowerId, slot + 1);

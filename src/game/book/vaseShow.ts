@@ -11,6 +11,7 @@ import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Touch, type TouchEvent } from '../../engine/display/touch';
 import type { Bound } from '../../engine/toolkit/bound';
+import { bindArrows } from '../../widgets/arrows';
 import { clearAllDFlower } from '../../widgets/render/flowers';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { shownFlowers } from './bookLists';
@@ -21,7 +22,6 @@ import { collectionId, GiftStateEnum } from './vaseData';
 type Vase = Cfg<'FlowerVase'>;
 
 const TITLES = [Words.CN_399, Words.CN_400, Words.CN_401] as const;
-const ARROW_SOUND = 'Sound_Common_05';
 const CARD_STEP = 227;
 const PLATE = { margin: 20, least: 218 };
 
@@ -51,8 +51,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
     this.addClickEvent(ui.diomandItem, this.onCollectionClick);
     this.addClickEvent(ui.btn_getAll, this.onGetAllClick);
     this.addClickEvent(ui.btn_unlock, this.onUnlockClick);
-    this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], ARROW_SOUND);
-    this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], ARROW_SOUND);
+    bindArrows(this, ui, (by) => this.turn(by));
     this.listen(MainCmd.VASE_UPDATE, this.update);
     this.allVase = vases;
     this.nowIndex = vases.findIndex(({ vaseId }) => vaseId === vase.vaseId);

@@ -1,10 +1,9 @@
 import { FixedItemId, TaskType } from '../../core/config/ids';
 import { cellsOf, ItemInfo } from '../../core/config/itemInfo';
-import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
 import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../core/platform/reports';
+import { reportEvent } from '../../core/platform/reports';
 import type { MainController } from '../../core/session/controller/mainController';
 import { settle } from '../../core/session/items/settle';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -30,7 +29,7 @@ export const breedingReplies: Replies<MainController> = {
   S_CULTIVATE_PLANT(plant) {
     Mgr.data.Main.Cultivate.parseData(plant);
     Mgr.data.removeItems(ItemInfo.createItemsC(Mgr.cfg.row('Flower', plant.itemId)?.costItems));
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_success: 1 });
+    reportEvent('Cultivation', { Cultivation_success: 1 });
     Msg.promptText(Words.CN_683);
     this.dispatch(MainCmd.CULTIVATE_PLANT_UPDATE);
   },
@@ -50,7 +49,7 @@ export const breedingReplies: Replies<MainController> = {
   S_CULTIVATE_SPEEDUP({ plant, num }) {
     if (plant) Mgr.data.Main.Cultivate.parseData(plant);
     Mgr.data.removeItem(FixedItemId.Diamond, num);
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Cultivation, { Cultivation_consume: num });
+    reportEvent('Cultivation', { Cultivation_consume: num });
     this.dispatch(MainCmd.CULTIVATE_SPEED_UPDATE);
   },
 

@@ -3,7 +3,6 @@ import { BaseAnimation } from '../../core/avatar/baseAnimation';
 import { ActAndFunType, FixedItemId, VideoEnum } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
 import { PathCenter } from '../../core/framework/assets/paths';
-import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
@@ -11,7 +10,7 @@ import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
 import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
-import { TA_ReportEvent } from '../../core/platform/reports';
+import { reportVideo } from '../../core/platform/reports';
 import { SDKMgr } from '../../core/platform/sdkMgr';
 import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -29,21 +28,20 @@ import { fitPlate } from './namePlate';
 import { breedingSpeedPrice, readyFirst } from './rules';
 import { Troughs } from './troughs';
 
-/** Nothing to breed; the flowers that can be; the materials of one; it grows; it is ripe. */
-const Page = { TAB_0: 0, TAB_1: 1, TAB_2: 2, TAB_3: 3, TAB_4: 4 } as const;
+const Page = { nothing: 0, flowers: 1, materials: 2, growing: 3, ripe: 4 } as const;
 const NAME = { smallest: 304, longest: 260, margin: 60 };
 /** The guides in which the player waits here for his first flowers. */
 const WAITING_GUIDES = [1, 4, 7, 11];
 /** This flower is sped up while the game shows how. */
 const SHOWN_FLOWER = 40011003;
 const SEED = { from: 556, to: 760, fall: 500, fade: 300 };
-const OFFER = { ad_type: '10002', ad_position_type: '鲜花培育', ad_position: '培育加速' };
+const VIDEO = { id: VideoEnum.breedSooner, kind: '鲜花培育', name: '培育加速' };
 
 type Button = Bound<typeof btn_diamond>;
 
 /** The breeding house: new flowers are bred here from their cards, one at a time. */
 export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
-  private page: number = Page.TAB_0;
+  private page: number = Page.nothing;
   private flowers: FlowerInfo[] = [];
   private selected: FlowerInfo | null = null;
   private seeds!: ItemListRender<FlowerInfo>;
@@ -84,11 +82,11 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.gatherFlowers();
     // The flowers come with the server's answer.
     this.seeds.render([]);
-    this.showPage(Page.TAB_1);
+    this.showPage(Page.flowers);
     this.allowStart(false);
     this.every(1000, this.tick);
     this.controller.cultivateInfo();
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_show, OFFER);
+    reportVideo('show', VIDEO);
   }
 
   override sleep(): void {
@@ -144,8 +142,8 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     const { ui } = this;
     this.page = page;
     ui.status.selectedIndex = page;
-    ui.txt_type.text = clientText(page === Page.TAB_1 ? Words.CN_333 : Words.CN_345);
-    ui.btn_sure.visible = page >= Page.TAB_2;
+    ui.txt_type.text = clientText(page === Page.flowers ? Words.CN_333 : Words.CN_345);
+    ui.btn_sure.visible = page >= Page.materials;
   }
 
   private allowStart(isReady: boolean): void {
@@ -175,7 +173,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.removeHint();
     this.allowStart(false);
     this.seeds.render(this.flowers, true, false);
-    this.showPage(this.flowers.length > 0 ? Page.TAB_1 : Page.TAB_0);
+    this.showPage(this.flowers.length > 0 ? Page.flowers : Page.nothing);
   }
 
   private showName(flowerId: number): void {
@@ -190,7 +188,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.selected = null;
     this.troughs.clear();
     this.showName(flowerId);
-    this.showPage(isGrowing ? Page.TAB_3 : Page.TAB_4);
+    this.showPage(isGrowing ? Page.growing : Page.ripe);
     const { btn } = ui.btn_sure;
     btn.title.text = clientText(Words.CN_745);
     this.allowStart(!isGrowing);
@@ -228,7 +226,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
 
   /** Once a second while the flower grows. */
   private tick(): void {
-    if (this.page !== Page.TAB_3) return;
+    if (this.page !== Page.growing) return;
     const { ui } = this;
     const left = (this.cultivate.time - serverTime()) / 1000;
     if (left <= 0) {
@@ -285,7 +283,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.ui.loader_seed.visible = false;
     // The breeding may have begun elsewhere meanwhile.
     if (this.selected !== flower) return;
-    this.showPage(Page.TAB_2);
+    this.showPage(Page.materials);
     this.ui.btn_sure.btn.title.text = clientText(Words.CN_448);
     this.allowStart(false);
     this.showName(flower.id);
@@ -294,10 +292,10 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   }
 
   private confirm(): void {
-    if (this.page === Page.TAB_2 && this.selected) {
+    if (this.page === Page.materials && this.selected) {
       this.controller.cultivatePlant(this.selected.id);
       TopEffectPlay.me.play('peiyu', 'animation');
-    } else if (this.page === Page.TAB_4) this.controller.cultivateHarvest();
+    } else if (this.page === Page.ripe) this.controller.cultivateHarvest();
   }
 
   private speedUp(): void {
@@ -308,8 +306,8 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   }
 
   private watchVideo(): void {
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, OFFER);
-    this.controller.getRewardRequest(VideoEnum.breedSooner);
+    reportVideo('click', VIDEO);
+    this.controller.getRewardRequest(VIDEO.id);
   }
 
   /** Friends who follow the link help the flower to grow. */

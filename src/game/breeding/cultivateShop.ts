@@ -24,7 +24,7 @@ const BOUGHT = 1;
 
 type PlantOffer = Priced & { readonly index: number };
 const offerOf = ({ index, type, target, reward }: OrderInfo): PlantOffer => ({
-  index: index,
+  index,
   costItems: cellsOf(target),
   rewardItems: cellsOf(reward),
   limit: type === BOUGHT ? 0 : 1,

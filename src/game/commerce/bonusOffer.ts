@@ -1,13 +1,12 @@
 import type { rightCard } from '../../../interface/common';
 import { VideoEnum } from '../../core/config/ids';
 import type { CfgItem } from '../../core/config/tables/cells';
-import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
-import { TA_ReportEvent } from '../../core/platform/reports';
+import { reportVideo, type VideoPlace } from '../../core/platform/reports';
 import { SDKMgr } from '../../core/platform/sdkMgr';
 import type { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -43,6 +42,10 @@ export class BonusOffer {
     return this.kind === VideoShare.Video;
   }
 
+  private get video(): VideoPlace {
+    return { id: VideoEnum.bonus, kind: this.about.place, name: '视频奖励' };
+  }
+
   /** Answers whether there is anything to offer. */
   show(list: Parameters<typeof rewardList>[1], label: GTextField, rewards: readonly CfgItem[] | undefined): boolean {
     this.kind = Mgr.data.Main.VideoShare.isVS(this.itemId);
@@ -50,7 +53,7 @@ export class BonusOffer {
     rewardList(this.screen, list).render(rewards);
     label.text = clientText(this.isVideo ? Words.CN_2004 : Words.CN_2003);
     if (this.isVideo) {
-      this.report(TA_ReportEvent.gt_ad_button_show);
+      reportVideo('show', this.video);
       this.card.visible = canBuyRightCard();
     }
     return true;
@@ -59,7 +62,7 @@ export class BonusOffer {
   take(): void {
     if (this.kind === VideoShare.None) return;
     if (this.isVideo) {
-      this.report(TA_ReportEvent.gt_ad_button_click);
+      reportVideo('click', this.video);
       this.screen.controller.getRewardRequest(VideoEnum.bonus, [], String(this.itemId));
       return;
     }
@@ -73,12 +76,4 @@ export class BonusOffer {
     this.screen.off(MainCmd.ON_FOCUS_IN, this.onShared, this.screen);
     if (PlatformConfig.platform === PlatformEnum.PF_WX) this.screen.controller.getVSReward(this.itemId);
   };
-
-  private report(event: string): void {
-    SdkReporterIns.me.reportAnalytics_Event(event, {
-      ad_type: String(VideoEnum.bonus),
-      ad_position_type: this.about.place,
-      ad_position: '视频奖励',
-    });
-  }
 }

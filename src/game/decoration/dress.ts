@@ -15,6 +15,7 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
 import { ButtonStyle, renderAdaptiveLabelWithChangeLine, renderBtn } from '../../widgets/render/fit';
 import { renderLoader, renderLoaderByAtlas } from '../../widgets/render/itemIcons';
+import { canPay } from '../commerce/shops/shop';
 import { From, SLOTS } from './rules';
 import { isOwned, scene, type Toft, wearSuit } from './suits';
 
@@ -173,8 +174,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
       this.controller.dressReplace([piece.id]);
       this.select(piece);
     } else if (piece.from === From.shop) {
-      const canPay = piece.costItems.every((cost) => Mgr.data.isEnough(cost, false, true));
-      if (canPay) Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
+      if (canPay(piece.costItems, 1, true)) Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
     } else if (this.goToSource(piece)) this.closeMe();
     else Msg.promptText(piece.fromDes);
   }

@@ -13,6 +13,7 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderLabelCenter, renderPbAndSlider } from '../../widgets/render/fit';
 import { renderLoader } from '../../widgets/render/itemIcons';
+import { canPay } from '../commerce/shops/shop';
 import { From, SLOTS } from './rules';
 import { isOwned, type Toft } from './suits';
 
@@ -111,7 +112,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
   private take(piece: Toft): void {
     if (isOwned(piece)) return;
     if (piece.from !== From.shop) Msg.promptText(piece.fromDes);
-    else if (piece.costItems.every((cost) => Mgr.data.isEnough(cost, true))) {
+    else if (canPay(piece.costItems)) {
       Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
     }
   }

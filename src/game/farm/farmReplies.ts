@@ -2,12 +2,11 @@ import { Config } from '../../core/config/constants';
 import { FixedItemId, ItemKind, TaskType } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
 import { LogUtil } from '../../core/framework/log/logUtil';
-import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
 import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
 import { Msg } from '../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../core/platform/reports';
+import { reportEvent } from '../../core/platform/reports';
 import { SoundMgr } from '../../core/platform/sound/soundMgr';
 import { showDrops } from '../../core/session/events/pointDrops';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -138,7 +137,7 @@ export const farmReplies: Replies<SceneController> = {
   /** What it cost comes with the totals of the items. */
   S_PLANT_UNLOCK({ decorId }) {
     const [cost] = Mgr.cfg.row('FarmUnlock', decorId)?.costItems ?? [];
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.land_up, { landcoin_consume: whole(cost?.value) });
+    reportEvent('land_up', { landcoin_consume: whole(cost?.value) });
     const plot = scene().getFarm(decorId);
     if (plot) plot.locked = false;
     unitOf(decorId)?.playUnlock();

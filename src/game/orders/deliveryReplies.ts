@@ -1,10 +1,9 @@
 import { FixedItemId, TaskType } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
-import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
 import type { Targets } from '../../core/net/messages';
-import { TA_ReportEvent } from '../../core/platform/reports';
+import { reportEvent } from '../../core/platform/reports';
 import type { MainController } from '../../core/session/controller/mainController';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
@@ -67,7 +66,7 @@ export const deliveryReplies: Replies<MainController> = {
       Mgr.data.addItems(rewards);
       Mgr.ani.showAlert(rewards);
       Mgr.task.addTaskValue(TaskType.served, 1, indexId);
-      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Arrangement, { order_success: 1 });
+      reportEvent('Flower_Arrangement', { order_success: 1 });
     }
     Mgr.actor.updateState(indexId, type === HANDED_OVER ? NpcStatus.served : NpcStatus.refused);
     this.dispatch(MainCmd.ORDER_NPC_DEAL);

@@ -3,7 +3,6 @@ import { ActAndFunType, FixedItemId } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
 import { MapUnit } from '../../core/config/mapIds';
 import { Dictionary } from '../../core/framework/collections/dictionary';
-import { SdkReporterIns } from '../../core/framework/records/sdkReporterIns';
 import { serverTime } from '../../core/framework/time/serverTime';
 import type {
   CHALLENGE_ORDER,
@@ -16,7 +15,7 @@ import type {
   S_FLOWER_ORDER_REFRESH,
   Targets,
 } from '../../core/net/messages';
-import { TA_ReportEvent } from '../../core/platform/reports';
+import { reportEvent } from '../../core/platform/reports';
 import { Mgr } from '../../core/session/locator/mgr';
 import { OrderInfo } from '../../core/session/records/orderInfo';
 import { boosts } from './boosts';
@@ -82,7 +81,7 @@ export class OrderData {
         Mgr.data.addItem(id, amount);
         Mgr.ani.showItemGet(id, amount);
       }
-      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Flower_Order, { order_success2: 1, coin_get: gold });
+      reportEvent('Flower_Order', { order_success2: 1, coin_get: gold });
       if (data) order.setData(data);
     }
     this.orderCount++;

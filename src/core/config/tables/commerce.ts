@@ -123,7 +123,7 @@ export const commerceTables = {
   }),
   PaymentCumulative: table('id', {
     id: num,
-    num: num,
+    num,
     showType: num, // 1: a picture is shown; otherwise an animation
     iconShow: text,
     aniShow: text,
@@ -160,7 +160,7 @@ export const commerceTables = {
   Cumulative: table('id', {
     id: num,
     activityId: num,
-    num: num,
+    num,
     rewardItems: items,
   }),
   DailyRecharge: table('id', {
@@ -177,7 +177,7 @@ export const commerceTables = {
     rewardItems: items,
     waterRewards: items,
     timeSlot: text,
-    num: num,
+    num,
   }),
   Fund: table('id', {
     id: num,
@@ -257,7 +257,7 @@ export const commerceTables = {
     index: num,
     type: num,
     taskType: num,
-    num: num,
+    num,
     rewardItems: items,
     des: textKey,
   }),

@@ -64,7 +64,7 @@ export const coreTables = {
   ItemCompose: table('itemId', {
     itemId: num,
     quality: num,
-    num: num,
+    num,
     composeIds: list,
     costItems: items,
     type: num,

@@ -86,7 +86,7 @@ export const eventTables = {
     indexId: num,
     activityId: num,
     itemId: num,
-    num: num,
+    num,
     rewardType: num, // 1: shown as a small reward cell; otherwise a large one
     rewardItems: items,
     replaceRewards: items,
@@ -235,7 +235,7 @@ export const eventTables = {
     costItems: items,
     flowerIds: items,
     makeTime: num,
-    num: num,
+    num,
     goldenNum: num,
   }),
   Halloween: table('ID', {

@@ -108,13 +108,13 @@ export const gardenTables = {
   }),
   CultivateResearchQuantity: table('id', {
     id: num,
-    num: num,
+    num,
     quality: num,
     quantity: list,
   }),
   CultivateResearchCost: table('quality', {
     quality: num,
-    num: num,
+    num,
   }),
   FarmUnlock: table('indexId', {
     indexId: num,

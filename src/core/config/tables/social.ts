@@ -102,7 +102,7 @@ export const socialTables = {
   }),
   GuildShareLevel: table('level', {
     level: num,
-    num: num,
+    num,
     costItems: items,
   }),
   GuildShop: table('id', {
@@ -114,7 +114,7 @@ export const socialTables = {
   GuildDonate: table('indexId', {
     indexId: num,
     type: num, // 1: the donation is paid in gold, item 11000001; otherwise in diamonds, item 10000001
-    num: num,
+    num,
     rewardItems: items,
     guildItems: items,
     params: num,
@@ -250,7 +250,7 @@ export const socialTables = {
   GuildCompetitionBed: table('indexId', {
     indexId: num,
     ikebanaId: keyOf('Ikebana'),
-    num: num,
+    num,
     startTime: seconds,
     endTime: seconds,
   }),
@@ -267,7 +267,7 @@ export const socialTables = {
     level: num,
     money: num,
     exp: num,
-    num: num,
+    num,
     flowerpotNum: num,
     experience: num,
     vicePresident: num,

@@ -1,9 +1,8 @@
-import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { Words } from '../../framework/text/words';
 import { C_VIDEO_REWARD, MessageID } from '../../net/messages';
 import { PlatMgr } from '../platMgr';
 import { Msg } from '../prompt/msg';
-import { TA_ReportEvent } from '../reports';
+import { reportEvent } from '../reports';
 
 /** One offer: what is watched, and what its reward is for. */
 export interface VideoOffer {
@@ -45,7 +44,7 @@ export class RewardedVideo {
     game.setBusy(true);
     this.offer = { videoId, plotIds, param, heard };
     if (game.isVideoFree()) {
-      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.ad_free, { value: 1 });
+      reportEvent('ad_free', { value: 1 });
       this.getAdRewardRequest();
     } else PlatMgr.me.playAd({ videoId });
     return true;

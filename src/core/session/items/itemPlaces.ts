@@ -1,8 +1,7 @@
 import { Config } from '../../config/constants';
 import { ActAndFunType, FixedItemId, ItemKind } from '../../config/ids';
-import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
-import { TA_ReportEvent } from '../../platform/reports';
+import { reportEvent } from '../../platform/reports';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { CommonActivityCmd, GuildCmd, MainCmd } from '../../ui/notify/names';
 import { Mgr } from '../locator/mgr';
@@ -140,7 +139,7 @@ const kindPlaces: Record<number, ItemPlace | undefined> = {
     ...bag(BagType.Vase),
     add(id) {
       Mgr.data.Main.Bag.addBagData(BagType.Vase, id);
-      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.get_vase, { vase_name: Mgr.cfg.getItemName(id) });
+      reportEvent('get_vase', { vase_name: Mgr.cfg.getItemName(id) });
     },
   },
   [ItemKind.HeadFrame]: {

@@ -9,7 +9,7 @@ it('counts what arrangements sell for', () => {
   const price = (count: number, factor: number, gold: number, addMoneyPercent = 0) =>
     arrangementPrice(recipe, count, factor, () => ({
       gold,
-      star: { addMoneyPercent: addMoneyPercent, addExpPercent: 0 },
+      star: { addMoneyPercent, addExpPercent: 0 },
     }));
   // Each kind of flower is rounded up by itself, the sum down, and the bonuses on the whole not at all.
   expect(price(1, 1, 1.1)).toBe(Math.floor((2 + 3 + 4) * 1.2));

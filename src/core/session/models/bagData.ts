@@ -1,10 +1,9 @@
 import { ItemKind } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { Dictionary } from '../../framework/collections/dictionary';
-import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
 import type { Flower, Ikebane, Item } from '../../net/messages';
-import { TA_ReportEvent } from '../../platform/reports';
+import { reportEvent } from '../../platform/reports';
 import { tellAmount } from '../items/amounts';
 import { Mgr } from '../locator/mgr';
 import { FlowerInfo, FlowerStatus } from '../records/flowerInfo';
@@ -139,7 +138,7 @@ export class BagData {
 
   /** A card opens its flower for cultivation. */
   addFlowerCard(flowerId: number): void {
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.get_flower, { flower_name: Mgr.cfg.getItemName(flowerId) });
+    reportEvent('get_flower', { flower_name: Mgr.cfg.getItemName(flowerId) });
     const flower = this.getFlower(flowerId);
     if (flower && flower.status !== FlowerStatus.Locked) return;
     if (flower) flower.status = FlowerStatus.Unlocked;

@@ -7,7 +7,7 @@ import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
-import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
+import { reportEvent, TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { controllers } from '../controller/controllers';
@@ -54,7 +54,7 @@ export class LevelUp {
     this.risen += level - before;
     this.isRunning = true;
     this.grant(before, level);
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.user_level, { user_level: level });
+    reportEvent('user_level', { user_level: level });
     SdkReporterIns.me.reportAnalytics_User(TA_UserReport_Type.userSet, TA_ReportEvent.current_level, level);
     if (level >= Config.RabbitTipLevel) Mgr.timer.refreshRabbitTime(true, false);
     for (const gift of Mgr.cfg.getLevelGiftInLevel(level)) {

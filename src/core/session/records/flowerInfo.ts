@@ -12,7 +12,7 @@ export class FlowerInfo {
   status = 0;
 
   static create(id: number, some: Partial<FlowerInfo> = {}): FlowerInfo {
-    return Object.assign(new FlowerInfo(), { id: id, level: 1 }, some);
+    return Object.assign(new FlowerInfo(), { id, level: 1 }, some);
   }
 
   setData(flower: Flower): void {

@@ -110,7 +110,7 @@ export const accountReplies: Replies<MainController> = {
   },
 
   S_UPDATE_WECHAT_DATA({ name, headImg, endTime }) {
-    Object.assign(Mgr.data.User, { userName: name, headImg: headImg, wechatUpdateTime: endTime });
+    Object.assign(Mgr.data.User, { userName: name, headImg, wechatUpdateTime: endTime });
     this.dispatch(MainCmd.UPDATE_USER_INFO);
   },
 

@@ -1,10 +1,9 @@
 import { LogUtil } from '../../framework/log/logUtil';
 import { SingletonUtil } from '../../framework/pools/singleton';
-import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { StringUtil } from '../../framework/text/stringUtil';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { GlobalConfig } from '../../platform/globalConfig';
-import { TA_ReportEvent } from '../../platform/reports';
+import { reportEvent } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
 import { FGuiResMgr, type FGuiTextureMgr } from '../../ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
@@ -98,7 +97,7 @@ export class StartModule {
     if (!this.showFirst) this.checkNext();
     GameTimer.me.start();
     LaterFeatures.me.load();
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.login, { login: GlobalConfig.userId });
+    reportEvent('login', { login: GlobalConfig.userId });
     const words = Mgr.cfg.errorWords.getValue('cn')?.word;
     if (words) StringUtil.initBadWords(words);
   }

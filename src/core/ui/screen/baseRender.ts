@@ -1,9 +1,12 @@
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GObject } from '../../../engine/toolkit/object';
+import { HtmlUtil } from '../../framework/text/htmlUtil';
 import { services } from '../services';
 import { ModuleId } from './moduleId';
 import { UIRenderMediator } from './uiRenderMediator';
 
+/** The kind of a tip, and its direction. */
+const [TEXT, ABOVE] = [1, 1];
 /** Tips that shared buttons put up on whatever screen they stand. */
 const SHARED_TIPS = 2001;
 
@@ -22,6 +25,11 @@ export class BaseRender<UI extends GComponent = any, Data = unknown> extends UIR
 
   addTip(target: GObject, type: number, direction: number, text: string, offsetX = 0, offsetY = 0): void {
     services.tips?.addTip(this.moduleId, target, type, direction, text, offsetX, offsetY);
+  }
+
+  /** Words that show above a part while a finger rests on it. */
+  addHint(target: GObject, words: string): void {
+    this.addTip(target, TEXT, ABOVE, HtmlUtil.escape(words));
   }
 
   removeTip(target: GObject): void {

@@ -13,14 +13,13 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { bindArrows } from '../../../widgets/arrows';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { showReward } from '../../../widgets/rewards';
 import { FlowerAbout } from '../offers/flowerAbout';
 import { canTakeTier, isTierTaken, spent, type Tier } from './tiers';
 
-const ARROW_SOUND = 'Sound_Common_05';
 const PICTURE = 1;
-const TIP = { text: 1, up: 1 };
 
 interface Reward {
   readonly item: CfgItem;
@@ -47,12 +46,11 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     });
     this.addClickEvent(ui.btn_do, this.take);
     this.addClickEvent(ui.btn_go, () => Mgr.way.goto(WayId.Recharge) && this.closeMe());
-    this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], ARROW_SOUND);
-    this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], ARROW_SOUND);
+    bindArrows(this, ui, (by) => this.turn(by));
     this.addClickEvent(ui.btn_flower, () => {
       if (this.tier) Mgr.module.openModule(ModuleId.ShowFlowerModule, this.tier.showFlowers);
     });
-    this.addTip(ui.rpIcon, TIP.text, TIP.up, Config.rpTip);
+    this.addHint(ui.rpIcon, Config.rpTip);
     this.listen(CommonActivityCmd.RECHARGE_UPDATE, this.update);
     this.update();
     this.controller.getFlowerActInfo(FlowerAbout.allPurchases);

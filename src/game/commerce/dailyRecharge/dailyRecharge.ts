@@ -25,7 +25,6 @@ const SLOTS = 14;
 const DIAMONDS = 2;
 const FIRST_FLOWER = 7;
 const MARGIN = 40;
-const TIP = { text: 1, up: 1 };
 
 /** A reward for each day on which the player has paid something. */
 export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRechargeView>> {
@@ -94,7 +93,7 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     slot.img_lock.visible = !canTake;
     slot.btn_do.visible = canTake;
     this.removeTip(slot);
-    if (!isTaken && !canTake) this.addTip(slot, TIP.text, TIP.up, Mgr.cfg.getItemName(shown));
+    if (!isTaken && !canTake) this.addHint(slot, Mgr.cfg.getItemName(shown));
     this.addClickEvent(slot, () => canTake && this.controller.getDailyRechargeReward(activityId, id), false);
   }
 }

@@ -1,8 +1,7 @@
 import { ActAndFunType, FixedGood } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { serverTime } from '../../../core/framework/time/serverTime';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { openStep } from '../../../core/session/player/popupStep';
@@ -79,7 +78,6 @@ export function takeOfferDay(row: OfferDay | undefined): void {
     if (Mgr.way.isFirstRechargeComplete) Mgr.way.updateActivity();
   }
   Edispatch.me.dispatch(CommonActivityCmd.FIRST_RECHARGE_UPDATE);
-  const rewarded = { newbie_activity_rewarded: ActAndFunType.First_Recharge };
-  SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, rewarded);
+  reportEvent('Activity', { newbie_activity_rewarded: ActAndFunType.First_Recharge });
   updateOfferDot();
 }

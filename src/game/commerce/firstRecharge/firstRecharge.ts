@@ -3,13 +3,12 @@ import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
@@ -80,8 +79,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     this.listen(CommonActivityCmd.FIRST_RECHARGE_INFO, this.askNext);
     this.listen(CommonActivityCmd.FIRST_RECHARGE_UPDATE, this.showOffers);
     this.askNext();
-    const clicked = { newbie_activity_click: ActAndFunType.First_Recharge };
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, clicked);
+    reportEvent('Activity', { newbie_activity_click: ActAndFunType.First_Recharge });
   }
 
   override sleep(): void {

@@ -14,7 +14,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { countDown } from '../../../widgets/countDown';
 import { turnLight } from '../../../widgets/lights';
-import { renderBtn } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { getPriceText } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { buyTrainGift } from './buyCarriage';
@@ -39,7 +39,6 @@ const [ENTRY, EXIT] = [
 ] as const;
 const MOVE = 300;
 const FREE = 0;
-const Style = { green: 1, orange: 2, grey: 3 } as const;
 
 /** A train of gifts. When the first car has been taken it goes, and the others move on. */
 export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> {
@@ -151,7 +150,7 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     if (isDouble) showReward(this, { iconLoader: car.iconLoader1, countLab: car.countLab1 }, rewardItems[1]);
     this.textureMgr.addGLoader(car.img_free, PathCenter.me.getWordImg('free_img'));
     const words = isFree ? clientText(isTaken ? Words.CN_140 : Words.CN_334) : getPriceText(rechargeId);
-    const style = isTaken || isLocked ? Style.grey : isFree ? Style.green : Style.orange;
+    const style = isTaken || isLocked ? ButtonStyle.grey : isFree ? ButtonStyle.green : ButtonStyle.orange;
     renderBtn(car.btn_do, words, style);
     car.btn_do.visible = !isFree || !isLocked;
     car.lockImg.visible = isLocked;

@@ -3,9 +3,8 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { bindArrows } from '../../../widgets/arrows';
 import { alone, buyGift, drawGift, type Gift, showTimeLeft } from './giftPanel';
-
-const SOUND = 'Sound_Common_05';
 
 /** The pack belongs to a tour, which has no end that the player would have to know. */
 const IN_TOUR = 1;
@@ -41,8 +40,7 @@ export class GiftLevelMediator extends MainRender<Bound<typeof giftOneView>, num
     super.awake();
     const { ui, openData } = this;
     ui.timeLab.visible = ui.time_bg.visible = true;
-    this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], SOUND);
-    this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], SOUND);
+    bindArrows(this, ui, (by) => this.turn(by));
     this.addClickEvent(ui.btn_buy.btnTab, () => {
       buyGift(this.gifts[this.index]);
       this.closeMe();

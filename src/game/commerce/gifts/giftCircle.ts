@@ -10,11 +10,11 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { bindArrows } from '../../../widgets/arrows';
 import { rewardId, showReward } from '../../../widgets/rewards';
 import { tourReward } from '../tourGift/rules';
 import { drawSign } from './giftPanel';
 
-const SOUND = 'Sound_Common_05';
 /** The single pack shows no time then. */
 const IN_TOUR = 1;
 /** The rewards of a tour. Each asks for one flower more than its number. */
@@ -43,8 +43,7 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     );
     this.flowers = this.list(ui.flowerList, this.drawFlower);
     this.rewards = this.list(ui.rewardList, this.drawReward);
-    this.addClickEvent(ui.btn_left, () => this.turn(-1), true, this, [], SOUND);
-    this.addClickEvent(ui.btn_right, () => this.turn(1), true, this, [], SOUND);
+    bindArrows(this, ui, (by) => this.turn(by));
     this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, this.updateView);
     this.listen(MainCmd.REWARD_ALERT_CLOSE, this.updateView);
     this.updateView();

@@ -3,12 +3,11 @@ import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { PathCenter } from '../../../core/framework/assets/paths';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { isRed } from '../../../core/session/dots';
@@ -82,8 +81,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     });
     this.listen(MainCmd.TASK_UPDATE, () => this.tasks.render(Mgr.task.getTasks(activityId)));
     tabs.select(Page.rewards);
-    const clicked = { daily_activity_click: ActAndFunType.Big_MonthCard };
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, clicked);
+    reportEvent('Activity', { daily_activity_click: ActAndFunType.Big_MonthCard });
   }
 
   override sleep(): void {

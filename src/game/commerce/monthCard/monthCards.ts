@@ -1,7 +1,6 @@
 import { ActAndFunType, ItemKind } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -84,8 +83,7 @@ export const cardReplies: Replies = {
       Mgr.data.CommonActivity.BigMonthCard.addRewardTaken(activityId, type, pos);
     }
     if (isGardenCard(activityId)) {
-      const rewarded = { daily_activity_rewarded: ActAndFunType.Big_MonthCard };
-      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, rewarded);
+      reportEvent('Activity', { daily_activity_rewarded: ActAndFunType.Big_MonthCard });
       updateDot(activityId);
       this.dispatch(MainCmd.REDPOINT_BMC);
     }

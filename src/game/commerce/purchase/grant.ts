@@ -2,8 +2,7 @@ import { FixedItemId } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { LogUtil } from '../../../core/framework/log/logUtil';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum } from '../../../core/session/records/kinds';
@@ -60,7 +59,7 @@ export function welcome(purchase: Purchase, items: Items): void {
 
 function report({ goodType, goodId, priceId }: Purchase): number {
   const price = Mgr.cfg.getPrice(priceId);
-  SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.purchase, {
+  reportEvent('purchase', {
     activity_content: `${goodType}_${priceId}`,
     activity_name: nameOf({ goodType, goodId, priceId }),
     pay_amount: price,
@@ -81,7 +80,7 @@ function countMoney(purchase: Purchase): void {
   if (price === 0) return;
   const { User, Main } = Mgr.data;
   if (User.money === 0) {
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.First_payment, { First_payment_amount: price });
+    reportEvent('First_payment', { First_payment_amount: price });
   }
   User.money += Mgr.cfg.getPricePoint(priceId);
   Main.Recharge.addActivityMoney(price);

@@ -7,7 +7,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { turnLight } from '../../../widgets/lights';
-import { renderBtn } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { ifMany, showReward } from '../../../widgets/rewards';
 import type { SevenDayMediator } from './sevenDay';
 import { LAST_DAY } from './sevenDayData';
@@ -15,7 +15,6 @@ import { showWaiting } from './waiting';
 
 const DAYS = [1, 2, 3, 4, 5, 6];
 const Face = { special: 0, common: 1, taken: 2 } as const;
-const Style = { green: 1, grey: 3 } as const;
 
 const dayWords = (day: number, today: number) =>
   day === today ? clientText(Words.CN_600) : clientText(Words.CN_335, day);
@@ -46,7 +45,11 @@ export class DayRewards {
     this.days.render(DAYS);
     this.drawLast();
     const { hasReward } = this.state;
-    renderBtn(btn_do2, clientText(hasReward ? Words.CN_334 : Words.CN_140), hasReward ? Style.green : Style.grey);
+    renderBtn(
+      btn_do2,
+      clientText(hasReward ? Words.CN_334 : Words.CN_140),
+      hasReward ? ButtonStyle.green : ButtonStyle.grey,
+    );
   }
 
   private shine(lights: readonly GObject[], isShown: boolean): void {

@@ -1,6 +1,5 @@
 import { ActAndFunType } from '../../../core/config/ids';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
@@ -32,8 +31,7 @@ const replies: Replies = {
     checkSevenDays();
     this.dispatch(MainCmd.REDPOINT_SEVENDAY);
     Mgr.way.updateActivity();
-    const rewarded = { newbie_activity_rewarded: ActAndFunType.Seven_Day_Task };
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, rewarded);
+    reportEvent('Activity', { newbie_activity_rewarded: ActAndFunType.Seven_Day_Task });
   },
   S_SEVEN_DAY_LOGIN_REWARD_V2(reply) {
     replies.S_SEVEN_DAY_LOGIN_REWARD!.call(this, reply);

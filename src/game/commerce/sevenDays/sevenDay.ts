@@ -1,7 +1,6 @@
 import type { sevenDayView } from '../../../../interface/sevenday';
 import { ActAndFunType } from '../../../core/config/ids';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -38,8 +37,7 @@ export class SevenDayMediator extends OfferRender<Bound<typeof sevenDayView>, nu
       days.draw();
       this.tabs.showDots();
     });
-    const click = { newbie_activity_click: ActAndFunType.Seven_Day_Task };
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, click);
+    reportEvent('Activity', { newbie_activity_click: ActAndFunType.Seven_Day_Task });
     this.tabs.select(this.openData === DAYS ? DAYS : 0);
   }
 

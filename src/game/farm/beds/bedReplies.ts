@@ -1,6 +1,5 @@
 import { FixedItemId, TaskType } from '../../../core/config/ids';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { showDrops } from '../../../core/session/events/pointDrops';
@@ -23,7 +22,7 @@ export const bedReplies: Replies<MainController> = {
     const bed = bedOf(indexId);
     if (!bed) return;
     const cost = whole(bed.cfg?.costItems[0]?.value);
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.land_up, { landcoin_consume: cost });
+    reportEvent('land_up', { landcoin_consume: cost });
     empty(bed).locked = false;
     unitOf(indexId)?.playUnlockEffect(bed);
     Mgr.task.addTaskValue(TaskType.bedUnlocked, 1);
@@ -60,7 +59,7 @@ export const bedReplies: Replies<MainController> = {
     Mgr.data.addItem(FixedItemId.Gold, total);
     Mgr.ani.showItemGet(FixedItemId.Gold, total);
     SoundMgr.me.playEffect('Sound_Harvest_01');
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Table, { coin_earn: total });
+    reportEvent('Table', { coin_earn: total });
     showDrops(goalsDropNum);
   },
 };

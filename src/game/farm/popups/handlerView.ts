@@ -1,13 +1,12 @@
 import type { plant_handle } from '../../../../interface/loginres';
 import { FixedItemId, VideoEnum } from '../../../core/config/ids';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportVideo } from '../../../core/platform/reports';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -52,10 +51,7 @@ const ids = (plots: readonly FarmInfo[]) => plots.map(({ farmId }) => farmId);
 const ask = (text: string, okFunc: () => void) =>
   CoreFunction.alert({ title: '', type: 0, content: clientText(text), okFunc, callThis: null });
 
-function reportVideo(event: string): void {
-  const place = { ad_position_type: '鲜花种植', ad_position: '鲜花加速' };
-  SdkReporterIns.me.reportAnalytics_Event(event, { ad_type: String(VideoEnum.ripeNow), ...place });
-}
+const VIDEO = { id: VideoEnum.ripeNow, kind: '鲜花种植', name: '鲜花加速' };
 
 /** What can be done with a growing plot: clear it, speed it up, and the same with all. */
 export class HandlerView extends ScenePopupMediator<UI, number> {
@@ -117,7 +113,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     SoundMgr.me.playEffect('Sound_Common_01');
     TimeMgr.me.clearTimeOut(this.closeTimer);
     this.closeTimer = TimeMgr.me.setTimeOut(this.hideView, this, AUTO_CLOSE);
-    reportVideo(TA_ReportEvent.gt_ad_button_show);
+    reportVideo('show', VIDEO);
   }
 
   private fill(plot: FarmInfo): void {
@@ -133,8 +129,8 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     view.bt_js.lb_count.text = speedUps;
     view.bt_js_all.lb_count.text = speedUps;
     for (const forVip of [view.bt_cc_all, view.bt_js_all]) forVip.grayed = !data.User.isVip;
-    const videos = data.Main.Video.getLeftVideoCount(VideoEnum.ripeNow);
-    view.btn_video.lb_count.text = `${videos}/${Mgr.cfg.row('Video', VideoEnum.ripeNow)?.limit ?? 0}`;
+    const videos = data.Main.Video.getLeftVideoCount(VIDEO.id);
+    view.btn_video.lb_count.text = `${videos}/${Mgr.cfg.row('Video', VIDEO.id)?.limit ?? 0}`;
     view.btn_video.grayed = videos <= 0;
     this.isVideoShown = this.ripeTime - serverTime() > FREE_SPEED_TIME;
     view.btn_video.visible = this.isVideoShown;
@@ -203,11 +199,11 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   private onVideo(): void {
-    if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.ripeNow) > 0) {
+    if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) > 0) {
       const growing = ids(scene().getAllSpeedFarms());
       if (growing.length > 0) {
-        reportVideo(TA_ReportEvent.gt_ad_button_click);
-        controllers.main.getRewardRequest(VideoEnum.ripeNow, growing);
+        reportVideo('click', VIDEO);
+        controllers.main.getRewardRequest(VIDEO.id, growing);
       }
     } else Msg.promptText(Words.CN_793);
     this.hideView();

@@ -8,12 +8,12 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { setting } from '../../../core/session/records/setting';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
 import { showHead } from '../../../widgets/heads';
+import { openProfile } from '../../social/profile/openProfile';
 import type { ChatInfo } from '../guildRecords';
 import { GuildRender } from '../guildRender';
 
@@ -24,7 +24,6 @@ const GAP = 30;
 const EDGE = { side: 20, height: 50 };
 /** Its picture reaches further by the shadow, half of it on each side. */
 const SHADOW = 20;
-const STRANGER = 1;
 const Page = { other: 0, own: 1 };
 
 /** What the members of the guild say to each other. */
@@ -69,11 +68,7 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
     row.nameLab0.text = user?.name ?? '';
     row.timeLab0.text = time;
     row.timeLab0.x = row.nameLab0.x + row.nameLab0.width + row.desLab0.fontSize;
-    this.addClickEvent(
-      row.head0,
-      () => user && Mgr.module.openModule(ModuleId.FriendInfoModule, [user, STRANGER]),
-      false,
-    );
+    this.addClickEvent(row.head0, () => openProfile(user), false);
   }
 
   /** The bubble is as large as its words, and the row as high as the bubble. */

@@ -12,6 +12,8 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { GuildRender } from '../guildRender';
+import { ConditionMode } from '../membership/condition';
+import { Naming } from '../membership/naming';
 import { GuildMemberType, grants, type Right } from '../rules/positions';
 import { isLevelUpShown, isNamedRise, levelUpRoad, Road } from './entry';
 
@@ -56,15 +58,19 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
         dots: [GUILD_APPLY],
         open: opens(ModuleId.GuildApplyModule),
       },
-      { number: 2, words: Words.CN_278, open: opens(words, [may('requirement') ? 4 : 3]) },
-      { number: 3, words: Words.CN_285, isShown: may('notice'), open: opens(words, [5]) },
+      {
+        number: 2,
+        words: Words.CN_278,
+        open: opens(words, [may('requirement') ? ConditionMode.editCondition : ConditionMode.condition]),
+      },
+      { number: 3, words: Words.CN_285, isShown: may('notice'), open: opens(words, [ConditionMode.editNotice]) },
       this.levelUp(),
       { number: 5, words: Words.CN_288, isShown: may('position'), open: opens(ModuleId.GuildMemberLevelSettingModule) },
       {
         number: 6,
         words: Words.CN_289,
         isShown: may('changeName'),
-        open: opens(ModuleId.GuildCreateAndRenameModule, [2]),
+        open: opens(ModuleId.GuildCreateAndRenameModule, [Naming.guild]),
       },
       { number: 7, words: Words.CN_290, open: () => this.leave() },
     ];

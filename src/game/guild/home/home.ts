@@ -17,6 +17,8 @@ import type { GTextField } from '../../../engine/toolkit/textField';
 import { renderPbAndSlider, renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../guildRender';
+import { ConditionMode } from '../membership/condition';
+import { Naming } from '../membership/naming';
 import { positionTitle } from '../model/titles';
 import { ElectionButton } from './electionButton';
 
@@ -30,7 +32,6 @@ export const GuildOpenMode = {
   again: 2,
 } as const;
 
-const TIP = { text: 2, up: 1 };
 const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
 const SETTINGS = [GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD];
 const BUILDINGS = [TodayOpenType.GUILD_DONATE, TodayOpenType.GUILD_ORDER, TodayOpenType.GUILD_SHARE];
@@ -55,7 +56,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
 
   override awake(): void {
     super.awake();
-    const { downBox, btn_help } = this.ui;
+    const { downBox } = this.ui;
     downBox.guildBtns.visible = downBox.noGuildBtns.visible = false;
     whenQuiet(warmMap);
     this.showPictures();
@@ -67,14 +68,9 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     this.listen(GuildCmd.GUILD_MATCH_INFO, this.goToLeague);
     this.listen(GuildCmd.GUILD_ELECTION_UPDATE, () => this.election.show());
 
-    const { isJoinGuild } = Mgr.data.User;
-    btn_help.visible = isJoinGuild;
-    if (!isJoinGuild || this.openData === GuildOpenMode.again) {
-      this.draw();
-      return;
-    }
     // What is known already needn't wait.
     this.draw();
+    if (!Mgr.data.User.isJoinGuild || this.openData === GuildOpenMode.again) return;
     this.controller.getInfo();
     if (this.openData === GuildOpenMode.league) this.controller.getMatchInfo();
   }
@@ -117,10 +113,14 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
       this.closeMe();
       module.openModule(id, data);
     };
-    this.addClickEvent(downBox.btn_create, leave(ModuleId.GuildCreateAndRenameModule, [1]));
+    this.addClickEvent(downBox.btn_create, leave(ModuleId.GuildCreateAndRenameModule, [Naming.newGuild]));
     this.addClickEvent(downBox.btn_add, leave(ModuleId.GuildListModule));
     this.addClickEvent(downBox.btn_rank, () => module.openModule(ModuleId.GuildRankModule), false);
-    this.addClickEvent(downBox.btn_notice, () => module.openModule(ModuleId.GuildConditionAndNoticeModule, [2]), false);
+    this.addClickEvent(
+      downBox.btn_notice,
+      () => module.openModule(ModuleId.GuildConditionAndNoticeModule, [ConditionMode.notice]),
+      false,
+    );
     this.addClickEvent(downBox.btn_member, () => module.openModule(ModuleId.GuildMemberModule));
     this.addClickEvent(downBox.btn_setting, () => module.openModule(ModuleId.GuildSettingModule));
     this.addClickEvent(downBox.btn_shop, () => module.openModule(ModuleId.GuildShopModule));
@@ -168,7 +168,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
   /** What is cut off can be read while the finger rests on it. */
   private showCut(label: GTextField, rect: GObject, words: string, width: number): void {
     renderSaveLab(label, words, width);
-    this.addTip(rect, TIP.text, TIP.up, words);
+    this.addHint(rect, words);
   }
 
   private showDots(): void {

@@ -7,11 +7,9 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { renderBtn } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { GuildRender } from '../guildRender';
 import { grants } from '../rules/positions';
-
-const Style = { green: 1, orange: 2 };
 
 /** Who would like to join, and whether all may. */
 export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>> {
@@ -44,8 +42,8 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
     const player = Mgr.data.Main.getPlayer(id);
     showHead(this, row.head, player);
     row.nameLab.text = player?.name ?? '';
-    renderBtn(row.btn_1, clientText(Words.CN_293), Style.green);
-    renderBtn(row.btn_2, clientText(Words.CN_161), Style.orange);
+    renderBtn(row.btn_1, clientText(Words.CN_293), ButtonStyle.green);
+    renderBtn(row.btn_2, clientText(Words.CN_161), ButtonStyle.orange);
     this.addClickEvent(row.btn_1, () => this.admit(id));
     this.addClickEvent(row.btn_2, () => this.controller.dealApply([id], false));
   }

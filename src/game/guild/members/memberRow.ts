@@ -7,17 +7,15 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { openProfile } from '../../social/profile/openProfile';
 import { positionTitle } from '../model/titles';
 
 const GAP = 10;
 const Status = { own: 0, other: 1 };
-/** The profile offers to add him as a friend. */
-const STRANGER = 1;
 
 type Row = Bound<typeof guildMemberItem> | Bound<typeof guildElectionItem>;
 
@@ -37,6 +35,6 @@ export function drawMember(screen: BaseRender, row: Row, member: MemberInfo, col
   row.status.selectedIndex = isMine ? Status.own : Status.other;
   row.timeLab.text = isMine || !user ? '' : TimeUtil.secondsToPass((serverTime() - user.time) / 1000);
   screen.addClickEvent(row.head, () => {
-    if (!isMine && user) Mgr.module.openModule(ModuleId.FriendInfoModule, [user, STRANGER]);
+    if (!isMine) openProfile(user);
   });
 }

@@ -9,6 +9,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderSaveLab } from '../../../widgets/render/fit';
 import { GuildRender } from '../guildRender';
+import { Naming } from '../membership/naming';
 import { defaultTitle, marked, positionTitle } from '../model/titles';
 import { GuildMemberType } from '../rules/positions';
 
@@ -58,7 +59,9 @@ export class TitlesMediator extends GuildRender<Bound<typeof guildMemberLevelSet
       const button = ui[`btn_${position}`];
       ui[`desLab_${position}`].text = defaultTitle(position);
       button.text = clientText(Words.CN_274);
-      this.addClickEvent(button, () => Mgr.module.openModule(ModuleId.GuildCreateAndRenameModule, [3, position]));
+      this.addClickEvent(button, () =>
+        Mgr.module.openModule(ModuleId.GuildCreateAndRenameModule, [Naming.position, position]),
+      );
     }
     this.listen(GuildCmd.GUILD_LEVEL_NAME_UPDATE, this.draw);
     this.draw();

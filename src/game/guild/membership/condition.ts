@@ -15,8 +15,8 @@ import { isDecent } from './words';
 const BUTTONS = 130;
 
 /** What the screen is opened for. */
-const Mode = { apply: 1, notice: 2, condition: 3, editCondition: 4, editNotice: 5 } as const;
-type Mode = (typeof Mode)[keyof typeof Mode];
+export const ConditionMode = { apply: 1, notice: 2, condition: 3, editCondition: 4, editNotice: 5 } as const;
+type Mode = (typeof ConditionMode)[keyof typeof ConditionMode];
 
 /** What a guild asks of its members, with the way in; or the notice of the player's own. Its leaders write both here. */
 export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAndNoticeView>, [Mode, GuildInfo?]> {
@@ -29,9 +29,9 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     const { ui, mode } = this;
     const { info } = Mgr.data.Guild;
     this.wasInGuild = Mgr.data.User.isJoinGuild;
-    if (mode === Mode.notice) this.read(Words.CN_349, info.notice);
-    else if (mode === Mode.editCondition) this.write(Words.CN_278, info.condition, Config.MaxGuildCondition);
-    else if (mode === Mode.editNotice) this.write(Words.CN_285, info.notice, Config.MaxGuildNotice);
+    if (mode === ConditionMode.notice) this.read(Words.CN_349, info.notice);
+    else if (mode === ConditionMode.editCondition) this.write(Words.CN_278, info.condition, Config.MaxGuildCondition);
+    else if (mode === ConditionMode.editNotice) this.write(Words.CN_285, info.notice, Config.MaxGuildNotice);
     else this.read(Words.CN_278, (this.guild ?? info).condition.trim() || clientText(Words.CN_798));
     this.addClickEvent(ui.btn_sure, this.confirm);
     this.addClickEvent(ui.btn_cancel, this.cancel);
@@ -50,7 +50,7 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
   }
 
   private get isWriting(): boolean {
-    return this.mode === Mode.editCondition || this.mode === Mode.editNotice;
+    return this.mode === ConditionMode.editCondition || this.mode === ConditionMode.editNotice;
   }
 
   private read(title: string, words: string): void {
@@ -85,7 +85,8 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     }
     const { text } = this.ui.input;
     if (text === '') Msg.promptText(Words.CN_276);
-    else if (isDecent(text)) mode === Mode.editNotice ? controller.setNotice(text) : controller.setCondition(text);
+    else if (isDecent(text))
+      mode === ConditionMode.editNotice ? controller.setNotice(text) : controller.setCondition(text);
   }
 
   /** First it takes back what was written. */
@@ -97,6 +98,7 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
 
   /** He is in: there is nothing more to ask for. */
   private onGuild(): void {
-    if (!this.isWriting && this.mode !== Mode.notice && !this.wasInGuild && Mgr.data.User.isJoinGuild) this.closeMe();
+    if (!this.isWriting && this.mode !== ConditionMode.notice && !this.wasInGuild && Mgr.data.User.isJoinGuild)
+      this.closeMe();
   }
 }

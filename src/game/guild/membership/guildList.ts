@@ -12,6 +12,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderCostBtn } from '../../../widgets/render/prices';
 import type { GuildInfo } from '../guildInfo';
 import { GuildRender } from '../guildRender';
+import { ConditionMode } from './condition';
 import { canJoinNow } from './joinWait';
 
 const PAUSE = 3000;
@@ -29,7 +30,7 @@ export function drawGuild(row: Bound<typeof guildListItem>, guild: GuildInfo, ha
   row.btn_condition.grayed = hasApplied;
 }
 export const openCondition = (guild: GuildInfo) =>
-  Mgr.module.openModule(ModuleId.GuildConditionAndNoticeModule, [1, guild]);
+  Mgr.module.openModule(ModuleId.GuildConditionAndNoticeModule, [ConditionMode.apply, guild]);
 
 /** Guilds that a player could join. */
 export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> {

@@ -10,6 +10,7 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showCost } from '../../../widgets/goods';
 import { renderLabelCenter } from '../../../widgets/render/fit';
+import { canPay } from '../../commerce/shops/shop';
 import { GuildRender } from '../guildRender';
 import { isUsableName } from './words';
 
@@ -23,15 +24,17 @@ interface Mode {
   send(screen: NamingMediator, name: string): void;
 }
 
+/** What gets a name. */
+export const Naming = { newGuild: 1, guild: 2, position: 3 } as const;
 const modes: Readonly<Record<number, Mode>> = {
-  1: {
+  [Naming.newGuild]: {
     title: Words.CN_265,
     hint: Words.CN_269,
     longest: () => Config.MaxGuildName,
     cost: () => Config.guildOtherCfg.createCostItems,
     send: ({ controller }, name) => controller.create(name),
   },
-  2: {
+  [Naming.guild]: {
     title: Words.CN_289,
     hint: Words.CN_259,
     longest: () => Config.MaxGuildName,
@@ -43,7 +46,7 @@ const modes: Readonly<Record<number, Mode>> = {
       CoreFunction.alert({ type: 0, title: '', content, okFunc: () => controller.renameGuild(name) });
     },
   },
-  3: {
+  [Naming.position]: {
     title: Words.CN_297,
     hint: Words.CN_298,
     longest: () => Config.MaxGuildLevelName,
@@ -78,7 +81,7 @@ export class NamingMediator extends GuildRender<
     const { mode } = this;
     const name = this.ui.input.text.trim();
     if (!isUsableName(name, mode.longest())) return;
-    if (name === '') Msg.promptText(mode === modes[3] ? mode.hint : Words.CN_269);
-    else if ((mode.cost?.() ?? []).every((cell) => Mgr.data.isEnough(cell, true))) mode.send(this, name);
+    if (name === '') Msg.promptText(this.openData[0] === Naming.position ? mode.hint : Words.CN_269);
+    else if (canPay(mode.cost?.())) mode.send(this, name);
   }
 }

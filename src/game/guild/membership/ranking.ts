@@ -11,10 +11,10 @@ import type { GLoader } from '../../../engine/toolkit/loader';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import type { GuildInfo } from '../guildInfo';
 import { GuildRender } from '../guildRender';
+import { ConditionMode } from './condition';
 
 /** Places with a medal. */
 const MEDALS = 3;
-const CONDITION = 3;
 
 type Row = Pick<
   Bound<typeof guildRankView>,
@@ -48,7 +48,7 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
   }
 
   private openCondition(guild: GuildInfo): void {
-    Mgr.module.openModule(ModuleId.GuildConditionAndNoticeModule, [CONDITION, guild]);
+    Mgr.module.openModule(ModuleId.GuildConditionAndNoticeModule, [ConditionMode.condition, guild]);
   }
 
   private fill(): void {

@@ -1,9 +1,8 @@
 import { TaskType } from '../../../core/config/ids';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { Words } from '../../../core/framework/text/words';
 import type { S_GUILD_EDIT_V2 } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
@@ -19,8 +18,6 @@ import { Edit } from './requests';
 
 const JOINED = 1;
 const ADMITTED = 1;
-
-const report = (value: object) => SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.club, value);
 
 const mayAdmit = () => grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'application');
 
@@ -136,7 +133,7 @@ const joining: Replies<GuildController> = {
     if (!guildId) return;
     Mgr.data.User.guildId = guildId;
     this.dispatch(GuildCmd.GUILD_UPDATE);
-    report({ club_create: guildId });
+    reportEvent('club', { club_create: guildId });
     Mgr.module.closeModule(ModuleId.GuildCreateAndRenameModule);
     Mgr.module.openModule(ModuleId.GuildModule);
   },
@@ -166,7 +163,7 @@ const joining: Replies<GuildController> = {
     Mgr.data.Guild.parseGuildApply(reply);
     if (isJoin === JOINED) {
       this.getInfo();
-      report({ club_enter: guildId });
+      reportEvent('club', { club_enter: guildId });
       Mgr.module.closeModule(ModuleId.GuildListModule);
       // From the ranking it lies open below.
       if (!Mgr.module.isOpen(ModuleId.GuildModule)) Mgr.module.openModule(ModuleId.GuildModule);
@@ -178,7 +175,7 @@ const joining: Replies<GuildController> = {
   },
   S_WS_DATA_JOIN_GUILD({ guildId }) {
     Mgr.data.User.guildId = guildId;
-    report({ club_enter: guildId });
+    reportEvent('club', { club_enter: guildId });
     this.getInfo();
   },
   S_WS_DATA_JOIN_GUILD_MEMBER({ userInfo }) {

@@ -213,7 +213,7 @@ it('shows a tip while a finger rests on its widget', async () => {
   open(ItemAlertModule, [0, item(ROSE, 12)]);
   await play.pass(700);
   const { desLab1 } = view(ItemAlertModule);
-  TipHelp.me.addTip(ItemAlertModule, desLab1, 1, 1, '一朵花');
+  AppFacade.me.retrieveMediator<BaseRender>(String(ItemAlertModule))!.addHint(desLab1, '<3 花');
   const { bubble } = TipHelp.me as any;
   const { x, y } = desLab1.localToGlobal(desLab1.width / 2, desLab1.height / 2);
   const seen: unknown[] = [];
@@ -224,5 +224,5 @@ it('shows a tip while a finger rests on its widget', async () => {
     stage.touch('up', x, y);
     seen.push(bubble.onStage);
   }
-  expect(seen).toEqual([false, false, '一朵花', false]);
+  expect(seen).toEqual([false, false, '&lt;3 花', false]);
 });

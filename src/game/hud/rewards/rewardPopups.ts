@@ -37,7 +37,7 @@ export class RewardPopups {
     const { FlowerCard, Vase } = ItemKind;
     const isSpecial = ({ id }: ItemInfo) => [FlowerCard, Vase].some((kind) => kind === kindOf(id));
     const rest = items.filter((item) => !isSpecial(item));
-    for (const { id } of items.filter(isSpecial)) this.specials.push({ id: id, isVase: kindOf(id) === Vase, leadsOn });
+    for (const { id } of items.filter(isSpecial)) this.specials.push({ id, isVase: kindOf(id) === Vase, leadsOn });
     const next = () => {
       this.isTelling = false;
       const following = this.waiting.shift();

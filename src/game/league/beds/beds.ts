@@ -12,7 +12,7 @@ import { GuildCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { renderBtn } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderFlowerMade } from '../../../widgets/render/flowers';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { GuildMatchFlowerInfo } from '../../guild/guildMatchRecords';
@@ -22,8 +22,6 @@ import { playerName } from '../words';
 type Row = Bound<typeof guildMatchFlowerItem>;
 const Owner = { own: 0, other: 1 } as const;
 const Bed = { free: 0, runs: 1 } as const;
-/** Looks of a button, as `renderBtn` knows them. */
-const Style = { green: 1, orange: 2, grey: 3 } as const;
 
 const earned = ({ rewardCount }: GuildMatchFlowerInfo): string =>
   HtmlUtil.getColorText(rewardCount, rewardCount > 0 ? TextColor.Brown : TextColor.Red);
@@ -60,8 +58,8 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
     row.show.selectedIndex = bed.isDoing ? Bed.runs : Bed.free;
     renderFlowerMade(this.textureMgr, row.ike_show, Number(ikebanaId));
     renderLoader(this.textureMgr, row.iconImg, FixedItemId.GuildMatchPoint);
-    renderBtn(row.btn_up, clientText(Words.CN_173), Style.green);
-    renderBtn(row.btn_down, clientText(Words.CN_738), bed.isMy ? Style.orange : Style.grey);
+    renderBtn(row.btn_up, clientText(Words.CN_173), ButtonStyle.green);
+    renderBtn(row.btn_down, clientText(Words.CN_738), bed.isMy ? ButtonStyle.orange : ButtonStyle.grey);
     row.btn_up.visible = !bed.isDoing;
     row.btn_down.visible = bed.isDoing;
     if (bed.isDoing) this.showProgress(row, bed);

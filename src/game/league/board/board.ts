@@ -1,14 +1,13 @@
 import type { guildMatchTaskView } from '../../../../interface/guildmatch';
 import { Config } from '../../../core/config/constants';
 import { FixedItemId, VideoEnum } from '../../../core/config/ids';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText, itemName } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportVideo } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
@@ -17,6 +16,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderCostBtn } from '../../../widgets/render/prices';
+import { canPay } from '../../commerce/shops/shop';
 import { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
 import { grants } from '../../guild/rules/positions';
@@ -25,19 +25,13 @@ import { ask, battleLeft } from '../words';
 import { showDetail } from './detail';
 import { drawTile, type Tile } from './tile';
 
-const VIDEO = VideoEnum.leagueTasks;
+const VIDEO = { id: VideoEnum.leagueTasks, kind: '社团竞赛' };
 const COLUMNS = 3;
 const CELL = { width: 217, height: 234 };
 /** Tiles come one a frame, so that a large board doesn't hold up the screen. */
 const FRAME = 33;
 
 const red = (words: string | number) => HtmlUtil.getColorText(words, TextColor.Red);
-const report = (event: string, position: string) =>
-  SdkReporterIns.me.reportAnalytics_Event(event, {
-    ad_type: String(VIDEO),
-    ad_position_type: '社团竞赛',
-    ad_position: position,
-  });
 
 /** The tasks that all members of the guild share during a battle. Each does one at a time. */
 export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchTaskView>> {
@@ -68,7 +62,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     this.every(1000, this.showTime);
     this.showTime();
     this.draw();
-    report(TA_ReportEvent.gt_ad_button_show, '视频刷新');
+    reportVideo('show', { ...VIDEO, name: '视频刷新' });
     this.controller.getMatchTaskInfo();
   }
 
@@ -232,7 +226,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     if (!task) return;
     const kind = Mgr.data.Guild.matchFreshType - 1;
     const cost = refreshCost(kind);
-    if (!cost.every((cell) => Mgr.data.isEnough(cell, true))) return;
+    if (!canPay(cost)) return;
     const price = cost.map(({ entityID, value }) => red(value) + itemName(Number(entityID))).join('');
     ask(task.isGold ? clientText(Words.CN_921) : clientText(Words.CN_571, price), () =>
       controller.matchTaskFresh(kind),
@@ -242,13 +236,13 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   private refreshByVideo(): void {
     const { task } = this;
     if (!task) return;
-    if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO) <= 0) {
+    if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) <= 0) {
       Msg.promptText(Words.CN_113);
       return;
     }
     const watch = () => {
-      report(TA_ReportEvent.gt_ad_button_click, '任务刷新');
-      controllers.main.getRewardRequest(VIDEO);
+      reportVideo('click', { ...VIDEO, name: '任务刷新' });
+      controllers.main.getRewardRequest(VIDEO.id);
     };
     if (task.isGold) ask(clientText(Words.CN_921), watch);
     else watch();

@@ -7,6 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
 import { showCost } from '../../../widgets/goods';
+import { canPay } from '../../commerce/shops/shop';
 import { GuildRender } from '../../guild/guildRender';
 
 /** Sells further tasks of the season. */
@@ -29,10 +30,7 @@ export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof gui
   }
 
   private buy(count: number): void {
-    const canPay = Config.MatchOther.buyTaskCost.every(({ entityID, value }) =>
-      Mgr.data.isEnough({ entityID, value: Number(value) * count }, true),
-    );
-    if (!canPay) return;
+    if (!canPay(Config.MatchOther.buyTaskCost, count)) return;
     this.controller.matchTaskBuyTimes(count);
     this.closeMe();
   }

@@ -19,7 +19,7 @@ export function standings(): Standing[] {
   return Guild.memberList
     .map(({ id }) => {
       const record = Guild.getMatchMember(id);
-      return { id: id, points: record?.point ?? 0, tasks: record?.count ?? 0 };
+      return { id, points: record?.point ?? 0, tasks: record?.count ?? 0 };
     })
     .sort((a, b) => b.points - a.points || b.tasks - a.tasks);
 }

@@ -13,6 +13,7 @@ import { showCost } from '../../../widgets/goods';
 import { coverWindow } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { times } from '../../../widgets/rewards';
+import { canPay } from '../../commerce/shops/shop';
 import { GuildRender } from '../../guild/guildRender';
 import { showPicture, showTier } from '../words';
 
@@ -72,10 +73,7 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
   }
 
   private open({ indexId, costItems }: Box, count: number): void {
-    const canPay = costItems.every(({ entityID, value }) =>
-      Mgr.data.isEnough({ entityID, value: Number(value) * count }, true),
-    );
-    if (canPay) this.controller.matchOpenBox(indexId, count);
+    if (canPay(costItems, count)) this.controller.matchOpenBox(indexId, count);
   }
 
   /** Without a box it goes away. */

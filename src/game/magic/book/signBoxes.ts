@@ -11,8 +11,6 @@ type SignNumber = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12;
 type SignBox = Record<`cb_s${SignNumber}`, CheckBox>;
 
 const WITH_PICTURE = 1;
-const TEXT = 1;
-const UP = 1;
 
 export const signBoxes = (box: SignBox): CheckBox[] =>
   Array.from({ length: SIGNS }, (_, i) => box[`cb_s${(i + 1) as SignNumber}`]);
@@ -22,5 +20,5 @@ export function drawSign(screen: BaseRender, box: CheckBox, sign: number): void 
   box.show.selectedIndex = WITH_PICTURE;
   box.cb.selected = false;
   screen.textureMgr.addGLoader(box.starLoader, PathCenter.me.getMainPath(`icon_starSign_${sign}`));
-  screen.addTip(box.starLoader, TEXT, UP, clientText(`starName_${sign}`));
+  screen.addHint(box.starLoader, clientText(`starName_${sign}`));
 }

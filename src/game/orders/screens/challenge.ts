@@ -14,6 +14,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../commerce/shops/shop';
 import { challengeMultiplier } from '../rules';
 
 const { Gold, Exp } = FixedItemId;
@@ -109,7 +110,7 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
   }
 
   private onCostClick(): void {
-    if (!Config.OrderC.onceMore.every((cost) => Mgr.data.isEnough(cost, true))) return;
+    if (!canPay(Config.OrderC.onceMore)) return;
     this.controller.againSuperOrder();
     this.closeMe();
   }

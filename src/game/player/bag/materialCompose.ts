@@ -12,6 +12,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../commerce/shops/shop';
 
 type Recipe = Cfg<'ItemCompose'>;
 
@@ -171,10 +172,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     else if (!recipe || !source) Msg.promptText(Words.CN_521);
     else {
       const costs = [...recipe.costItems, { entityID: source, value: recipe.num }];
-      const canPay = costs.every(({ entityID, value }) =>
-        Mgr.data.isEnough({ entityID, value: Number(value) * count }, false, true),
-      );
-      if (canPay) this.controller.compose(recipe.itemId, source, count);
+      if (canPay(costs, count, true)) this.controller.compose(recipe.itemId, source, count);
     }
   }
 }

@@ -8,6 +8,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../commerce/shops/shop';
 import { ROW } from '../hallRules';
 import { PAGE } from '../personalData';
 import type { PersonalInfoMediator } from './personalInfo';
@@ -76,7 +77,7 @@ export class FlowerHall {
     CoreFunction.alert({
       content: clientText(Words.CN_671, HtmlUtil.getCostItems(costs)),
       okFunc: () => {
-        if (costs.every((cost) => Mgr.data.isEnough(cost, false, true))) this.screen.controller.flowerUnlock(row);
+        if (canPay(costs, 1, true)) this.screen.controller.flowerUnlock(row);
       },
     });
   }

@@ -8,7 +8,6 @@ import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 
 /** On a page of the list. */
 const CELLS = 16;
-const TIP = { text: 1, up: 1 };
 
 const quality = ({ id }: FlowerInfo) => Mgr.cfg.row('Flower', id)?.quality ?? 0;
 
@@ -53,7 +52,7 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
     renderQuality(textureMgr, cell.qualityImg, id);
     cell.gouImg.visible = cell.bgImg.visible = id === selectedFlower;
     cell.blackImg.visible = this.isElsewhere(id);
-    this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.getItemName(id));
+    this.addHint(cell, Mgr.cfg.getItemName(id));
   }
 
   /** A flower stands in one place only. */

@@ -1,7 +1,6 @@
 import type { personalInfoView } from '../../../../interface/personalinfo';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -25,7 +24,6 @@ import { takeHostProfile } from './hostProfile';
 /** Here players have names and heads of their own; elsewhere those of the host. */
 const OWN_NAMES: readonly string[] = [PlatformEnum.PF_IOS, PlatformEnum.PF_MAVO, PlatformEnum.PF_VONQ];
 const NAME_WIDTH = 180;
-const TIP = { text: 1, up: 1 };
 /** The tab with the player's flowers. */
 const HALL = 1;
 const BUTTON_SOUND = 'Sound_Common_01';
@@ -83,7 +81,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     const texts = [Words.CN_570, Words.CN_149, '', Words.CN_585, Words.funName_40].map((key) => clientText(key));
     texts[2] = Mgr.cfg.getItemName(FixedItemId.Exp);
     for (const [i, icon] of [icon1, icon2, icon3, icon4, icon5].entries()) {
-      this.addTip(icon, TIP.text, TIP.up, texts[i]);
+      this.addHint(icon, texts[i]);
     }
   }
 
@@ -120,9 +118,9 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     const { User, Guild } = Mgr.data;
     const guild = User.isJoinGuild ? Guild.info.name : '';
     this.removeTip(ui.guildRect);
-    if (guild) this.addTip(ui.guildRect, TIP.text, TIP.up, HtmlUtil.escape(guild));
+    if (guild) this.addHint(ui.guildRect, guild);
     this.removeTip(ui.nameRect);
-    this.addTip(ui.nameRect, TIP.text, TIP.up, HtmlUtil.escape(User.userName));
+    this.addHint(ui.nameRect, User.userName);
     renderSaveLab(ui.guildLab, User.isJoinGuild ? guild : clientText(Words.CN_572), NAME_WIDTH);
     renderSaveLab(ui.nameLab, User.userName, NAME_WIDTH);
     this.heads.reset();

@@ -9,9 +9,9 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { bindArrows } from '../../../widgets/arrows';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 
-const TURN_SOUND = 'Sound_Common_05';
 const { Gold, Exp, Diamond, Coupon } = FixedItemId;
 
 /** What is told of a day: what came in, and what was done for it. */
@@ -34,8 +34,7 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
     for (const [i, itemId] of Object.values(earnings).entries()) {
       renderLoader(this.textureMgr, icons[i], itemId);
     }
-    this.addClickEvent(ui.btn_left, () => this.show(this.index - 1), true, this, [], TURN_SOUND);
-    this.addClickEvent(ui.btn_right, () => this.show(this.index + 1), true, this, [], TURN_SOUND);
+    bindArrows(this, ui, (by) => this.show(this.index + by));
     this.addClickEvent(ui.btn_sure, this.closeMe);
     this.listen(MainCmd.DAILY_RECORD_UPDATE, this.onRecords);
     this.records = [];

@@ -12,10 +12,9 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { bindArrows } from '../../../widgets/arrows';
 import { recordList } from '../../../widgets/records';
 import { getNoticeAndRunType } from '../../../widgets/render/texts';
-
-const TURN_SOUND = 'Sound_Common_05';
 
 /** The picture under the notices, and whether words stand over it. */
 interface Foot {
@@ -53,8 +52,7 @@ export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
     super.awake();
     const { ui } = this;
     Mgr.local.addTodayOpen(TodayOpenType.NOTICE);
-    this.addClickEvent(ui.btn_left, () => this.show(this.index - 1), true, this, [], TURN_SOUND);
-    this.addClickEvent(ui.btn_right, () => this.show(this.index + 1), true, this, [], TURN_SOUND);
+    bindArrows(this, ui, (by) => this.show(this.index + by));
     this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewService?.());
     this.lines = recordList(this, ui.noticeList, (key: string) => clientText(key));
     this.notices = noticesFor(Mgr.cfg.rows('Notice'), getNoticeAndRunType(), serverTime());

@@ -1,10 +1,9 @@
 import { Config } from '../../../core/config/constants';
 import { LogUtil } from '../../../core/framework/log/logUtil';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { JsUtil } from '../../../core/platform/jsUtil';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { type Guide, services } from '../../../core/ui/services';
@@ -117,7 +116,7 @@ export class GuideMgr implements Guide {
     }
     const { guideId, step, isReachComplete } = row;
     LogUtil.me.trace('当前执行新手步骤：', guideId, step);
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.guide, { guide_step: guideId, guide_sub_type: step });
+    reportEvent('guide', { guide_step: guideId, guide_sub_type: step });
     if (isReachComplete) Mgr.data.guide.addComplete(guideId, step);
     this.step = make(row, this);
     this.isWaiting = true;
@@ -172,7 +171,7 @@ export class GuideMgr implements Guide {
     if (row?.isPassComplete) guide.addComplete(row.guideId, row.step);
     if (guide.isComplete) {
       if (guide.guideId === Config.New_Complete) {
-        SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.New_Complete, { value: 1 });
+        reportEvent('New_Complete', { value: 1 });
       }
       this.complete();
       return;

@@ -1,11 +1,10 @@
 import type { newPlayerView } from '../../../../interface/main';
 import { ActAndFunType } from '../../../core/config/ids';
 import { PathCenter } from '../../../core/framework/assets/paths';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -25,8 +24,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     this.listen(MainCmd.REWARD_ALERT_CLOSE, this.onRewardClose);
     this.draw();
     this.controller.getMainTaskInfo(false);
-    const click = { daily_activity_click: ActAndFunType.New_Player };
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, click);
+    reportEvent('Activity', { daily_activity_click: ActAndFunType.New_Player });
   }
 
   private draw(): void {

@@ -1,12 +1,11 @@
 import { ActAndFunType, FixedItemId, TaskType } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import { CUSTOMERS, MainTask } from '../../../core/config/limits';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import type { MainController } from '../../../core/session/controller/mainController';
 import {
   activityOf,
@@ -26,9 +25,6 @@ import { mainTask } from './taskRequests';
 const F = ActAndFunType;
 /** A task that is done by watching. */
 const VIDEO = -1;
-
-const report = (event: string, values: Record<string, number>) =>
-  SdkReporterIns.me.reportAnalytics_Event(event, values);
 
 function grant(rewardItems: ReadonlyMap<number, number>): ItemInfo[] {
   const items = [...rewardItems].sort(([a], [b]) => a - b).map(([id, count]) => ItemInfo.create(id, count));
@@ -53,7 +49,7 @@ function rewardSevenDays(): void {
   const activityId = activityOf(F.Seven_Day_Task);
   if (activityId === undefined || Mgr.way.isSevenDayCompleted) return;
   updateTaskDot(F.Seven_Day_Task);
-  report(TA_ReportEvent.Activity, { newbie_activity_rewarded: F.Seven_Day_Task });
+  reportEvent('Activity', { newbie_activity_rewarded: F.Seven_Day_Task });
   checkSevenDays();
 }
 
@@ -74,7 +70,7 @@ export const progressReplies: Replies<MainController> = {
     Mgr.task.parseMainTaskReward(reply);
     this.dispatch(MainCmd.UPDATE_TASK);
     Mgr.sceneView.updateBuildingLock();
-    report(TA_ReportEvent.Activity, { daily_activity_rewarded: F.New_Player });
+    reportEvent('Activity', { daily_activity_rewarded: F.New_Player });
     if (reply.taskId === MainTask.Customers) {
       this.npcOrderFresh(CUSTOMERS);
       Mgr.actor.createActor(2);
@@ -110,8 +106,8 @@ export const progressReplies: Replies<MainController> = {
     const list = listOf(activityId);
     if (list?.tasks.work) Mgr.task.addTaskValue(list.tasks.work, 1);
     if (list?.functionId === F.Daily_Task) {
-      report(TA_ReportEvent.daily_tasks, { order_success3: 1, coin_get: rewardItems.get(FixedItemId.Gold) ?? 0 });
-      report(TA_ReportEvent.Activity, { daily_activity_rewarded: F.Daily_Task });
+      reportEvent('daily_tasks', { order_success3: 1, coin_get: rewardItems.get(FixedItemId.Gold) ?? 0 });
+      reportEvent('Activity', { daily_activity_rewarded: F.Daily_Task });
     }
     if (list?.functionId === F.Seven_Day_Task) rewardSevenDays();
     if (list) {

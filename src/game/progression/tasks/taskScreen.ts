@@ -2,13 +2,12 @@ import type { taskItem2, taskView } from '../../../../interface/task';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportEvent } from '../../../core/platform/reports';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { isRed } from '../../../core/session/dots';
 import { activityOf, boxesOf } from '../../../core/session/events/taskLists';
@@ -65,7 +64,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
       [ui.redPoint2, () => isRed(RedPointType.ROAD)],
     ] as const;
     this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], (page) => this.show(page), dots);
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { daily_activity_click: Daily_Task });
+    reportEvent('Activity', { daily_activity_click: Daily_Task });
     if (this.activities.every((id) => id === undefined)) this.closeMe();
     else this.tabs.select(this.openData ? ROAD : DAILY);
   }

@@ -189,7 +189,7 @@ export class FarmFightingData {
 
   parseWaiting(key: string, type: number, name: string, items: ReadonlyMap<number, number>): void {
     const news = this.waitingGetData.get(key) ?? OrderInfo.create();
-    Object.assign(news, { type: type, name: name, reward: ItemInfo.createItemsI(items) });
+    Object.assign(news, { type, name, reward: ItemInfo.createItemsI(items) });
     this.waitingGetData.set(key, news);
   }
 

@@ -2,14 +2,13 @@ import type { farmFightFreshView } from '../../../../interface/farmfight';
 import { Config } from '../../../core/config/constants';
 import { VideoEnum } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportVideo } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -20,22 +19,15 @@ import { renderCostBtn } from '../../../widgets/render/prices';
 import { refreshPrice } from './rules';
 import { askPlayer } from './tip';
 
-const VIDEO = VideoEnum.cartRefresh;
+const VIDEO = { id: VideoEnum.cartRefresh, kind: '花田之争', name: '花田刷新' };
 const NOTHING_FREE = Words.CN_587;
-
-const report = (event: string) =>
-  SdkReporterIns.me.reportAnalytics_Event(event, {
-    ad_type: String(VIDEO),
-    ad_position_type: '花田之争',
-    ad_position: '花田刷新',
-  });
 
 /** Gets the player other carts, for a video or for diamonds. */
 export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFreshView>> {
   override awake(): void {
     super.awake();
     const { ui, data, price } = this;
-    ui.restLab.text = clientText(Words.CN_830, Mgr.data.Main.Video.getLeftVideoCount(VIDEO));
+    ui.restLab.text = clientText(Words.CN_830, Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id));
     renderCostBtn(ui.btn_video, clientText(Words.CN_136));
     renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID));
     renderCostBtn(ui.btn_cost, `${price.value}${clientText(Words.CN_136)}`);
@@ -46,7 +38,7 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
     if (isWaiting) {
       countDown(this, ui.timeLab, data.freshEndTime, TimeUtil.secondsToHMS, () => this.showWait(false));
     }
-    report(TA_ReportEvent.gt_ad_button_show);
+    reportVideo('show', VIDEO);
   }
 
   private get data() {
@@ -69,10 +61,10 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
       Msg.promptText(NOTHING_FREE);
       return;
     }
-    report(TA_ReportEvent.gt_ad_button_click);
+    reportVideo('click', VIDEO);
     // Without one left for today, the player may still pay.
-    if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO) > 0) this.closeMe();
-    controllers.main.getRewardRequest(VIDEO);
+    if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) > 0) this.closeMe();
+    controllers.main.getRewardRequest(VIDEO.id);
   }
 
   private pay(): void {

@@ -18,6 +18,7 @@ import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../commerce/shops/shop';
 import { GoType } from './farmFightingData';
 import type { FarmFightBoxInfo } from './records';
 import { askPlayer } from './tip';
@@ -137,7 +138,7 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
       return;
     }
     askPlayer(clientText(Words.CN_185, amountOf(row.costItems[0]), amountOf(row.rewardItems[0])), () => {
-      if (row.costItems.every((cost) => Mgr.data.isEnough(cost, false, true))) this.controller.buyFarmFightPower();
+      if (canPay(row.costItems, 1, true)) this.controller.buyFarmFightPower();
     });
   }
 

@@ -14,13 +14,13 @@ import { setting } from '../../../core/session/records/setting';
 import { SystemUtil } from '../../../core/session/records/systemUtil';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
 import { Tabs } from '../../../widgets/tabs';
 import { headTitle } from '../profile/headTitle';
+import { openProfile } from '../profile/openProfile';
 import { AskById } from './askById';
 import type { FriendInfo } from './friendInfo';
 import { FriendSettings } from './friendSettings';
@@ -30,9 +30,6 @@ type Row = Bound<typeof friendListItem>;
 
 const Page = { friends: 0, recommended: 1, applications: 2 } as const;
 const NAME_WIDTH = 180;
-/** Styles of buttons. */
-/** The profile offers to make friends. */
-const STRANGER = 1;
 
 const nextHour = () => {
   const time = new Date(serverTime());
@@ -161,7 +158,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     this.addClickEvent(row.a_applyBtn, () => controller.applyFriend([friend.id]));
     this.addClickEvent(row.a_rightBtn, () => controller.dealFriendApply([friend.id], true));
     this.addClickEvent(row.a_leftBtn, () => controller.dealFriendApply([friend.id], false));
-    this.addClickEvent(row.head, () => Mgr.module.openModule(ModuleId.FriendInfoModule, [user, STRANGER]));
+    this.addClickEvent(row.head, () => openProfile(user));
   }
 
   private visit(friend: FriendInfo): void {

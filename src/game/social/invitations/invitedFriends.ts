@@ -18,7 +18,6 @@ import { type Reward, rewardList, showRewards } from '../../../widgets/rewards';
 import { dailyGift, type Gift, levelGifts } from './gifts';
 import type { IFriendMediator } from './invitationScreen';
 
-const TIP = { text: 1, up: 1 };
 const FREE = -1;
 const [OPEN, TAKEN] = [0, 1];
 const LAST_PAGE = 1;
@@ -95,7 +94,7 @@ export class InvitedFriends {
     }
     const user = Mgr.data.Main.getPlayer(id);
     showHead(screen, cell.head, user);
-    screen.addTip(cell.head, TIP.text, TIP.up, user?.name ?? '');
+    screen.addHint(cell.head, user?.name ?? '');
     cell.btn.text = clientText(Words.CN_2075);
     const okFunc = () => screen.controller.removeIFriend(id);
     screen.addClickEvent(cell.btn, () => CoreFunction.alert({ content: clientText(Words.CN_2076), okFunc }));

@@ -12,13 +12,11 @@ import { renderSaveLab } from '../../../widgets/render/fit';
 import { clearHeads, renderMainHeadByInfo } from '../../../widgets/render/heads';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { headTitle } from './headTitle';
+import { Profile } from './openProfile';
 
 /** Places on a page of the hall. */
 const PAGE = 16;
 const NAME_WIDTH = 200;
-const TIP = { text: 1, up: 1 };
-/** From some screens one can ask a stranger to become a friend. */
-const ASKS = 1;
 const [ADD, NOTHING] = [0, 1];
 
 /** Another player: who he is, and the flowers that he shows. */
@@ -43,9 +41,9 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
       [ui.icon3, Words.CN_585],
       [ui.icon4, Words.funName_40],
     ] as const) {
-      this.addTip(icon, TIP.text, TIP.up, clientText(key));
+      this.addHint(icon, clientText(key));
     }
-    ui.status.selectedIndex = mode === ASKS && !Mgr.data.Main.isFriend(user.id) ? ADD : NOTHING;
+    ui.status.selectedIndex = mode === Profile.asks && !Mgr.data.Main.isFriend(user.id) ? ADD : NOTHING;
 
     const { flowerList, btn_left, btn_right, pageList } = ui;
     const parts = { list: flowerList, btn_left, btn_right, pageList };
@@ -82,7 +80,7 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     name: string,
   ): void {
     renderSaveLab(label, name, NAME_WIDTH);
-    this.addTip(area, TIP.text, TIP.up, name);
+    this.addHint(area, name);
   }
 
   private drawPlace = (cell: Bound<typeof friendFlowerItem>, place: number): void => {

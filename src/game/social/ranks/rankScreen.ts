@@ -7,7 +7,6 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { RankInfo } from '../../../core/session/records/rankInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, coverWindow, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
@@ -15,6 +14,7 @@ import { renderLoader, renderLoaderByAtlas } from '../../../widgets/render/itemI
 import { ifMany } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
 import { headTitle } from '../profile/headTitle';
+import { openProfile, Profile } from '../profile/openProfile';
 import type { FlowerRankData } from './flowerRankData';
 import { type Measure, measures, NO_RANK } from './measures';
 
@@ -24,9 +24,6 @@ type Shown = Omit<FlowerRankData, 'parseRankData'>;
 const FIRST = 1;
 const MEDALS = 3;
 const NAME_WIDTH = 200;
-const TIP = { text: 1, up: 1 };
-/** A profile without the offer of friendship. */
-const LOOK = 2;
 
 const rankText = (rank: number) => (rank === NO_RANK ? clientText(Words.CN_331) : String(rank));
 
@@ -122,11 +119,11 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     } else cell.rankLab.text = String(index);
     showHead(this, cell.head, user);
     renderSaveLab(cell.nameLab, user?.name ?? '', NAME_WIDTH);
-    this.addTip(cell.nameRect, TIP.text, TIP.up, user?.name ?? '');
+    this.addHint(cell.nameRect, user?.name ?? '');
     this.showPicture(cell);
     cell.valueLab.text = String(value);
     cell.chLab.text = `${clientText(Words.CN_164)}:${headTitle(user?.headFrame ?? 0)}`;
-    this.addClickEvent(cell.head, () => user && Mgr.module.openModule(ModuleId.FriendInfoModule, [user, LOOK]));
+    this.addClickEvent(cell.head, () => openProfile(user, Profile.only));
   }
 
   // What the places bring

@@ -22,7 +22,6 @@ type Row = Bound<typeof stealRecordItem>;
 type Theft = socialMessage.Message;
 
 const NAME_WIDTH = 180;
-const TIP = { text: 1, up: 1 };
 /** Something rare was taken. */
 const RARE = 1;
 const NAME_FIRST = 1;
@@ -57,7 +56,7 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
     this.removeTip(row.rect);
     showHead(this, row.head, thief);
     renderSaveLab(row.nameLab, thief?.name ?? '', NAME_WIDTH);
-    if (thief) this.addTip(row.rect, TIP.text, TIP.up, thief.name);
+    if (thief) this.addHint(row.rect, thief.name);
     const taken = itemList(ItemInfo.createItemsM(costItems), NAME_FIRST);
     row.desLab.text = clientText(Words.CN_556, HtmlUtil.getColorText(taken, itemType === RARE ? TextColor.Red : null));
     row.des_bg.height = row.desLab.height + ROOM.words;

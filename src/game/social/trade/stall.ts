@@ -3,14 +3,13 @@ import { VideoEnum } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { jsonList } from '../../../core/framework/text/json';
 import { Words } from '../../../core/framework/text/words';
 import type { S_TRADEITE_ONSHELF } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../../core/platform/reports';
+import { reportVideo } from '../../../core/platform/reports';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
@@ -31,7 +30,7 @@ import type { TradeInfo } from './tradeInfo';
 
 const PER_PAGE = 12;
 /** The offer of a video that opens a place, as it is reported. */
-const VIDEO = { ad_type: '10014', ad_position_type: '好友交易', ad_position: '格子解锁' };
+const VIDEO = { id: VideoEnum.stall, kind: '好友交易', name: '格子解锁' };
 /** From the corner of a place to its middle. */
 const MIDDLE = { x: 75, y: 70 };
 const Place = { locked: 0, open: 1 } as const;
@@ -136,7 +135,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
       return;
     }
     cell.costLab.text = `${Mgr.data.Main.Trade.getVideoTimes(index)}/${row?.videoNum ?? 0}`;
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_show, VIDEO);
+    reportVideo('show', VIDEO);
   }
 
   private onPlace(place: TradeInfo): void {
@@ -184,8 +183,8 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= (row?.videoNum ?? 0)) controller.tradeUnlock(index);
     else if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.stall) <= 0) Msg.promptText(Words.CN_113);
     else {
-      SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, VIDEO);
-      controller.getRewardRequest(VideoEnum.stall, [], String(index));
+      reportVideo('click', VIDEO);
+      controller.getRewardRequest(VIDEO.id, [], String(index));
     }
   }
 

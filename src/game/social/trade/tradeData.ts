@@ -10,7 +10,7 @@ export interface Offer {
   readonly total: number;
 }
 const offerOf = ({ flowerId, flowerCount, flowerPrice }: TradeInfo): Offer => ({
-  flowerId: flowerId,
+  flowerId,
   count: flowerCount,
   total: flowerCount * flowerPrice,
 });

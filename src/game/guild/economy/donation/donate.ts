@@ -3,12 +3,11 @@ import { Config } from '../../../../core/config/constants';
 import { VideoEnum } from '../../../../core/config/ids';
 import type { Cfg } from '../../../../core/config/tables';
 import type { CfgItem } from '../../../../core/config/tables/cells';
-import { SdkReporterIns } from '../../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../../../core/platform/reports';
+import { reportVideo } from '../../../../core/platform/reports';
 import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../../core/session/settings/names';
@@ -28,13 +27,7 @@ type Rewards = Record<'desLab1' | 'desLab2', { text: string }> &
 
 /** From one reward to the next. */
 const SPACE = 146;
-const VIDEO = VideoEnum.guildGift;
-const report = (event: string) =>
-  SdkReporterIns.me.reportAnalytics_Event(event, {
-    ad_type: String(VIDEO),
-    ad_position_type: '社团捐献',
-    ad_position: '视频捐献',
-  });
+const VIDEO = { id: VideoEnum.guildGift, kind: '社团捐献', name: '视频捐献' };
 
 /** Gold, diamonds or a video for the guild, some times a day. */
 export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateView>> {
@@ -54,7 +47,7 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
     for (const told of [GuildCmd.GUILD_DONATE_UPDATE, GuildCmd.GUILD_UPDATE]) this.listen(told, update);
     Mgr.local.addTodayOpen(TodayOpenType.GUILD_DONATE);
     this.dispatch(MainCmd.REDPOINT_GUILD);
-    report(TA_ReportEvent.gt_ad_button_show);
+    reportVideo('show', VIDEO);
   }
 
   private get left(): number {
@@ -62,13 +55,13 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
   }
 
   private get videosLeft(): number {
-    return Mgr.data.Main.Video.getLeftVideoCount(VIDEO);
+    return Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id);
   }
 
   private showCounts(): void {
     const { ui, left, videosLeft } = this;
     ui.countLab.text = clientText(Words.CN_422, HtmlUtil.getNumText(left, Config.guildOtherCfg.donateNum));
-    const limit = Mgr.cfg.row('Video', VIDEO)?.limit ?? 0;
+    const limit = Mgr.cfg.row('Video', VIDEO.id)?.limit ?? 0;
     ui.nameLab.text = clientText(Words.CN_428) + HtmlUtil.getNumText(videosLeft, limit);
     ui.btn_video.grayed = videosLeft <= 0;
   }
@@ -82,7 +75,7 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
     this.addClickEvent(ui.btn_video, () => {
       if (this.videosLeft <= 0) Msg.promptText(Words.CN_113);
       else if (donation.params) {
-        report(TA_ReportEvent.gt_ad_button_click);
+        reportVideo('click', VIDEO);
         controllers.main.getRewardRequest(Number(donation.params));
       }
     });

@@ -1,23 +1,16 @@
 import type { guildFlowerShareSpeedView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
 import { FixedItemId, VideoEnum } from '../../../../core/config/ids';
-import { SdkReporterIns } from '../../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
-import { TA_ReportEvent } from '../../../../core/platform/reports';
+import { reportVideo } from '../../../../core/platform/reports';
 import { controllers } from '../../../../core/session/controller/controllers';
 import { MainRender } from '../../../../core/session/controller/mainRender';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Bound } from '../../../../engine/toolkit/bound';
 
-const VIDEO = VideoEnum.guildBox;
-const report = (event: string) =>
-  SdkReporterIns.me.reportAnalytics_Event(event, {
-    ad_type: String(VIDEO),
-    ad_position_type: '社团分享',
-    ad_position: '增加分享次数',
-  });
+const VIDEO = { id: VideoEnum.guildBox, kind: '社团分享', name: '增加分享次数' };
 
 /** Another portion out of the boxes of the others: for a video, and once those are watched for diamonds. */
 export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlowerShareSpeedView>> {
@@ -25,17 +18,17 @@ export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlower
     super.awake();
     const { ui } = this;
     const cost = { entityID: FixedItemId.Diamond, value: Config.guildOtherCfg.diamondCost };
-    const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VIDEO) > 0;
+    const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) > 0;
     ui.videoBtn.visible = hasVideo;
     ui.btn_buy.visible = !hasVideo;
     ui.videoBtn.title.text = ` ${clientText(Words.CN_676)}`;
     ui.desLab.text = hasVideo ? clientText(Words.CN_675) : clientText(Words.CN_906, HtmlUtil.getCostItems([cost]));
-    if (hasVideo) report(TA_ReportEvent.gt_ad_button_show);
+    if (hasVideo) reportVideo('show', VIDEO);
     this.addClickEvent(ui.cancelBtn, this.closeMe);
     this.addClickEvent(ui.videoBtn, () => {
       this.closeMe();
-      report(TA_ReportEvent.gt_ad_button_click);
-      this.controller.getRewardRequest(VIDEO);
+      reportVideo('click', VIDEO);
+      this.controller.getRewardRequest(VIDEO.id);
     });
     this.addClickEvent(ui.btn_buy, () => {
       if (!Mgr.data.isEnough(cost, true)) return;

@@ -13,6 +13,7 @@ import type { Bound } from '../../../../engine/toolkit/bound';
 import { ButtonStyle, coverWindow, renderBtn, renderPbAndSlider, renderTimeTip } from '../../../../widgets/render/fit';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { Tabs } from '../../../../widgets/tabs';
+import { canPay } from '../../../commerce/shops/shop';
 import { FruitStage, fruitState } from '../rules';
 import { Offering } from './offerings';
 
@@ -20,7 +21,6 @@ const Page = { wishes: 0, fruits: 1 } as const;
 const NONE = -1;
 /** Pages of the pop-up's buttons. */
 const Action = { remove: 0, speedUp: 1, harvest: 2 } as const;
-const TIP = { text: 1, up: 1 };
 /** A fruit, and what each level adds to it. */
 const SIZE = { least: 100, step: 5 };
 
@@ -95,7 +95,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     ui.buffLoader.visible = ui.timeBox.visible = !!wish;
     if (!wish) return;
     textureMgr.addGLoader(ui.buffLoader, PathCenter.me.getMainPath(wish.icon));
-    this.addTip(ui.buffLoader, TIP.text, TIP.up, clientText(wish.desc));
+    this.addHint(ui.buffLoader, clientText(wish.desc));
   }
 
   // The fruits
@@ -176,7 +176,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     const [{ entityID, value }] = costs;
     const content = `确定消耗${Mgr.cfg.getItemName(Number(entityID))}x${value}进行加速?`;
     const okFunc = () => {
-      if (!costs.every((cost) => Mgr.data.isEnough(cost, true))) return;
+      if (!canPay(costs)) return;
       this.closeFruit();
       this.controller.treeSpeed([place + 1]);
     };

@@ -6,6 +6,7 @@ import type { GObject } from '../../../../engine/toolkit/object';
 import { renderImgOrLab } from '../../../../widgets/render/fit';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { times } from '../../../../widgets/rewards';
+import { canPay } from '../../../commerce/shops/shop';
 
 const GAP = 10;
 const COLOUR = { same: '#BF5936', more: '#8AE83C' };
@@ -45,7 +46,7 @@ export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
   private onDoClick(): void {
     const { next } = this;
     if (!next || Mgr.data.Main.Tree.treeExp < next.treeExp) return;
-    if (!next.upgradeCost.every((cost) => Mgr.data.isEnough(cost, true))) return;
+    if (!canPay(next.upgradeCost)) return;
     this.controller.treeUpgrade();
     this.closeMe();
   }
