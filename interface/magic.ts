@@ -528,7 +528,7 @@ export const magicBookLevelView = component(
 // ---- what was gained
 const gained = {
   img_title: titleImage(490).hidden(),
-  ...cheerWith(burstOf('lilac')),
+  ...cheerWith([burstOf('lilac')]),
   titleLab: cheerTitle(key('CN_734')),
   btn_close: closeButton().at(680, 330),
 };

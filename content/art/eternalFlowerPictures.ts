@@ -35,7 +35,7 @@ const bell = (width: number, height: number): Shapes => {
   ];
 };
 /** One of those that were painted before. */
-export const kept = (name: string, size = 1): Shapes =>
+const kept = (name: string, size = 1): Shapes =>
   at(
     0,
     0,
@@ -48,6 +48,19 @@ export const kept = (name: string, size = 1): Shapes =>
     ],
     size,
   );
+
+/** The sign of the event: as small as it is, one sees the glass. */
+export const keptSign = (): Shapes => {
+  const glass = 'M-42 42V-10A42 42 0 0 1 42 -10V42Z';
+  return [
+    at(0, 42, stemmed(flower('紫雾'), { size: 36, length: 42, thick: 6 })),
+    shape(glass, '#CDBBF5', 0.25),
+    line(glass, '#B49BEA', 4, 0.9),
+    line('M-31 28V-10Q-30 -31 -14 -39', C.white, 6, 0.85),
+    rect(-52, 36, 104, 17, 8, lo(C.wood, 0.35)),
+    rect(-52, 34, 104, 14, 7, fade(hi(C.wood, 0.4), C.wood)),
+  ];
+};
 
 const window = (): Shapes => {
   const frame = `M${MID - 210} ${FLOOR - 30}V400A210 210 0 0 1 ${MID + 210} 400V${FLOOR - 30}Z`;

@@ -323,6 +323,7 @@ const LIGHTS = {
   sky: ['#34649F', '#6FB6EA', '#B5E0FF', '#F2FBFF'],
   lilac: ['#5B4A9E', '#A98CEB', '#D8C6FF', '#FFF3FF'],
   petal: ['#B5487A', '#FF8FB0', '#FFC4D4', '#FFF6D6'],
+  night: ['#2A2F69', '#6E76DC', '#A6B2FF', '#FFE6A6'],
   wood: ['#96602F', '#E9A750', '#FFD68A', '#FFF8CF'],
 };
 export type Light = keyof typeof LIGHTS;

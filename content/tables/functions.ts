@@ -2,7 +2,7 @@ import { ActAndFunType as F, WayId } from '../../src/core/config/ids';
 import { ActorType } from '../../src/core/session/records/kinds';
 import { ModuleId as M } from '../../src/core/ui/screen/moduleId';
 import { christmasTree } from '../art/christmasPictures';
-import { kept } from '../art/eternalFlowerPictures';
+import { keptSign } from '../art/eternalFlowerPictures';
 import { flowerGod } from '../art/flowerGod';
 import { ghost, LIGHTS, pumpkin } from '../art/halloween';
 import type { IconName } from '../art/icons';
@@ -113,7 +113,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Daily_Water, name: '晨间水滴', icon: 'can', level: 4, screen: M.DailyWaterModule, news: '每天都能领到几次水滴。' },
   { id: F.Carton_re, name: '故事', icon: 'story', level: 2, screen: M.CartonReModule },
   { id: F.TIME_CULTIVATE, name: '限时培育', icon: 'breed', isEvent: true },
-  { id: F.ETERNAL_FLOWER, name: '永生花会', icon: () => at(0, 50, kept('紫雾', 0.5)), isEvent: true, level: 13, screen: M.EternalFlowerModule, left: 13, button: 1174 },
+  { id: F.ETERNAL_FLOWER, name: '永生花会', icon: keptSign, isEvent: true, level: 13, screen: M.EternalFlowerModule, left: 13, button: 1174 },
   { id: F.ACT_GAME, name: '花会游戏', icon: 'candy', isEvent: true, level: 13, screen: M.ActGameModule },
   { id: F.CARD, name: '花牌', icon: 'cards', isEvent: true, level: 18, screen: M.CardModule, left: 10, button: 1175 },
   { id: F.LUCK_TURN, name: '幸运转盘', icon: 'star', isEvent: true, level: 9, screen: M.LuckTurnModule, left: 8, button: 1289 },

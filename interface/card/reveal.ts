@@ -1,9 +1,10 @@
 import { CARD, CARD_HUES, cardBack, cardFront } from '../../content/art/cardPictures';
 import { budPicture } from '../../content/art/rewards';
 import * as art from '../../content/art/widgets';
+import { winSigns } from '../../content/art/winSigns';
 import { component, decor, image, key, loader, series, text, use } from '../dsl';
 import { button } from '../kit/buttons';
-import { burst, burstOf, cheerTitle, cheerWith } from '../kit/cheer';
+import { burstOf, cheerTitle, cheerWith } from '../kit/cheer';
 import { holder } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { SCREEN, titleImage } from '../kit/surfaces';
@@ -78,7 +79,9 @@ export const cardShowAlertView = component(
   { isTen: ['one', 'ten'] },
   {
     img_title: titleImage(60).hidden(),
-    ...decor(burst, image(art.ribbon).at(MID, 150)),
+    ...decor(burstOf('night', 0.5)),
+    effectContainer: holder(MID, 610).with({ scale: [1.7, 1.7] }),
+    ...decor(image(art.ribbon).at(MID, 150)),
     titleLab: cheerTitle(key('CN_734')).at(MID, 150, 400),
     card100: use(cardItemBig)
       .with({ scale: [1.5, 1.5], pivot: [0.5, 0.5] })
@@ -89,14 +92,16 @@ export const cardShowAlertView = component(
         .at(...TEN[i])
         .on('isTen', 1),
     ),
+    hintLab: text('label', '点一点花牌，翻开看看', '#FFF3CF').at(MID, 1074, 600),
     btn_get: button('L', 'honey', '', 300).at(MID, 1150),
   },
   SCREEN,
 );
 
 // ---- all at once
-/** Each event shines in its own light. */
+/** Each event shines in its own light, under its own sign. */
 const LIGHTS = ['lilac', 'petal', 'wood'] as const;
+const SIGNS = [winSigns.kept, winSigns.kites, winSigns.tools];
 export const cardAlertCard = component(
   { showCount: ['no', 'yes'], showStorage: ['no', 'yes'] },
   {
@@ -131,7 +136,10 @@ export const cardAlertView = component(
   { state: ['one', 'several'], light: LIGHTS },
   {
     img_title: titleImage(490).hidden(),
-    ...cheerWith(...LIGHTS.map((light, page) => burstOf(light, 0.5).on('light', page))),
+    ...cheerWith(
+      LIGHTS.map((light, page) => burstOf(light, 0.5).on('light', page)),
+      SIGNS.map((sign, page) => image(sign).at(MID, 334).on('light', page)),
+    ),
     name_title: cheerTitle(key('CN_734')),
     reward: use(cardAlertItem)
       .with({ scale: [1.4, 1.4], pivot: [0.5, 0.5] })

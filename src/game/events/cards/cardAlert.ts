@@ -45,7 +45,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     const { ui } = this;
     const list = this.sorted();
     const isAlone = list.length === 1;
-    const cells = isAlone ? [ui.reward] : list.map((_, i) => this.add(i));
+    const cells = isAlone ? [ui.reward] : list.map((_, i) => this.add(i, list.length));
     ui.state.selectedIndex = isAlone ? 0 : 1;
     const { activityId = 0 } = Mgr.cfg.row('LotteryItem', list[0].lotteryId) ?? {};
     ui.light.selectedIndex = Math.max(0, SHINING.indexOf(Mgr.cfg.row('Activity', activityId)?.funId));
@@ -77,10 +77,13 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     });
   }
 
-  private add(i: number): Item {
+  /** The last row stands in the middle too. */
+  private add(i: number, count: number): Item {
     const item = UIPackage.createObject('card', 'cardAlertItem') as Item;
     this.ui.rewards.addChild(item);
-    item.setXY((i % COLUMNS) * CELL.width, Math.floor(i / COLUMNS) * CELL.height);
+    const row = Math.floor(i / COLUMNS);
+    const missing = Math.max(0, (row + 1) * COLUMNS - count);
+    item.setXY(((i % COLUMNS) + missing / 2) * CELL.width, row * CELL.height);
     this.onRelease(() => item.dispose());
     return item;
   }

@@ -6,6 +6,7 @@ import type { lottery } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { playBurst } from '../../../widgets/burst';
 import { gainOf } from './requests';
 import { TurningCard } from './turningCard';
 
@@ -22,17 +23,19 @@ export class CardShowAlertMediator extends BaseRender<Ui, lottery.LOTTERY[]> {
   private cards: TurningCard[] = [];
   /** The last press has let the rare cards begin. */
   private isShowing = false;
+  private hasShone = false;
 
   override awake(): void {
     super.awake();
     const { ui, openData: list } = this;
     const isTen = list.length === TEN;
-    this.isShowing = false;
+    this.isShowing = this.hasShone = false;
+    ui.hintLab.visible = isTen;
     ui.isTen.selectedIndex = isTen ? 1 : 0;
     ui.btn_get.text = clientText(Words.CN_334);
     if (isTen) this.cards = list.map((record, i) => this.lay(i, record));
     else {
-      this.cards = [new TurningCard(this, ui.card100, list[0])];
+      this.cards = [new TurningCard(this, ui.card100, list[0], () => this.shine())];
       this.cards[0].turn(WAITS);
     }
     this.addClickEvent(ui.btn_get, this.press);
@@ -40,7 +43,7 @@ export class CardShowAlertMediator extends BaseRender<Ui, lottery.LOTTERY[]> {
 
   private lay(i: number, record: lottery.LOTTERY): TurningCard {
     const place = this.ui[`card${i + 1}` as 'card1'];
-    const card = new TurningCard(this, place, record, SMALL);
+    const card = new TurningCard(this, place, record, () => this.shine(), SMALL);
     this.addClickEvent(
       place,
       () => {
@@ -50,6 +53,15 @@ export class CardShowAlertMediator extends BaseRender<Ui, lottery.LOTTERY[]> {
       false,
     );
     return card;
+  }
+
+  /** The last card has opened. */
+  private shine(): void {
+    if (this.hasShone || !this.cards.every(({ isShown }) => isShown)) return;
+    this.hasShone = true;
+    this.ui.hintLab.visible = false;
+    this.playSoundEffect('Sound_Congratulation_01');
+    playBurst(this, this.ui.effectContainer, 'tx_gonxihuode_01');
   }
 
   /** Shows the plain cards and lets the rare ones begin, then shows all, and at last takes them. */

@@ -36,11 +36,12 @@ export class TurningCard {
   isTurning = false;
   private effect: BaseAnimation | null = null;
 
-  /** `size` is that of the effect, which is made for the large card. */
+  /** `opened` is called whenever it lies there as it will stay. `size` is that of the effect, which is made for the large card. */
   constructor(
     private readonly screen: BaseRender,
     private readonly ui: Place,
     private readonly record: lottery.LOTTERY,
+    private readonly opened: () => void,
     private readonly size: readonly [x: number, y: number] = [1, 1],
   ) {
     screen.onRelease(() => this.stop());
@@ -92,6 +93,7 @@ export class TurningCard {
   private end(): void {
     this.isShown = true;
     this.isTurning = false;
+    this.opened();
   }
 
   private stop(): void {
