@@ -195,7 +195,7 @@ it('makes a row of records as high as its words', () => {
   expect(long.y).toBeGreaterThanOrEqual(short.y + short.height);
 });
 
-it('makes a dialog as high as its empty list, until something comes', () => {
+it('makes a dialog as high as its rows, or as what its empty list says', () => {
   const ui = open('recordView');
   const [{ y, height }, note] = [ui.bg, ui.list_empty];
   const lines = recordList(screen, ui.list, (words: string) => words);
@@ -203,6 +203,10 @@ it('makes a dialog as high as its empty list, until something comes', () => {
   const foot = ui.bg.y + ui.bg.height;
   expect([note.visible, ui.bg.height < height - 300, ui.cb.y < foot]).toEqual([true, true, true]);
   expect([note.y > ui.list.y, note.y + note.height < ui.cb.y]).toEqual([true, true]);
-  lines.render(['短']);
-  expect([note.visible, ui.bg.y, ui.bg.height]).toEqual([false, y, height]);
+  const low = ui.bg.height;
+  lines.render(['短', '长'.repeat(200)]);
+  const last = ui.list.getChildAt(1)!;
+  expect([note.visible, ui.bg.height > low, last.y + last.height <= ui.list.height + 1]).toEqual([false, true, true]);
+  lines.render(new Array(40).fill('短'));
+  expect([ui.bg.y, ui.bg.height]).toEqual([y, height]);
 });

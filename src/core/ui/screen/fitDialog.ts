@@ -5,7 +5,7 @@ import type { GObject } from '../../../engine/toolkit/object';
 
 type Box = readonly [y: number, height: number];
 
-/** Room for what an empty list says of itself. */
+/** Room for what an empty list says of itself, and for a few rows: more may come while one reads. */
 const NOTE = 300;
 
 /** Where the parts of a dialog stand before it is fitted; it can be opened again. */
@@ -36,16 +36,15 @@ export function fitDialog(ui: GComponent, content: GObject, height: number, leas
 }
 
 /** The same for a list that has just been filled. */
-export const fitToList = (ui: GComponent, list: GList, least?: number): void =>
-  fitDialog(ui, list, list.scrollPane!.contentHeight, least);
+export const fitToList = (ui: GComponent, list: GList): void => fitDialog(ui, list, list.scrollPane!.contentHeight);
 
-/** Shows what a list says of itself while it is empty. A dialog, whose panel is called `bg`, is then as high as that. */
+/** Shows what a list says of itself while it is empty. A dialog, whose panel is called `bg`, is as high as that or its rows. */
 export function showEmptyNote(list: GList, isEmpty: boolean): void {
   const ui = list.parent;
   const note = ui?.getChild(`${list.name}_empty`);
   if (!ui || !note) return;
   note.visible = isEmpty;
   if (!partsOf(ui).some(({ name }) => name === 'bg')) return;
-  fitDialog(ui, list, isEmpty ? 0 : Number.POSITIVE_INFINITY, NOTE);
+  fitDialog(ui, list, isEmpty ? 0 : list.scrollPane!.contentHeight, NOTE);
   note.y = list.y + (list.height - note.height) / 2;
 }

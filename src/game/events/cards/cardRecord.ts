@@ -8,14 +8,11 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
-import { fitToList } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 
 const BAR = { least: 60, full: 390 };
 const GOLD = '#C77A17';
-/** Room for a few lines: more may come while one reads. */
-const LEAST = 400;
 
 /** Who drew one of the rarest cards, and after how many draws. */
 export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>, number> {
@@ -38,7 +35,6 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
     const { ui } = this;
     ui.desLab.text = clientText(lines.length > 0 ? Words.CN_2047 : Words.CN_154);
     this.lines.render([...lines].sort((a, b) => b.time - a.time));
-    fitToList(ui, ui.list, LEAST);
   }
 
   private draw(line: Bound<typeof cardRecordItem>, { userId, item, num }: lottery.LOG): void {
