@@ -83,6 +83,7 @@ export const halloweenOrderItem = component(
 export const halloweenOrderRewardItem = component({}, slot(88, ['iconLoader', 'countLab']), { width: 88, height: 94 });
 const orders = {
   orderLoader: loader(662, 150).box(44, TOP + 14),
+  orderThanks: holder(MID, TOP + 89),
   orderList: list(halloweenOrderItem, 'flowRow', { selection: 'none', columnGap: 13, lineGap: 10 }).box(
     44,
     TOP + 178,

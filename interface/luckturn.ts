@@ -195,9 +195,9 @@ export const luckDrawView = component(
       ...series('item', 0, 10, (i) =>
         use(luckDrawItem).box(PLACE.x + RING[i][0] * PLACE.step, PLACE.y + RING[i][1] * PLACE.step),
       ),
-      ...decor(image(shine).at(MID, MIDDLE - 16, 260, 260)),
-      gift: icon('gift4', 136).at(MID, MIDDLE - 22),
       ...decor(
+        image(shine).at(MID, MIDDLE - 16, 260, 260),
+        icon('gift4', 136).at(MID, MIDDLE - 22),
         image(art.notice)
           .at(MID, MIDDLE + 66, 150, 36)
           .on('status', 0),
@@ -211,6 +211,7 @@ export const luckDrawView = component(
       desLab2: text('label', key('CN_2252'), 'leaf')
         .at(MID, MIDDLE + 66, 290)
         .on('status', 1),
+      present: holder(MID, MIDDLE - 22),
     },
     { btn_do: button('L', 'honey', key('CN_2050'), 300).at(MID, 1260).on('status', 0) },
   ),

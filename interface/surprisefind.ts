@@ -22,7 +22,7 @@ import {
 import { button, closeButton, helpButton, pageArrows, roundButton } from './kit/buttons';
 import { clock } from './kit/controls';
 import { dialog, stall } from './kit/frames';
-import { cell, counter, icon, redPoint, SOFT } from './kit/marks';
+import { cell, counter, holder, icon, redPoint, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { bubble, card, panel, plate, SCREEN, scenery } from './kit/surfaces';
 
@@ -167,6 +167,7 @@ export const sfBoxView = component(
   {
     ...dialog({ top: 310, height: 710, width: 660 }, key('CN_768')),
     list: list(sfBoxItem, 'column', { selection: 'none', lineGap: 14 }).box(75, 376, 600, 610),
+    chest: holder(MID, 667),
   },
   SCREEN,
 );

@@ -1,4 +1,4 @@
-import { bat, child, LIGHTS } from '../art/halloween';
+import { bat, child, ghost, LIGHTS } from '../art/halloween';
 import { disc, star } from '../art/items';
 import { fading } from '../art/softShapes';
 import { at, each, line, oval, shape } from '../art/svg';
@@ -85,17 +85,13 @@ function together(effects: readonly DrawnSkeleton[]): DrawnSkeleton {
 }
 
 /** The children jump for joy over their candy. */
-const ROW = [-225, -75, 75, 225];
+const ROW = [-240, -80, 80, 240];
 const candy = (i: number) => [
   each(2, (k) => shape(k ? 'M8 0L26 -12V12Z' : 'M-8 0L-26 -12V12Z', LIGHTS[i % LIGHTS.length])),
   shape(disc(0, 0, 14), LIGHTS[i % LIGHTS.length]),
   oval(-4, -5, 5, 4, '#FFFFFF', 0.7),
 ];
 const thanks = effect(1700, (duration) => [
-  {
-    art: oval(0, 0, 200, 200, fading('#3B2A63', 0.95)),
-    scale: through(duration, [0, 0.6, 0.5], [0.1, 2.3, 1.8], [0.86, 2.3, 1.8], [1, 0, 0]),
-  },
   ...burst(duration, 16, 330, candy),
   ...burst(duration, 5, 270, () => at(0, 0, bat('#B9A2EC'), 1.1), 60),
   ...ROW.map((x, i) => {
@@ -106,16 +102,23 @@ const thanks = effect(1700, (duration) => [
       [from + 0.22, 0, 0],
     ];
     return {
-      art: at(0, 0, child(i), 1.7),
+      art: at(0, 0, child(i), 1.35),
       x,
-      y: -40,
-      move: through(duration, [0, 0, -60], [begin + 0.08, 0, 0], ...hop(begin + 0.12, 90), ...hop(begin + 0.36, 60)),
+      y: 6,
+      move: through(duration, [0, 0, -60], [begin + 0.08, 0, 0], ...hop(begin + 0.12, 74), ...hop(begin + 0.36, 50)),
       scale: through(duration, [begin, 0, 0], [begin + 0.1, 1, 1], [0.88, 1, 1], [1, 0, 0]),
     };
   }),
 ]);
 
+/** All the ghosts that were caught dance out of a new best score. */
+const dance = effect(2200, (duration) => [
+  ...burst(duration, 14, 300, (i) => spark(LIGHTS[i % LIGHTS.length], 24)),
+  ...burst(duration, 6, 260, (i) => at(0, 0, ghost(LIGHTS[i]), 1.1)),
+]);
+
 export const halloweenEffects: Record<string, DrawnSkeleton> = {
+  ghosts_dance: dance,
   halloween_thanks: thanks,
   tx_minigame_01: thrown,
   tx_minigame_02: together([bounced, caught]),

@@ -4,7 +4,7 @@ import { component, decor, FREE, graph, image, key, LEFT, list, loader, series, 
 import { button, helpButton, roundButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { DIALOG, dialog, stall, tickLine } from '../kit/frames';
-import { emptyNote, SOFT } from '../kit/marks';
+import { emptyNote, holder, SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
 import { box, boxContent, boxInfo } from '../kit/rewards';
 import { slot } from '../kit/slots';
@@ -42,6 +42,7 @@ export const weenkendItem = component(
     btn_add: roundButton(56, 'leaf', 'plus')
       .at(CARD.width - 40, 404)
       .on('put', 1),
+    cheers: holder(middle, 166),
     btn_max: button('S', 'cream', key('vote_all'), 90).at(60, 484).on('put', 1),
     btn_do: vote.on('put', { xy: [null, [vote.x + 44, vote.y]] }),
   },

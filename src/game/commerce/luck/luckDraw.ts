@@ -11,10 +11,10 @@ import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { playBurst } from '../../../widgets/burst';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { partOf, showReward } from '../../../widgets/rewards';
-import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 
 const STEP = 200;
 /** The present in the middle shakes for so many steps, and opens at the last. */
@@ -108,7 +108,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
   private step(run: readonly number[], i: number): void {
     if (i > 0) this.light(run[i - 1], Show.open);
     this.light(run[i], Show.lit);
-    if (i === Math.max(0, run.length - 1 - SHAKES)) TopEffectPlay.me.playOn(this.ui.gift, 'draw_opens');
+    if (i === Math.max(0, run.length - 1 - SHAKES)) playBurst(this, this.ui.present, 'draw_opens');
     TimeMgr.me.clearTimeOut(this.lamp);
     if (i + 1 < run.length) {
       this.lamp = TimeMgr.me.setTimeOut(() => this.step(run, i + 1), this, STEP);

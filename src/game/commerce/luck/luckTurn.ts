@@ -12,10 +12,10 @@ import { RechargePage } from '../../../core/session/records/kinds';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { playBurst } from '../../../widgets/burst';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { coverWindow } from '../../../widgets/render/fit';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
-import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { purchaseFixed } from '../purchases';
 import { showPrize } from './prizes';
 import { isChoice, stopAngle, WheelState } from './wheel';
@@ -85,7 +85,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
     const way = TweenUtil.get(wheel);
     for (const [i, ms] of PARTS.entries()) way.to({ rotation: from + part * (i + 1) }, ms);
     way
-      .call(() => TopEffectPlay.me.playOn(this.ui.aniShow, 'wheel_won'))
+      .call(() => playBurst(this, this.ui.aniShow, 'wheel_won'))
       .wait(STANDS)
       .call(() => this.show(won));
     this.lamps.play(Lamps.turning, 1, () => this.lamps.play(Lamps.waiting));

@@ -1,5 +1,4 @@
 import type { fg_item1, flowerGodView } from '../../../../interface/flowergod';
-import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { Config } from '../../../core/config/constants';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
@@ -17,6 +16,7 @@ import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { Ease } from '../../../engine/display/ease';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { playBurst } from '../../../widgets/burst';
 import { countDown } from '../../../widgets/countDown';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { clearAllDFlower, renderDFlower } from '../../../widgets/render/flowers';
@@ -45,7 +45,6 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   protected readonly functionId = flowerGodPlan.functionId;
   protected override readonly staysOpen = true;
   private isOpen = false;
-  private light: BaseAnimation | null = null;
 
   protected begin(activity: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
@@ -111,8 +110,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
 
   /** She rises with the flower in her hands, and bows; light and blossoms come from behind her. */
   private thank(): void {
-    this.light ??= this.addLight();
-    this.light.play('animation', 1);
+    playBurst(this, this.ui.blessing, 'flowergod_bless');
     const { god, aniShow } = this.ui;
     const { flowerY = 0 } = Config.FlowerGod ?? {};
     TweenUtil.clearTarget(god);
@@ -122,16 +120,6 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
       way.to({ scaleX: 2 - stretch, scaleY: stretch }, ms, Ease.sineInOut);
       hands.to({ y: flowerY - lift }, ms, Ease.sineInOut);
     }
-  }
-
-  private addLight(): BaseAnimation {
-    const light = this.ui.blessing.addSprite(BaseAnimation.create('skel'));
-    light.load('flowergod_bless');
-    this.onRelease(() => {
-      light.recover();
-      this.light = null;
-    });
-    return light;
   }
 
   private addDoors(): void {

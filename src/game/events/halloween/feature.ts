@@ -10,7 +10,6 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { ofActivity } from '../../../core/session/start/firstRequests';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { HalloweenData } from './halloweenData';
 import { halloweenPlan, Shoot, shootPlan } from './plan';
 import { askedBy, paidFor } from './rules';
@@ -105,7 +104,6 @@ const replies: Replies = {
     const order = sweets().getOrder(info.pos);
     const candy = Mgr.cfg.row('HalloweenCandy', order?.index ?? 0);
     if (order && candy) {
-      TopEffectPlay.me.play('halloween_thanks', 'animation');
       settle({ costs: askedBy(candy, order.type), rewards: paidFor(candy, order.type), show: 'fly' });
     }
     sweets().parseOrder(info);

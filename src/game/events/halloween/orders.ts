@@ -9,6 +9,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { playBurst } from '../../../widgets/burst';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -41,6 +42,8 @@ function orderAt(place: number) {
 /** Six children at the doors, and what the chosen one gives for his candy. */
 export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
   let chosen = PLACES[0];
+  /** The chosen child is about to get his candy. */
+  let isServing = false;
   const { textureMgr } = screen;
   const settings = Mgr.cfg.row('Halloween', 1);
   textureMgr.addPanelBg(ui.orderLoader, 'bg_halloween1.png');
@@ -51,6 +54,10 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     cells.render(PLACES);
     const order = orderAt(chosen);
     rewards.render(order?.paid ?? []);
+    if (isServing && order?.isCooling) {
+      isServing = false;
+      playBurst(screen, ui.orderThanks, 'halloween_thanks');
+    }
     ui.btn_order.visible = !!order && !order.isCooling;
     if (order?.isCooling) countDown(screen, ui.coolLab, order.end + 1, returning, draw);
     else {
@@ -106,7 +113,9 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
 
   screen.addClickEvent(ui.btn_order, () => {
     const order = orderAt(chosen);
-    if (order && !order.isCooling && canPay(order.asked)) controllers.events?.halloweenOrderCommit(activityId, chosen);
+    if (!order || order.isCooling || !canPay(order.asked)) return;
+    isServing = true;
+    controllers.events?.halloweenOrderCommit(activityId, chosen);
   });
   return draw;
 }

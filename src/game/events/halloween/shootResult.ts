@@ -6,12 +6,14 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { firstAround } from './rules';
 import { drawShooter, rewardsOf } from './shootSides';
 
 /** It closes by itself after so many seconds. */
 const STAY = 8;
 const GAP = 10;
+const DANCE = 'ghosts_dance';
 
 /** How a round went, opened with the best score before it, its own, and the activity. */
 export class HalloweenShootResultMediator extends BaseRender<
@@ -31,8 +33,15 @@ export class HalloweenShootResultMediator extends BaseRender<
     ui.maxLab.text = String(Math.max(best, score));
     ui.img_new.visible = score > best;
     ui.desLab4.visible = Mgr.data.Activity.Shoot.gameSecond;
+    if (score > best) this.cheer();
     this.drawNeighbours(activityId);
     this.waitForEnd();
+  }
+
+  private cheer(): void {
+    this.playSoundEffect('Sound_Congratulation_01');
+    TopEffectPlay.me.play(DANCE, 'animation');
+    this.onRelease(() => TopEffectPlay.me.stopPlaying(DANCE));
   }
 
   private drawNeighbours(activityId: number): void {

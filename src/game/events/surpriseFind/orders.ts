@@ -20,6 +20,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { playBurst } from '../../../widgets/burst';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { showReward } from '../../../widgets/rewards';
@@ -102,12 +103,20 @@ export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderVie
 /** A box for each floor. It opens once it was found, and its key. */
 export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> {
   protected readonly functionId = ActAndFunType.Surprise_Find;
+  /** The floor whose box the player is opening. */
+  private asked = 0;
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const rows = this.list(this.ui.list, this.drawBox);
     const draw = () =>
       rows.render(Mgr.cfg.rowsBy('TreasureCell', 'activityId', activityId).toSorted(ascending('floor')));
-    this.listen(ActivityCmd.SURPRISE_FIND_BOX_UPDATE, draw);
+    this.listen(ActivityCmd.SURPRISE_FIND_BOX_UPDATE, () => {
+      draw();
+      if (!Mgr.data.Activity.SurpriseFind.isFloorOpened(this.asked)) return;
+      playBurst(this, this.ui.chest, `hunt_chest${this.asked}`);
+      this.playSoundEffect('Sound_Congratulation_01');
+      this.asked = 0;
+    });
     draw();
   }
 
@@ -130,7 +139,9 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
       canEmpty(row, floor) ? ButtonStyle.green : ButtonStyle.grey,
     );
     this.addClickEvent(cell.btn_get, () => {
-      if (canEmpty(row, floor)) controllers.events?.surpriseFindBoxReward(activityId, floor);
+      if (!canEmpty(row, floor)) return;
+      this.asked = floor;
+      controllers.events?.surpriseFindBoxReward(activityId, floor);
     });
   }
 }

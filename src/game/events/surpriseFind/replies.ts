@@ -3,12 +3,10 @@ import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { TA_ReportEvent } from '../../../core/platform/reports';
-import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
 import { ActivityCmd } from '../../../core/ui/notify/names';
-import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { boosted } from '../../orders/rules';
 import { floorOf, Gift, isBoxOrKey, priceOf } from './rules';
 
@@ -70,8 +68,6 @@ export const huntReplies: Replies = {
   S_TREASURE_BOX_REWARD({ activityId, floor }) {
     const row = Mgr.cfg.row('Treasure', activityId);
     hunt().addOpenedFloor(floor);
-    SoundMgr.me.playEffect('Sound_Congratulation_01');
-    TopEffectPlay.me.play(`hunt_chest${floor}`, 'animation');
     settle({ rewards: row && floorOf(row, floor).reward, show: 'fly' });
     this.dispatch(ActivityCmd.SURPRISE_FIND_BOX_UPDATE);
     this.dispatch(ActivityCmd.SURPRISE_FIND_SHOP_UPDATE);

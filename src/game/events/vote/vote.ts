@@ -5,7 +5,6 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
-import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -13,6 +12,7 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { playBurst } from '../../../widgets/burst';
 import { Claim, claimOf, showClaim } from '../../../widgets/claims';
 import { countDown } from '../../../widgets/countDown';
 import { CountPicker } from '../../../widgets/countPicker';
@@ -20,7 +20,6 @@ import { showArrangement } from '../../../widgets/render/arrangement';
 import { coverWindow, renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardList } from '../../../widgets/rewards';
-import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { EventPage } from '../pages/eventPage';
 import { poolFactor, poolSize } from './rules';
 
@@ -28,8 +27,6 @@ type View = Bound<typeof weekendPKView>;
 type Card = View['putItem1'];
 const BAR = { x: 135, width: 480 };
 const HIDDEN = '??????';
-/** Until the page has opened (ms). */
-const OPENS = 700;
 const TIP = { text: 1, up: 1 };
 
 /** A card with the arrangement that it shows on this device, by its number in the vote. */
@@ -162,15 +159,14 @@ export class WeekendPkMediator extends EventPage<View> {
   }
 
   /** Hearts for new votes, and once a crown for the winner. */
-  private cheer({ nameRect }: Card, hasWon: boolean): void {
+  private cheer({ cheers }: Card, hasWon: boolean): void {
     if (this.cast !== null && this.vote.count > this.cast) {
       this.cast = null;
-      TopEffectPlay.me.playOn(nameRect, 'vote_cheer');
+      playBurst(this, cheers, 'vote_cheer');
     }
     if (!hasWon || this.isCrowned) return;
     this.isCrowned = true;
-    const timer = TimeMgr.me.setTimeOut(() => TopEffectPlay.me.playOn(nameRect, 'vote_won'), this, OPENS);
-    this.onRelease(() => TimeMgr.me.clearTimeOut(timer));
+    playBurst(this, cheers, 'vote_won');
   }
 
   // ---- boxes for the player's own votes
