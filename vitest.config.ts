@@ -14,7 +14,14 @@ const plays = tests.filter(
 /** How long a test may take that hangs (ms): no machine is as slow as that. */
 const HANGS = 600_000;
 /** What tests import is read once; each sets up its own game or session. */
-const common = { setupFiles: ['test/setup.ts'], isolate: false, testTimeout: HANGS, hookTimeout: HANGS };
+const common = {
+  setupFiles: ['test/setup.ts'],
+  isolate: false,
+  testTimeout: HANGS,
+  hookTimeout: HANGS,
+  // A game is short-lived here, and swept away less often when there is room for it.
+  execArgv: ['--max-semi-space-size=64'],
+};
 
 export default defineConfig({
   test: {

@@ -14,6 +14,7 @@ import { MsgCode } from '../src/core/net/messages';
 import { Rpc } from '../src/core/net/rpc';
 import { ServerTimeMgr } from '../src/core/net/serverTimeMgr';
 import type { Feature } from '../src/core/session/feature';
+import { LayerManager } from '../src/core/ui/layers/layerManager';
 import { useClock } from '../src/engine/display/clock';
 import { setHttpBackend } from '../src/engine/display/http';
 import { setTransport } from '../src/engine/display/loader';
@@ -112,6 +113,7 @@ export class Play {
     await Promise.all(allFeatures.map(bringLater));
     // The game before this one has ended with its page, and so have its last animations.
     await this.pass(1000);
+    LayerManager.instance.root2d.destroy();
     TimeMgr.me.stop();
     ServerTimeMgr.me.clear();
     Rpc.me.dispose();
@@ -119,6 +121,7 @@ export class Play {
     // Whoever walked on would meddle with the timers of the new game.
     Tween.forgetAll();
     stage.removeChildren();
+    stage.offAll();
     const host = globalThis as Record<string, any>;
     const { speed } = this.trial;
     host.GAME_CONFIG = { ...startupConfig('garden', { signKey: SIGN_KEY, speed }), isLog: false, ...config };

@@ -192,10 +192,10 @@ export function opensItsScreens(
 
   it('leaves nothing behind', async () => {
     const heapBefore = heap();
+    await play.pass(EFFECTS, FRAME);
     for (const id of ids) {
       screen = nameOf(id);
       views.length = 0;
-      await play.pass(EFFECTS, FRAME);
       const before = census();
       for (let i = 0; i < TIMES; i++) await show(id, data[id], i % 2 ? ANIMATION : FRAME);
       // Some screens lead back to another one.

@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { gzipSync, strToU8 } from 'fflate';
+import { gzipSync } from 'node:zlib';
 import { sampleRows } from '../content/tables/all';
 import type { Rows } from '../content/tables/rows';
 import { inScenario } from '../server/scenario';
@@ -26,7 +26,7 @@ export function gameTables(sources: readonly Rows[] = sampleRows): GameData {
 }
 
 /** Makes the game-data file: the tables as JSON, packed. The same tables give the same bytes. */
-export const packGameData = (data: GameData): Uint8Array => gzipSync(strToU8(JSON.stringify(data)), { mtime: 0 });
+export const packGameData = (data: GameData): Uint8Array => gzipSync(JSON.stringify(data));
 
 /** The game-data file with the events that take place from now on. */
 export const buildGameData = (): Uint8Array => packGameData(inScenario(gameTables(), '', Date.now()));

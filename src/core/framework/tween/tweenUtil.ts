@@ -9,7 +9,7 @@ type Step =
  * the others. Whoever wants to begin anew clears the target first.
  */
 export class TweenUtil {
-  private static readonly chains = new Map<object, TweenUtil>();
+  private static readonly chains = new WeakMap<object, TweenUtil>();
 
   private steps: Step[] = [];
   private index = 0;
