@@ -39,6 +39,7 @@ import { treePictures } from './art/treePictures';
 import { videoPictures } from './art/videoPictures';
 import { vipPictures } from './art/vipPictures';
 import { votePictures } from './art/votePictures';
+import { winPictures } from './art/winSigns';
 import { workerPictures } from './art/workerPictures';
 import { star } from './particles';
 
@@ -65,6 +66,7 @@ export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' 
   ...christmasPictures,
   ...surpriseFindPictures,
   ...pointEventPictures,
+  ...winPictures,
   ...votePictures,
   ...videoPictures,
   ...vipPictures,

@@ -324,27 +324,32 @@ const LIGHTS = {
   lilac: ['#5B4A9E', '#A98CEB', '#D8C6FF', '#FFF3FF'],
   petal: ['#B5487A', '#FF8FB0', '#FFC4D4', '#FFF6D6'],
   night: ['#2A2F69', '#6E76DC', '#A6B2FF', '#FFE6A6'],
+  honey: ['#B77C12', '#FFC63C', '#FFE58F', '#FFFBDD'],
+  dawn: ['#6C4C9C', '#FF9F7C', '#FFD0A0', '#FFF3C4'],
+  coral: ['#A8404F', '#FF8F78', '#FFC9B0', '#FFF6D6'],
   wood: ['#96602F', '#E9A750', '#FFD68A', '#FFF8CF'],
 };
 export type Light = keyof typeof LIGHTS;
 /** What lies beyond the light. */
 export const nightOf = (light: Light) => LIGHTS[light][0];
+/** Rays round (0, 0). */
+const rays = ([, meadow, ray, heart]: readonly string[]): Shapes => [
+  oval(0, 0, 380, 380, surface.glow(meadow)),
+  each(14, (i) => at(0, 0, shape('M0 0L-57 -475H57Z', veil(0, 0.5, ray)), 1, (i * 360) / 14)),
+  oval(0, 0, 201, 201, surface.glow(heart, 0.75)),
+];
 /** Light behind a reward, larger than a phone; soft, so half its size is drawn, or less. */
 export const burstOf = (light: Light, share = 1) =>
   shared(`burst_${light}`, Math.round(505 * share), Math.round(867 * share), () => {
-    const [night, meadow, ray, heart] = LIGHTS[light];
-    const rays = (r: number, n: number, width: number, tone: string, opacity: number): Shapes =>
-      Array.from({ length: n }, (_, i) =>
-        at(0, 0, shape(`M0 0L${-r * width} ${-r}H${r * width}Z`, veil(0, opacity, tone)), 1, (i * 360) / n),
-      );
-    const sheet = at(252.5, 420, [
-      rect(-505, -867, 1010, 1734, 0, night),
-      oval(0, 0, 380, 380, surface.glow(meadow)),
-      rays(475, 14, 0.12, ray, 0.5),
-      oval(0, 0, 201, 201, surface.glow(heart, 0.75)),
-    ]);
+    const sheet = at(252.5, 420, [rect(-505, -867, 1010, 1734, 0, nightOf(light)), rays(LIGHTS[light])]);
     return at(0, 0, surface.softSides(505, 867, sheet), share);
   });
+/** The same as a picture of its own, which reaches into the corners of a wide window. */
+export const lightPicture = (light: Light) => ({
+  width: 700,
+  height: 600,
+  draw: () => [rect(0, 0, 700, 600, 0, nightOf(light)), at(350, 293, rays(LIGHTS[light]), 0.65)],
+});
 export const burst = burstOf('leaf');
 export const ribbon = shared(
   'ribbon',

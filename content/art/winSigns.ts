@@ -1,13 +1,17 @@
-// What stands over the ribbon when a draw has brought something: each event has a sign of its own.
+// What stands over the ribbon when something was won: each event has a sign of its own.
+import { C } from './colours';
 import { keptSign } from './eternalFlowerPictures';
 import { icon } from './icons';
-import { shared } from './picture';
+import { type Picture, shared } from './picture';
+import { bee, bouquet, chest, dawn, drop, lilyBells } from './pointEvents';
 import { kite } from './springPictures';
 import { at, type Shapes } from './svg';
+import { type Light, lightPicture } from './widgets';
 
 const [WIDTH, HEIGHT, SIZE] = [440, 250, 1.25];
+const inside = (draw: () => Shapes) => () => at(WIDTH / 2, HEIGHT / 2, draw(), SIZE);
 const sign = (name: string, draw: () => Shapes) =>
-  shared(`win_${name}`, WIDTH, HEIGHT, () => at(WIDTH / 2, HEIGHT / 2, draw(), SIZE), { room: [8, 8, 8, 8] });
+  shared(`win_${name}`, WIDTH, HEIGHT, inside(draw), { room: [8, 8, 8, 8] });
 
 export const winSigns = {
   kept: sign('kept', () => [
@@ -26,3 +30,25 @@ export const winSigns = {
     at(0, 2, icon('basket'), 1.75),
   ]),
 };
+
+const beside = (thing: () => Shapes, size: number, turn = 0): Shapes => [
+  at(-102, 30, thing(), size, -turn),
+  at(102, 30, thing(), size, turn, -1),
+];
+/** Signs of events whose steps give something, each with its light. The game loads them when they are needed. */
+const steps: Record<string, [Light, () => Shapes]> = {
+  lily: ['leaf', () => [beside(lilyBells, 1.05), at(0, 0, lilyBells(), 1.5)]],
+  honey: ['honey', () => [beside(() => drop(C.honey), 0.9, 12), at(0, 4, bee(), 1.6)]],
+  dew: ['dawn', () => [beside(() => drop(C.sky), 0.9, 12), at(0, 8, dawn(), 1.6)]],
+  bouquet: ['coral', () => [beside(bouquet, 0.95), at(0, 4, bouquet(), 1.45)]],
+  chests: [
+    'sky',
+    () => [at(-104, 34, chest('leaf')), at(104, 34, chest('petal')), at(0, 22, chest('honey', true), 1.5)],
+  ],
+};
+export const winPictures: Record<string, Pick<Picture, 'width' | 'height' | 'draw'>> = Object.fromEntries(
+  Object.entries(steps).flatMap(([name, [light, draw]]) => [
+    [`panelbg/win_${name}.png`, { width: WIDTH, height: HEIGHT, draw: inside(draw) }],
+    [`panelbg/win_${name}.jpg`, lightPicture(light)],
+  ]),
+);

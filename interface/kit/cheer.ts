@@ -22,9 +22,9 @@ export const sideFlowers = () => [
   image(art.flowerHead('秋樱', 115)).at(272, 404),
   image(art.flowerHead('碧落', 115)).at(478, 404),
 ];
-const flowers = [...sideFlowers(), image(art.flowerHead('晴天', 150)).at(375, 372)];
-/** The light, flowers or other signs, and the ribbon, with a place for an effect between the light and all that is to be read. */
-export const cheerWith = (lights: readonly Part[], signs: readonly Part[] = flowers) => ({
+export const flowers = () => [...sideFlowers(), image(art.flowerHead('晴天', 150)).at(375, 372)];
+/** The light, flowers or other signs, and the ribbon. Between the light and all that is to be read an effect has its place. */
+export const cheerWith = (lights: readonly Part[], signs: readonly Part[] = flowers()) => ({
   ...decor(...lights),
   effectContainer: holder(375, 480),
   ...decor(...signs, image(art.ribbon).at(375, 490)),

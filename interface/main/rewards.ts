@@ -4,7 +4,7 @@ import * as art from '../../content/art/widgets';
 import { com_btn_1 } from '../common';
 import { buttonOf, component, decor, FREE, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
-import { burst, cheerTitle, cheerWithBurst, sideFlowers } from '../kit/cheer';
+import { burst, cheerTitle, flowers, sideFlowers } from '../kit/cheer';
 import { dialog, stall } from '../kit/frames';
 import { cell, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
@@ -23,9 +23,14 @@ export const rewardItemUI = component(
   { width: 200, height: 200 },
 );
 export const rewardAlertView = component(
-  {},
+  { sign: ['flowers', 'own'] },
   {
-    ...cheerWithBurst,
+    ...decor(burst),
+    // The light and the sign of the event that gives it.
+    lightLoader: loader(2800, 2400).box(-1025, -533),
+    effectContainer: holder(375, 480),
+    signLoader: loader(440, 250).at(375, 334),
+    ...decor(...flowers().map((one) => one.on('sign', 0)), image(art.ribbon).at(375, 490)),
     name_title: cheerTitle(key('CN_734')),
     panel: use(
       component(

@@ -1,4 +1,5 @@
 import { ItemInfo } from '../../core/config/itemInfo';
+import { allEvents } from '../../core/session/features';
 import { settle } from '../../core/session/items/settle';
 import { Mgr } from '../../core/session/locator/mgr';
 import { RedPointType } from '../../core/session/models/redPointData';
@@ -7,11 +8,16 @@ import { Edispatch } from '../../core/ui/notify/edispatch';
 import { ActivityCmd, CommonActivityCmd, MainCmd } from '../../core/ui/notify/names';
 import { givenBy } from '../../widgets/rewards';
 
+const signOf = (activityId: number): string | undefined => {
+  const functionId = Mgr.cfg.row('Activity', activityId)?.funId;
+  return allEvents().find(({ plan }) => plan.functionId === functionId)?.plan.sign;
+};
+
 /** What the server answers about any event. A row that the tables lack gives nothing, and is taken all the same. */
 export const eventReplies: Replies = {
   S_ACTIVITY_PROGRESS_REWARD({ activityId, indexId }) {
     const rung = Mgr.cfg.row('ActivityProgressReward', indexId);
-    if (rung) settle({ rewards: givenBy(rung, false), show: 'dialog' });
+    if (rung) settle({ rewards: givenBy(rung, false), show: 'dialog', sign: signOf(activityId) });
     Mgr.data.Activity.addTaken(activityId, indexId);
     this.dispatch(ActivityCmd.ACTIVITY_GET_UPDATE);
   },

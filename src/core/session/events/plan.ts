@@ -69,6 +69,8 @@ export interface EventPlan {
   readonly items?: readonly number[];
   /** Rungs of the ladder that name this number count the days that were signed. */
   readonly days?: number;
+  /** What its steps give is shown in its own light, under its own sign: the pictures `win_…` of this name. */
+  readonly sign?: string;
   /** Its icon gets a red dot while a task, a box or a rung has a reward. */
   readonly hasDot?: boolean;
   readonly intro?: EventIntro;

@@ -14,6 +14,8 @@ export interface Deal {
    * otherwise things fly, and a new flower or vase has its dialog.
    */
   readonly show?: 'fly' | 'dialog' | 'nothing';
+  /** The dialog stands under the sign of an event: see `EventPlan`. */
+  readonly sign?: string;
   /** The dialog has closed. */
   readonly done?: () => void;
 }
@@ -30,12 +32,12 @@ const isNews = ({ id }: ItemInfo): boolean => {
  * The server has agreed to a purchase, an exchange or a claim: what it cost goes, and what it brings comes and is shown.
  * How it is shown never changes what is given.
  */
-export function settle({ costs, rewards, times = 1, show, done }: Deal): ItemInfo[] {
+export function settle({ costs, rewards, times = 1, show, sign, done }: Deal): ItemInfo[] {
   Mgr.data.removeItems(itemsOf(costs, times));
   const items = itemsOf(rewards, times);
   const isDialog = show ? show === 'dialog' : items.length > 0 && isNews(items[0]);
   if (!isDialog && show !== 'nothing') Mgr.ani.showItemsGet(items);
   Mgr.data.addItems(items);
-  if (isDialog) Mgr.ani.showAlert(items, false, undefined, done);
+  if (isDialog) Mgr.ani.showAlert(items, false, undefined, done, sign);
   return items;
 }

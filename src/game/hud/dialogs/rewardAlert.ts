@@ -12,7 +12,7 @@ import { showReward } from '../../../widgets/rewards';
 import { AniMgr } from '../rewards/aniMgr';
 
 type UI_rewardItemUI = Bound<typeof rewardItemUI>;
-export type RewardData = [items: ItemInfo[], closed?: () => void, title?: string];
+export type RewardData = [items: ItemInfo[], closed?: () => void, title?: string, sign?: string];
 
 const STEP = 170;
 const OVERLAP = 30;
@@ -33,8 +33,9 @@ function rowOf(count: number) {
 export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView>, RewardData> {
   override awake(): void {
     super.awake();
-    const [items, , title] = this.openData;
+    const [items, , title, sign] = this.openData;
     const { ui } = this;
+    this.showSign(sign);
     this.addClickEvent(ui.btn_ok, this.okClick);
     this.playSoundEffect('Sound_Congratulation_01');
     ui.name_title.text = title || clientText(Words.CN_734);
@@ -56,6 +57,17 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     this.closeMe();
     this.dispatch(MainCmd.REWARD_ALERT_CLOSE);
     closed?.();
+  }
+
+  /** An event has a light and a sign of its own. */
+  private showSign(sign: string | undefined): void {
+    const { ui, textureMgr } = this;
+    const { lightLoader, signLoader } = ui;
+    ui.sign.selectedIndex = sign ? 1 : 0;
+    lightLoader.visible = signLoader.visible = sign !== undefined;
+    if (!sign) return;
+    textureMgr.addPanelBg(lightLoader, `win_${sign}.jpg`);
+    textureMgr.addPanelBg(signLoader, `win_${sign}.png`);
   }
 
   private addCell(item: ItemInfo, x: number, scale: number): void {

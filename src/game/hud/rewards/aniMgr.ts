@@ -40,8 +40,8 @@ export class AniMgr extends Flights {
     this.banner.addTask(task);
   }
 
-  showAlert(items: readonly ItemInfo[] | null | undefined, leadsOn = false, title?: string, done?: () => void): void {
-    this.popups.showAlert(items, leadsOn, title, done);
+  showAlert(...news: Parameters<RewardPopups['showAlert']>): void {
+    this.popups.showAlert(...news);
   }
 
   /** The amounts on the main screen wait for the diamonds of a payment. */

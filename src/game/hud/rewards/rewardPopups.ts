@@ -28,7 +28,13 @@ export class RewardPopups {
   private isTelling = false;
 
   /** `done` is called when the first of the screens has closed, or at once when there is none. */
-  showAlert(items: readonly ItemInfo[] | null | undefined, leadsOn = false, title?: string, done?: () => void): void {
+  showAlert(
+    items: readonly ItemInfo[] | null | undefined,
+    leadsOn = false,
+    title?: string,
+    done?: () => void,
+    sign?: string,
+  ): void {
     if (!items?.length) return;
     if (Mgr.data.User.isRising || Mgr.module.isOpen(ModuleId.LevelUpModule)) {
       done?.();
@@ -47,7 +53,7 @@ export class RewardPopups {
     };
     const tell = () => {
       this.isTelling = true;
-      openStep(ModuleId.RewardAlertModule, [rest, next, title], next);
+      openStep(ModuleId.RewardAlertModule, [rest, next, title, sign], next);
     };
     const isBusy = this.isTelling && Mgr.module.isOpen(ModuleId.RewardAlertModule);
     if (isBusy) this.waiting.push(rest.length > 0 ? tell : next);
