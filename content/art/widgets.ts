@@ -340,7 +340,7 @@ const rays = ([, meadow, ray, heart]: readonly string[]): Shapes => [
 ];
 /** Light behind a reward, larger than a phone; soft, so half its size is drawn, or less. */
 export const burstOf = (light: Light, share = 1) =>
-  shared(`burst_${light}`, Math.round(505 * share), Math.round(867 * share), () => {
+  shared(`burst_${light}${share * 100}`, Math.round(505 * share), Math.round(867 * share), () => {
     const sheet = at(252.5, 420, [rect(-505, -867, 1010, 1734, 0, nightOf(light)), rays(LIGHTS[light])]);
     return at(0, 0, surface.softSides(505, 867, sheet), share);
   });

@@ -6,7 +6,7 @@ import { component, decor, image, key, LEFT, list, loader, text, use } from '../
 import { button, roundButton, tab, tabTrack } from '../kit/buttons';
 import { burstOf } from '../kit/cheer';
 import { longList, shelves, stall } from '../kit/frames';
-import { counter, emptyNote, plainBar, SOFT } from '../kit/marks';
+import { counter, emptyNote, holder, plainBar, SOFT } from '../kit/marks';
 import { PLACES } from '../kit/people';
 import { goods } from '../kit/rewards';
 import { slot } from '../kit/slots';
@@ -17,17 +17,31 @@ const MID = 375;
 // ---- how a round went
 export const happyGameResultItem = component({}, slot(116, ['iconImg', 'countLab']), { width: 116, height: 122 });
 const [LOST, WON] = [0, 1];
+const PARK = 0;
 const [SCORE, ITEMS] = [0, 1];
+/** A win shines in the light of its game; a loss has none. */
+const LIGHTS = ['honey', 'leaf', 'lilac', 'petal', 'sky'] as const;
+const PHOTO = { width: 340, height: 200 };
+/** What the game's picture shows beside its name. */
+const photo = component({}, { bgLoader: loader(662, 204).box(-260, 0) }, { ...PHOTO, overflow: 'hidden' });
 export const happyGameResultView = component(
-  { status: ['lost', 'won'], show: ['park', 'event'], showReward: ['score', 'items'] },
+  { status: ['lost', 'won'], show: ['park', 'event'], showReward: ['score', 'items'], light: ['none', ...LIGHTS] },
   {
+    ...decor(...LIGHTS.map((light, i) => burstOf(light, 0.5).on('light', i + 1))),
+    /** It reaches out from behind the board. */
+    effectContainer: holder(MID, 520).with({ scale: [1.4, 1.4] }),
     ...decor(
-      burstOf('leaf').on('status', WON),
       panel(70, 470, 610, 470),
-      image(art.flowerHead('秋樱', 115)).at(272, 404).on('status', WON),
-      image(art.flowerHead('碧落', 115)).at(478, 404).on('status', WON),
       image(art.flowerHead('晴天', 150)).at(MID, 372).on('status', WON),
       image(art.flowerHead('晴空', 130)).with({ alpha: 0.85 }).at(MID, 380).on('status', LOST),
+      card(MID - PHOTO.width / 2 - 14, 204, PHOTO.width + 28, PHOTO.height + 36).on('show', PARK),
+    ),
+    photo: use(photo)
+      .box(MID - PHOTO.width / 2, 218)
+      .on('show', PARK),
+    ...decor(
+      image(art.flowerHead('秋樱', 115)).at(272, 404).on('status', WON),
+      image(art.flowerHead('碧落', 115)).at(478, 404).on('status', WON),
       image(art.ribbon).at(MID, 490),
     ),
     titleLoader: loader(400, 84).at(MID, 480),

@@ -49,9 +49,8 @@ export const happyGameFarmView = gameView({
   ...clockBox(),
   ...goal('parkGoal_farm', 420),
   list: use(hg_farm_list).box(12, 146),
-  itemView: use(component({}, {}, { width: 750, height: 640 }))
-    .with({ scale: [0.94, 0.94], pivot: [0.5, 0.5] })
-    .box(0, 410),
+  /** The game puts it into the middle. */
+  itemView: use(component({}, {}, { width: 750, height: 640 })).box(0, 410),
   btn_compose: use(hg_three_btn).at(MID - 160, 1110),
   btn_fresh: use(hg_three_btn).at(MID + 160, 1110),
 });

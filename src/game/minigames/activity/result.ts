@@ -23,7 +23,7 @@ export class ActGameResultMediator extends EventRender<Bound<typeof happyGameRes
     this.list(ui.list, (slot: Bound<typeof happyGameResultItem>, item: ItemInfo) =>
       showReward(this, slot, item),
     ).render(items);
-    showOutcome(this, ui, isWon, () => this.leave(items));
+    showOutcome(this, ui, gameId, isWon, () => this.leave(items));
   }
 
   private leave(items: ItemInfo[]): void {

@@ -1,5 +1,6 @@
 import type { happyGameResultItem, happyGameResultView } from '../../../../interface/happygame';
 import type { CfgItem } from '../../../core/config/tables/cells';
+import { PathCenter } from '../../../core/framework/assets/paths';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -17,7 +18,9 @@ export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameRe
     super.awake();
     const { ui } = this;
     const [gameId, isWon, itemId, amount, level] = this.openData;
-    const isLevel = Mgr.cfg.row('HappyParadiseV2', gameId)?.gameType === GameType.level;
+    const { gameIcon, gameType } = Mgr.cfg.row('HappyParadiseV2', gameId)!;
+    const isLevel = gameType === GameType.level;
+    this.textureMgr.addGLoader(ui.photo.bgLoader, PathCenter.me.getHappyGame(gameIcon, 'jpg'));
     ui.show.selectedIndex = PARK;
     ui.showReward.selectedIndex = isLevel ? 1 : 0;
     if (isLevel) {
@@ -27,7 +30,7 @@ export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameRe
       );
       items.render(isWon ? row?.successItems : row?.failItems);
     } else ui.rewardLab.text = `${Mgr.cfg.getItemName(itemId)}+${amount}`;
-    showOutcome(this, ui, isWon, () => this.leave());
+    showOutcome(this, ui, gameId, isWon, () => this.leave());
   }
 
   private leave(): void {

@@ -3,22 +3,29 @@ import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { MessageMgr } from '../../../core/ui/prompt/messageMgr';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import { playBurst } from '../../../widgets/burst';
 
-const BURST = 'tx_gonxihuode_01';
 /** The last taps of a game fall on its result: they don't close it. */
 const CALM = 500;
+
+/** In how many lights wins shine: the first page of `light` has none. */
+const LIGHTS = 5;
 
 /** Tells on a result screen how a round went. Both of its buttons lead back. */
 export function showOutcome(
   screen: BaseRender,
   ui: Bound<typeof happyGameResultView>,
+  gameId: number,
   isWon: boolean,
   leave: () => void,
 ): void {
+  // A hint of the game would cover the reward.
+  MessageMgr.me.clear();
   ui.status.selectedIndex = isWon ? 1 : 0;
+  ui.light.selectedIndex = isWon ? 1 + (gameId % LIGHTS) : 0;
   screen.textureMgr.addGLoader(ui.titleLoader, PathCenter.me.getWordImg(isWon ? 'success' : 'fail'));
   ui.desLab1.text = ui.desLab2.text = clientText(isWon ? Words.CN_358 : Words.CN_361);
   const buttons = [ui.btn_again, ui.btn_exit];
@@ -33,6 +40,5 @@ export function showOutcome(
   screen.onRelease(() => TimeMgr.me.clearTimeOut(timer));
   if (!isWon) return;
   screen.playSoundEffect('Sound_Congratulation_01');
-  TopEffectPlay.me.play(BURST, 'animation');
-  screen.onRelease(() => TopEffectPlay.me.stopPlaying(BURST));
+  playBurst(screen, ui.effectContainer, 'tx_gonxihuode_01');
 }

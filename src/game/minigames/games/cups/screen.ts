@@ -11,7 +11,7 @@ import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
 import { FlowerGame } from '../../run/flowerGame';
 import { effectAt } from '../../run/flying';
 import { parkScreen } from '../../run/parkScreen';
-import { newPiece } from '../../run/pieces';
+import { fillRoom, newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { CupBoard, EMPTY, SLOTS } from './rules';
 
@@ -29,6 +29,8 @@ const placeOf = (cup: number): Point => ({ x: 131 + 244 * (cup % 3), y: 118 + 24
 const SLOT = { x: 52, y: 50, step: 60 };
 const ICON = 84;
 const [GROW, STAY] = [300, 1500];
+/** Between the line that says what to do and the tools. */
+const ROOM = [190, 1176] as const;
 
 /** Flowers are moved from basket to basket. Three of a kind in front become a bouquet, and free what stands behind. */
 export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThreeView>> {
@@ -46,6 +48,7 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
     this.board = new CupBoard(level, roll);
     this.held = undefined;
     this.cups = level.cups.map((cup) => this.newCup(placeOf(cup)));
+    fillRoom(this.ui.itemView, ...ROOM);
     this.onRelease(() => {
       for (const { ui } of this.cups) TweenUtil.clearTarget(ui.iconLoader);
     });
@@ -115,7 +118,7 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
     this.draw(cup);
     this.playSoundEffect('Sound_Common_02');
     const drop = (end: Point) => this.drop(cup, slot, this.cupAt(end));
-    return { url: getIconUrl(flower, false), size: ICON, drop };
+    return { url: getIconUrl(flower, false), size: ICON * this.ui.itemView.scaleX, drop };
   }
 
   private drop(from: number, slot: number, to: number): void {

@@ -113,7 +113,6 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
 
   private move(): void {
     const { game } = this;
-    if (this.isOver) return;
     const now = serverTime();
     if (this.isOpen && this.clock.isRunning && now >= this.nextTick) {
       this.nextTick = now + SECOND;

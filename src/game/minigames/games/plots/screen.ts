@@ -12,7 +12,7 @@ import { dragPieces, type Held, isOn, type Point } from '../../run/dragPiece';
 import { FlowerGame } from '../../run/flowerGame';
 import { effectAt, fly, newPicture } from '../../run/flying';
 import { parkScreen } from '../../run/parkScreen';
-import { newPiece } from '../../run/pieces';
+import { fillRoom, newPiece } from '../../run/pieces';
 import { roll } from '../../run/random';
 import { type Drop, EMPTY, PlotBoard, SLOTS } from './rules';
 
@@ -21,6 +21,8 @@ type Slot = Bound<typeof hg_farm_item>;
 const PLOTS = [0, 1, 2, 3, 4, 5].map((plot) => ({ x: plot < 3 ? 72 : 450, y: 66 + 210 * (plot % 3) }));
 const STEP = 114;
 const ICON = 92;
+/** Between the flowers that wait and the tools. */
+const ROOM = [300, 1056] as const;
 /** How many of those that wait can be seen; the next one lies at the right end. */
 const SEEN = 6;
 const WAITING = { x: 645, y: 55, step: 118 };
@@ -50,6 +52,7 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
     this.isBusy = false;
     this.held = -1;
     this.slots = level.farms.flatMap((plot) => this.newPlot(PLOTS[plot]));
+    fillRoom(ui.itemView, ...ROOM);
     this.waiting = Array.from({ length: SEEN }, () => newPicture(ui.list.itemView, '', ICON));
     this.onRelease(() => {
       for (const picture of this.waiting) {
@@ -115,7 +118,11 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
     this.held = from;
     this.draw();
     this.playSoundEffect('Sound_Common_02');
-    return { url: iconOf(flower), size: ICON, drop: (end) => this.drop(from, this.slotAt(end)) };
+    return {
+      url: iconOf(flower),
+      size: ICON * this.ui.itemView.scaleX,
+      drop: (end) => this.drop(from, this.slotAt(end)),
+    };
   }
 
   private drop(from: number, to: number): void {
