@@ -21,7 +21,7 @@ import {
 } from './dsl';
 import { button, pageArrows } from './kit/buttons';
 import { dialog, stall } from './kit/frames';
-import { bar, cell, field, icon, iconLoader, qualityCell, SOFT } from './kit/marks';
+import { cell, field, icon, iconLoader, plainBar, qualityCell, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { card, dialogPanel, SCREEN } from './kit/surfaces';
 
@@ -149,7 +149,7 @@ export const personalInfoView = component(
       nameRect: area(232, 198, 260),
       idLab: fact(284, 258, 250),
       btn_copy: button('S', 'cream', '复制', 110).at(628, 260),
-      expPb: bar(290, 30).at(540, 320).with({ value: 0 }),
+      expPb: plainBar(290, 30).at(540, 320).with({ value: 0 }),
       expLab: text('tiny', '', 'leaf').at(540, 320, 270),
       frLab: fact(120, 402, 260),
       guildLab: fact(444, 402, 240),

@@ -21,7 +21,7 @@ import {
 import { button, roundButton } from '../kit/buttons';
 import { tabs } from '../kit/controls';
 import { dialog, stall } from '../kit/frames';
-import { bar, emptyNote, groove, icon, SOFT } from '../kit/marks';
+import { emptyNote, groove, icon, plainBar, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
@@ -109,7 +109,7 @@ export const guildOrderView = component(
     {
       ...decor(card(44, 136, WIDTH, 226)),
       desLab2: text('label', key('CN_485'), undefined, LEFT).at(68, 176, 112),
-      pb: bar(400, 32, 'leaf').box(184, 160),
+      pb: plainBar(400, 32).box(184, 160),
       pbLab: text('tiny', '', 'leaf').at(384, 176, 200),
       btn_record: button('S', 'cream', '排行', 92).at(642, 176),
       ...leftBox,

@@ -78,7 +78,12 @@ export const guildMatchFlowerRecordItem = component(
   {},
   {
     des_bg: image(art.card).box(0, 0, 530, 64).keep('height'),
-    desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top' }).box(22, 16, 486, 28),
+    desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top', leading: 8 }).box(
+      22,
+      16,
+      486,
+      28,
+    ),
   },
   { width: row.width, height: row.height },
 );

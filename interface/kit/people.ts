@@ -144,7 +144,7 @@ export const recordRow = (width = 530) =>
     {},
     {
       ...decor(image(art.card).box(0, 0, width, 64).keep('height')),
-      desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top', leading: 6 }).box(
+      desLab: rich('small', '', undefined, { ...LEFT, lines: 1, autoSize: 'height', valign: 'top', leading: 8 }).box(
         22,
         16,
         width - 44,
