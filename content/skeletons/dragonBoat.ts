@@ -5,7 +5,7 @@ import { disc } from '../art/items';
 import { fading, plump } from '../art/softShapes';
 import { at, each, line, oval } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
-import { burst, effect, rays, sparks } from './effects';
+import { burst, effect, sparks, sun } from './effects';
 
 // The player's boat, and what moves round it.
 
@@ -87,8 +87,8 @@ const finish = effect(2400, (duration) => [
     scale: through(duration, [0, 0.6, 0.6], [0.1, 2.3, 2], [0.88, 2.3, 2], [1, 0, 0]),
   },
   {
-    art: rays(16, 320, '#FFF3B0'),
-    y: 60,
+    art: sun(16, 320, '#FFF3B0'),
+    y: 170,
     scale: through(duration, [0, 0, 0], [0.2, 0.2, 0.2], [0.34, 1, 1], [0.88, 1, 1], [1, 0, 0]),
     rotate: through(duration, [0, 0], [1, 70]),
   },

@@ -111,6 +111,25 @@ export const burst = (duration: number, count: number, reach: number, art: (i: n
       rotate: turns(duration, i % 2 ? 160 : -160),
     };
   });
+/** Rays with a soft light where they meet. */
+export const sun = (count: number, length: number, tone?: string): Shapes => [
+  rays(count, length, tone),
+  oval(0, 0, length * 0.42, length * 0.42, fading('#FFF8DC', 0.95)),
+];
+/** Layers that come after a share of the time; until then there is nothing of them. */
+export function after(duration: number, share: number, layers: Layers): Layer[] {
+  const begin = Math.round(duration * share);
+  const shift = (track?: Track): Track | undefined =>
+    track && {
+      ...track,
+      frames: track.frames.map(([time, ...values]): [number, ...number[]] => [time + begin, ...values]),
+    };
+  return layers(duration - begin).map((layer) => {
+    const scale = shift(layer.scale);
+    scale?.frames.unshift([0, 0, 0], [begin - 1, 0, 0]);
+    return { ...layer, scale, move: shift(layer.move), rotate: shift(layer.rotate) };
+  });
+}
 export const shockwave = (duration: number, radius: number, tone: string, flat = 1): Layer => ({
   art: ring(radius, tone),
   scale: through(duration, [0, 0.2, 0.2 * flat], [0.6, 1, flat]),

@@ -5,7 +5,7 @@ import { rimLamp, wheelHub } from '../art/luckPictures';
 import { posy } from '../art/softShapes';
 import { at, shape } from '../art/svg';
 import { type DrawnSkeleton, round, through } from './drawing';
-import { burst, effect, rays } from './effects';
+import { after, burst, effect, shockwave, sun } from './effects';
 
 const LAMPS = 16;
 const RADIUS = 300;
@@ -71,12 +71,7 @@ const confetti = (i: number) => (i % 2 ? posy(20, TONES[i % 4]) : shape(star(0, 
 const POINTER = 185;
 /** The wheel has stopped: its prize shines under the pointer. */
 const stopped = effect(1000, (duration) => [
-  {
-    art: rays(14, 170, '#FFE58A'),
-    y: POINTER,
-    scale: through(duration, [0, 0.2, 0.2], [0.2, 1, 1], [0.8, 1, 1], [1, 0, 0]),
-    rotate: through(duration, [0, 0], [1, 70]),
-  },
+  { ...shockwave(duration, 130, '#FFE58A'), y: POINTER },
   ...burst(duration, 14, 240, confetti, POINTER),
 ]);
 
@@ -84,11 +79,11 @@ const stopped = effect(1000, (duration) => [
 const BURSTS = 0.34;
 const unpacked = effect(1700, (duration) => [
   {
-    art: rays(16, 300, '#FFD86B'),
+    art: sun(16, 300, '#FFD86B'),
     scale: through(duration, [0, 0, 0], [BURSTS, 0, 0], [0.48, 1, 1], [0.85, 1, 1], [1, 0, 0]),
     rotate: through(duration, [0, 0], [1, 80]),
   },
-  ...burst(duration, 16, 290, (i) => at(0, 0, confetti(i), 1.2)),
+  ...after(duration, BURSTS, (rest) => burst(rest, 16, 290, (i) => at(0, 0, confetti(i), 1.2))),
   {
     art: at(0, 0, icon('gift4'), 1.9),
     rotate: through(duration, [0, 0], [0.06, 8], [0.12, -8], [0.18, 8], [0.24, -8], [0.28, 0]),

@@ -1,7 +1,7 @@
 import { C } from '../art/colours';
 import { posy } from '../art/softShapes';
 import { type DrawnSkeleton, through } from './drawing';
-import { burst, effect, rays } from './effects';
+import { burst, effect, sun } from './effects';
 
 const TONES = ['#FF8FB5', '#FFFFFF', '#FFC65A', '#C9A6F2'];
 
@@ -9,7 +9,7 @@ export const flowerGodEffects: Record<string, DrawnSkeleton> = {
   /** Light opens behind the flower god, and blossoms fly out of it. */
   flowergod_bless: effect(1700, (duration) => [
     {
-      art: rays(18, 320, '#FFFDEB'),
+      art: sun(18, 320, '#FFFDEB'),
       scale: through(duration, [0, 0.3, 0.3], [0.3, 1.3, 1.3], [0.75, 1.4, 1.4], [1, 0, 0]),
       rotate: through(duration, [0, 0], [1, 40]),
     },

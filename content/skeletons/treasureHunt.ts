@@ -4,7 +4,7 @@ import { chest } from '../art/pointEvents';
 import { fading, lo } from '../art/softShapes';
 import { at, oval, shape } from '../art/svg';
 import { type DrawnSkeleton, through } from './drawing';
-import { burst, effect, rays, sparks } from './effects';
+import { after, burst, effect, shockwave, sparks, sun } from './effects';
 
 const clod = (i: number) => shape(disc(0, 0, 6 + (i % 3) * 3), i % 2 ? C.soil : lo(C.soil, 0.25));
 const [SHAKES, OPENS, ENDS] = [0.05, 0.22, 0.86];
@@ -17,11 +17,13 @@ const chestOf = (hue: Hue): DrawnSkeleton =>
       scale: through(duration, [0, 0.6, 0.6], [0.1, 2.2, 2.2], [ENDS, 2.2, 2.2], [1, 0, 0]),
     },
     {
-      art: rays(14, 320),
+      art: sun(14, 320),
       scale: through(duration, [0, 0, 0], [OPENS, 0, 0], [0.36, 1, 1], [ENDS, 1, 1], [1, 0, 0]),
       rotate: through(duration, [0, 0], [1, 70]),
     },
-    ...burst(duration, 14, 290, (i) => shape(star(0, 0, i % 2 ? 26 : 18), [C.honey, C.cream, C.sky][i % 3]), 30),
+    ...after(duration, OPENS, (rest) =>
+      burst(rest, 14, 290, (i) => shape(star(0, 0, i % 2 ? 26 : 18), [C.honey, C.cream, C.sky][i % 3]), 30),
+    ),
     {
       art: at(0, 0, chest(hue), 2.3),
       rotate: through(duration, [0, 0], [SHAKES, 8], [0.1, -8], [0.15, 8], [OPENS, 0]),
@@ -46,11 +48,7 @@ export const treasureHuntEffects: Record<string, DrawnSkeleton> = {
   hunt_dig: effect(520, (duration) => burst(duration, 9, 74, clod)),
   /** A box or a key comes to light. */
   hunt_find: effect(1300, (duration) => [
-    {
-      art: rays(12, 120, '#FFE07A'),
-      scale: through(duration, [0, 0.2, 0.2], [0.25, 1, 1], [0.75, 1, 1], [1, 0, 0]),
-      rotate: through(duration, [0, 0], [1, 90]),
-    },
+    shockwave(duration, 84, C.honey),
     ...burst(duration, 9, 96, (i) => shape(star(0, 0, 15), i % 2 ? C.honey : C.cream)),
     ...sparks(duration, [
       [-58, 44, 20],

@@ -4,7 +4,7 @@ import { star } from '../art/items';
 import { posy } from '../art/softShapes';
 import { at, shape } from '../art/svg';
 import { type DrawnSkeleton, through } from './drawing';
-import { burst, effect, rays } from './effects';
+import { burst, effect, shockwave } from './effects';
 
 const heart = (i: number) => at(0, 0, icon('heart'), i % 2 ? 0.46 : 0.32);
 const CONFETTI = [C.petal, C.honey, C.sky, C.lilac];
@@ -14,11 +14,7 @@ export const voteEffects: Record<string, DrawnSkeleton> = {
   vote_cheer: effect(1100, (duration) => burst(duration, 11, 150, heart, 10)),
   /** A crown for the one that has won, and confetti. */
   vote_won: effect(2600, (duration) => [
-    {
-      art: rays(14, 250, '#FFD86B'),
-      scale: through(duration, [0, 0.2, 0.2], [0.15, 1, 1], [0.85, 1, 1], [1, 0, 0]),
-      rotate: through(duration, [0, 0], [1, 80]),
-    },
+    shockwave(duration, 190, '#FFD86B'),
     ...burst(duration, 16, 300, (i) =>
       i % 2 ? posy(20, CONFETTI[i % 4]) : shape(star(0, 0, 20), CONFETTI[(i / 2) % 4]),
     ),
