@@ -36,7 +36,8 @@ interface Look {
 const plants = (names: string[], size = 62) =>
   each(11, (i) =>
     at(
-      30 + i * 95,
+      // None stands on the edge, where a wide window goes on with the reflection.
+      70 + i * 87,
       HEIGHT - 12 + ((i * 53) % 30),
       stemmed(flower(names[i % names.length]), {
         size: size + ((i * 29) % 22),

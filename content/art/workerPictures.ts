@@ -86,7 +86,7 @@ const ride = (): Shapes => [
   rect(0, 920, WIDTH, 26, 6, '#E9D9BA'),
   each(8, (i) =>
     at(
-      40 + i * 134,
+      75 + i * 123,
       1030,
       stemmed(flower(['晴天', '红绒', '泰迪'][i % 3]), { size: 62, length: 230 + (i % 3) * 40, thick: 8 }),
     ),
@@ -95,8 +95,8 @@ const ride = (): Shapes => [
   oval(MID, 1220, 470, 130, '#E9CF9F'),
   contact(MID, 1236, 280, 40),
   bothSides((s) => line(`M${MID + s * 150} 1130L${MID + s * 178} 1226`, HUE.wood.rim, 18)),
-  line(`M${MID + 200} 1088L${MID + 390} 1040`, HUE.wood.rim, 20),
-  line(`M${MID + 352} 1050L${MID + 392} 1040`, C.berry, 26),
+  line(`M${MID + 200} 1088L${MID + 326} 1056`, HUE.wood.rim, 20),
+  line(`M${MID + 288} 1066L${MID + 328} 1056`, C.berry, 26),
   oval(MID - 236, 1182, 58, 58, HUE.wood.rim),
   oval(MID - 236, 1182, 42, 42, fade(HUE.wood.light, HUE.wood.face)),
   oval(MID - 236, 1182, 12, 12, HUE.wood.rim),
@@ -106,7 +106,7 @@ const ride = (): Shapes => [
   bothSides((s) => at(MID + s * 170, FOOT + 4, bunch(0, 0, 34, s > 0 ? C.petal : C.honey))),
   each(9, (i) =>
     at(
-      40 + i * 118,
+      66 + i * 110,
       HEIGHT - 190 + ((i * 53) % 40),
       stemmed(flower(['晚霞', '晴天', '红荷', '秋樱'][i % 4]), { size: 56, length: 130, thick: 6 }),
     ),

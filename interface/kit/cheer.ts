@@ -3,13 +3,15 @@ import { component, decor, graph, image, type Part, text, use } from '../dsl';
 import { holder } from './marks';
 import { SCREEN } from './surfaces';
 
+/** What lies beyond the light, in any window. */
+export const nightRound = (light: art.Light) => graph(2800, 2400, art.nightOf(light)).box(-1025, -533).untouchable();
 /** Light that fades into the night round it, so that it fills any window. Of several on a screen the others are drawn smaller. */
 export const burstOf = (light: art.Light, share = 1) =>
   use(
     component(
       {},
       decor(
-        graph(2800, 2400, art.nightOf(light)).box(-1025, -533),
+        nightRound(light),
         image(art.burstOf(light, share))
           .box(-281, -452)
           .with({ scale: [2.6 / share, 2.6 / share] }),

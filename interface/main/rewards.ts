@@ -4,7 +4,7 @@ import * as art from '../../content/art/widgets';
 import { com_btn_1 } from '../common';
 import { buttonOf, component, decor, FREE, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
-import { burst, cheerTitle, flowers, sideFlowers } from '../kit/cheer';
+import { burst, cheerTitle, flowers, nightRound, sideFlowers } from '../kit/cheer';
 import { dialog, stall } from '../kit/frames';
 import { cell, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
@@ -63,6 +63,7 @@ export const levelUpView = component(
   SCREEN,
 );
 const news = {
+  ...decor(nightRound('leaf')),
   img_light: loader(1313, 2254).at(375, 676),
   img_content: loader(594, 276).box(78, 680),
 };
