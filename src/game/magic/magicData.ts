@@ -2,7 +2,7 @@ import { ActAndFunType } from '../../core/config/ids';
 import type { PRAYER, S_GILDING, S_GILDING_HELP_INFO, VARIATION } from '../../core/net/messages';
 import { Mgr } from '../../core/session/locator/mgr';
 import { FlowerInfo } from '../../core/session/records/flowerInfo';
-import { UserInfo } from '../../core/session/records/userInfo';
+import { cachePlayer } from '../../core/session/records/playerRecord';
 import { MagicItem } from './rules';
 
 const OPENED = 1;
@@ -119,12 +119,8 @@ export class MagicData {
   parseFriendInfo({ status, expire, userList, harvestNum, stealNum, isSeniorContract }: S_GILDING_HELP_INFO): void {
     this.isOpenFriend = status === 1;
     this.friendEndTime = expire;
-    this.friendIds = userList.map((user) => {
-      const friend = UserInfo.create();
-      friend.setData(user);
-      Mgr.data.Main.addPlayer(friend);
-      return friend.id;
-    });
+    userList.forEach(cachePlayer);
+    this.friendIds = userList.map(({ userId }) => userId);
     this.getCount = harvestNum;
     this.stealCount = stealNum;
     const [card] = Mgr.way.getActivityData(ActAndFunType.MAGIC_BMC);

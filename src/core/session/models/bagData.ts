@@ -6,6 +6,7 @@ import type { Flower, Ikebane, Item } from '../../net/messages';
 import { reportEvent } from '../../platform/reports';
 import { tellAmount } from '../items/amounts';
 import { Mgr } from '../locator/mgr';
+import { filled } from '../records/filled';
 import { FlowerInfo, FlowerStatus } from '../records/flowerInfo';
 import { IDUtil } from '../records/idUtil';
 
@@ -52,8 +53,7 @@ export class BagData {
   parseFlowersData(flowers: readonly Flower[]): void {
     this.flowers = new Dictionary();
     for (const flower of flowers) {
-      const info = new FlowerInfo();
-      info.setData(flower);
+      const info = filled(FlowerInfo, flower);
       this.flowers.set(info.id, info);
     }
   }

@@ -3,6 +3,7 @@ import type { S_RANK_DAILY } from '../../net/messages';
 import { BaseData } from '../../ui/mvc/baseData';
 import { makeAll, makersOf } from '../features';
 import { Mgr } from '../locator/mgr';
+import { filled } from '../records/filled';
 import { whole } from '../records/numbers';
 import { DailyRankInfo } from '../records/rankInfo';
 import type { UserInfo } from '../records/userInfo';
@@ -44,8 +45,7 @@ export class MainData extends Base {
   }
 
   parseDailyRank(message: S_RANK_DAILY): void {
-    const rank = new DailyRankInfo();
-    rank.setData(message);
+    const rank = filled(DailyRankInfo, message);
     this.ranks.set(rank.index, rank);
   }
 

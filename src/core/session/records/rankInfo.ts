@@ -1,4 +1,5 @@
 import type { ranCycle, rankDaily, S_RANK_DAILY } from '../../net/messages';
+import { filled } from './filled';
 import { cacheRanked, PlayerRecord } from './playerRecord';
 
 /** One place of a rank. Some lists count the places from 1, those of the events from 0. */
@@ -55,10 +56,6 @@ export class DailyRankInfo {
     this.index = message.indexId;
     this.value = message.score;
     this.rank = message.currentRank;
-    this.list = message.rank.map((entry, place) => {
-      const user = new DailyRankUser();
-      user.setData(place, entry);
-      return user;
-    });
+    this.list = message.rank.map((entry, place) => filled(DailyRankUser, place, entry));
   }
 }

@@ -17,6 +17,7 @@ import type {
 } from '../../../core/net/messages';
 import { countsWork } from '../../../core/session/events/taskRules';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { filled } from '../../../core/session/records/filled';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { GameTimer } from '../../../core/session/start/gameTimer';
 import { BaseData } from '../../../core/ui/mvc/baseData';
@@ -31,13 +32,6 @@ import {
 import { GuildMatchInfo } from './leagueGuild';
 import { GuildMatchTaskInfo } from './leagueTask';
 import { isWithin } from './rules';
-
-/** Makes a record and fills it from its message. */
-function filled<M, R extends { setData(message: M): void }>(Record: new () => R, message: M): R {
-  const record = new Record();
-  record.setData(message);
-  return record;
-}
 
 /** All that changes with the guild, as it is before the server has told anything. */
 const nothing = () => ({

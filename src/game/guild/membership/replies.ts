@@ -5,6 +5,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { reportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
+import { filled } from '../../../core/session/records/filled';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import type { Replies } from '../../../core/session/replies/replies';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
@@ -152,9 +153,7 @@ const joining: Replies<GuildController> = {
       Msg.promptText(Words.CN_156);
       return;
     }
-    const found = new GuildInfo();
-    found.setData(guildInfo, true);
-    Mgr.module.openModule(ModuleId.GuildSearchModule, found);
+    Mgr.module.openModule(ModuleId.GuildSearchModule, filled(GuildInfo, guildInfo, true));
   },
   /** Without a guild's id it was refused. */
   S_GUILD_APPLY(reply) {

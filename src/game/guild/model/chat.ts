@@ -1,5 +1,6 @@
 import { Config } from '../../../core/config/constants';
 import type { CONTENT, S_CHAT, S_CHAT_RECORD } from '../../../core/net/messages';
+import { filled } from '../../../core/session/records/filled';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { ChatInfo } from '../guildRecords';
 
@@ -24,8 +25,7 @@ export class Chat {
   /** Lines may come twice: by themselves, and with what was said before. */
   addLines(lines: readonly CONTENT[]): void {
     for (const line of lines) {
-      const chat = new ChatInfo();
-      chat.setData(line);
+      const chat = filled(ChatInfo, line);
       if (!this.chats.some((known) => isSame(known, chat))) this.chats.push(chat);
     }
     this.chats.sort((a, b) => a.time - b.time);

@@ -1,5 +1,6 @@
 import type { S_GUILD_ELECTION_MEMBER } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { filled } from '../../../core/session/records/filled';
 import { MemberInfo } from '../../../core/session/records/memberInfo';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 
@@ -12,11 +13,7 @@ export class Election {
   electionList: MemberInfo[] = [];
 
   parseElectionData({ member, userInfo }: S_GUILD_ELECTION_MEMBER): void {
-    this.electionList = member.map((one) => {
-      const record = new MemberInfo();
-      record.setData(one);
-      return record;
-    });
+    this.electionList = member.map((one) => filled(MemberInfo, one));
     for (const user of userInfo) cachePlayer(user);
   }
 

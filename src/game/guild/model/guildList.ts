@@ -1,5 +1,6 @@
 import type { S_GUILD_APPLY, S_GUILD_LIST_V2, S_GUILD_LIST_V3 } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { filled } from '../../../core/session/records/filled';
 import { GuildInfo } from '../guildInfo';
 
 /** The guilds that a player may join. This is his own, whatever guild he is in. */
@@ -11,11 +12,7 @@ export class GuildLists {
   exitCd = 0;
 
   parseGuildList({ guildList, applyList, leaveGuildCd }: S_GUILD_LIST_V2 | S_GUILD_LIST_V3): void {
-    this.guildList = guildList.map((guild) => {
-      const info = new GuildInfo();
-      info.setData(guild, true);
-      return info;
-    });
+    this.guildList = guildList.map((guild) => filled(GuildInfo, guild, true));
     this.myApply = [...applyList.keys()];
     this.exitCd = leaveGuildCd || this.exitCd;
   }

@@ -1,6 +1,7 @@
 import { serverTime } from '../../../core/framework/time/serverTime';
 import type { S_GUILD_APPLY_LIST, S_GUILD_LOG, S_GUILD_MEMBER } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { filled } from '../../../core/session/records/filled';
 import { MemberInfo } from '../../../core/session/records/memberInfo';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { GuildMemberType } from '../rules/positions';
@@ -17,12 +18,8 @@ export class Members {
 
   parseMemberList({ member, userInfo, friendIds }: S_GUILD_MEMBER): void {
     this.levelCount = new Map();
-    this.memberList = member.map((one) => {
-      const record = new MemberInfo();
-      record.setData(one);
-      this.countMembers(record.level, 1);
-      return record;
-    });
+    this.memberList = member.map((one) => filled(MemberInfo, one));
+    for (const { level } of this.memberList) this.countMembers(level, 1);
     for (const user of userInfo) cachePlayer(user);
     for (const id of friendIds) Mgr.data.Main.addFriend(id);
   }
@@ -45,10 +42,6 @@ export class Members {
   }
 
   parseMemberLog({ list }: S_GUILD_LOG): void {
-    this.memberLogList = list.map((line) => {
-      const record = new LogInfo();
-      record.setData(line);
-      return record;
-    });
+    this.memberLogList = list.map((line) => filled(LogInfo, line));
   }
 }

@@ -7,6 +7,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import type { S_TREE_INFO, S_TREE_INFO_V2, task } from '../../../core/net/messages';
 import { countsWork } from '../../../core/session/events/taskRules';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { filled } from '../../../core/session/records/filled';
 import { TaskInfo, TaskSource } from '../../../core/session/records/taskInfo';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -147,11 +148,6 @@ export class VishTreeData implements Planting {
   }
 
   private setTasks(records: readonly task.Task[]): void {
-    this.tasks.length = 0;
-    for (const record of records) {
-      const one = new TaskInfo();
-      one.setData(record, TaskSource.TREE);
-      this.tasks.push(one);
-    }
+    this.tasks.splice(0, this.tasks.length, ...records.map((one) => filled(TaskInfo, one, TaskSource.TREE)));
   }
 }

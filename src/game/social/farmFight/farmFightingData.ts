@@ -12,6 +12,7 @@ import type {
 } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
+import { filled } from '../../../core/session/records/filled';
 import { OrderInfo } from '../../../core/session/records/orderInfo';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { FarmFightBoxInfo, FarmFightLogInfo, FarmFightPersonInfo } from './records';
@@ -89,8 +90,7 @@ export class FarmFightingData {
     let owner = this.people.get(box.userId);
     if (!owner) this.people.set(box.userId, (owner = new FarmFightPersonInfo()));
     owner.setBox(box);
-    const copy = new FarmFightBoxInfo();
-    copy.setData(box);
+    const copy = filled(FarmFightBoxInfo, box);
     if (ownCount(copy) > 0) this.addWorking(copy);
     else this.removeWorking(box.userId, box.indexId);
   }
@@ -160,11 +160,7 @@ export class FarmFightingData {
 
   parseLog({ list, userList }: S_FLOWER_WAR_LOG): void {
     userList.forEach(cachePlayer);
-    this.logs = list.map((line) => {
-      const info = new FarmFightLogInfo();
-      info.setData(line);
-      return info;
-    });
+    this.logs = list.map((line) => filled(FarmFightLogInfo, line));
   }
 
   parseList(reply: S_FLOWER_WAR_FIGHT_LIST): void {

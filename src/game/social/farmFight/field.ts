@@ -176,8 +176,7 @@ export class FarmFightMediator extends OfferRender<UI> {
   }
 
   private showCart(car: Car, cart: FarmFightBoxInfo, { level, icon }: { level: number; icon: string }): void {
-    const { getPlayer } = Mgr.data.Main;
-    const playerOf = getPlayer.bind(Mgr.data.Main);
+    const { Main } = Mgr.data;
     car.levelLab.text = `Lv.${level}`;
     this.textureMgr.addGLoader(car.carLoader, PathCenter.me.getFlowerWar(icon));
     car.masterStatus.selectedIndex = cart.isMaster ? SOMEBODY : NOBODY;
@@ -186,12 +185,12 @@ export class FarmFightMediator extends OfferRender<UI> {
     car.timeBox.visible = cart.isMove;
     if (cart.isMaster) {
       car.myLab.text = String(cart.masterCount);
-      showHead(this, car.myHead, playerOf(cart.masterId));
+      showHead(this, car.myHead, Main.getPlayer(cart.masterId));
       this.addWorker(car.myDB, 'walk', 45);
     }
     if (cart.isOther) {
       car.otherLab.text = String(cart.otherCount);
-      showHead(this, car.otherHead, playerOf(cart.otherId));
+      showHead(this, car.otherHead, Main.getPlayer(cart.otherId));
       this.addWorker(car.otherDB, 'walk2', 60);
     }
     this.addClickEvent(car.clickRect, () => Mgr.module.openModule(ModuleId.FarmFightBoxModule, cart), false);

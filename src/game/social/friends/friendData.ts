@@ -6,6 +6,7 @@ import type {
   S_FRIEND_V2,
 } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { filled } from '../../../core/session/records/filled';
 import { Invitations } from '../invitations/invitations';
 import { FriendInfo } from './friendInfo';
 
@@ -13,12 +14,7 @@ type People = readonly Friend[];
 
 /** Takes the place of what stood in the list: others hold it. */
 function refill(list: FriendInfo[], people: People): void {
-  const infos = people.map((friend) => {
-    const info = new FriendInfo();
-    info.setData(friend);
-    return info;
-  });
-  list.splice(0, list.length, ...infos);
+  list.splice(0, list.length, ...people.map((friend) => filled(FriendInfo, friend)));
 }
 
 export function removeFirst(list: FriendInfo[], id: number): void {

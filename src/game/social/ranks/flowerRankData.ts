@@ -1,4 +1,5 @@
 import type { S_RANK_CYCLE } from '../../../core/net/messages';
+import { filled } from '../../../core/session/records/filled';
 import { RankInfo } from '../../../core/session/records/rankInfo';
 
 /** The weekly rank that came last. */
@@ -14,11 +15,7 @@ export class FlowerRankData {
   isGetReward = false;
 
   parseRankData(message: S_RANK_CYCLE): void {
-    this.rankList = message.rank.map((entry, place) => {
-      const info = new RankInfo();
-      info.setData(place + 1, entry);
-      return info;
-    });
+    this.rankList = message.rank.map((entry, place) => filled(RankInfo, place + 1, entry));
     this.lastRank = message.lastRank;
     this.nowRank = message.currentRank;
     this.value = message.score;

@@ -181,7 +181,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
         okFunc: () => Mgr.data.isEnough(cost, false, true) && controller.tradeUnlock(index),
       });
     } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= (row?.videoNum ?? 0)) controller.tradeUnlock(index);
-    else if (Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.stall) <= 0) Msg.promptText(Words.CN_113);
+    else if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) <= 0) Msg.promptText(Words.CN_113);
     else {
       reportVideo('click', VIDEO);
       controller.getRewardRequest(VIDEO.id, [], String(index));

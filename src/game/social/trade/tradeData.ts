@@ -1,5 +1,6 @@
 import { Dictionary } from '../../../core/framework/collections/dictionary';
 import type { S_TRADEITE_FRIEND_SHOP, S_TRADEITE_INFO, TradeIte } from '../../../core/net/messages';
+import { filled } from '../../../core/session/records/filled';
 import { FriendShopInfo } from './friendShopInfo';
 import { emptyStall, type TradeInfo } from './tradeInfo';
 
@@ -65,8 +66,7 @@ export class TradeData {
     this.friendShopList = new Dictionary();
     for (const { info, list: places } of list.values()) {
       if (!info || places.every(({ itemId }) => !itemId)) continue;
-      const shop = new FriendShopInfo();
-      shop.setData(info, places);
+      const shop = filled(FriendShopInfo, info, places);
       this.friendShopList.set(shop.id, shop);
     }
   }
