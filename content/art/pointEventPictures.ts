@@ -1,10 +1,10 @@
 // Events whose points come from daily work: the pictures on top of their pages, and their points.
-import { C, HUE } from './colours';
+import { C } from './colours';
 import { flower } from './flowerKinds';
 import { head } from './flowers';
 import { disc } from './items';
 import { itemsOf, type Picture } from './picture';
-import { BLOOMS, bee, bell, chest, drop, lilyBells, STALK } from './pointEvents';
+import { BLOOMS, bee, bell, boxBadge, chest, drop, lilyBells, STALK } from './pointEvents';
 import { cloud, hi, leaf, plump, posy, star } from './softShapes';
 import { fade, glow } from './surfaces';
 import { at, bothSides, each, line, oval, rect, type Shapes, shape, plump as solid } from './svg';
@@ -53,11 +53,7 @@ const points: Record<string, () => Shapes> = {
     line('M-44 -28L0 8L44 -28', '#E3CDA2', 5),
     at(0, 8, posy(20, C.petal)),
   ],
-  boxBadge: () => [
-    each(2, (i) => line(`M${i ? 14 : -14} 10L${i ? 24 : -24} 46`, C.lilac, 18)),
-    oval(0, -8, 38, 38, fade(HUE.honey.light, HUE.honey.face)),
-    star(0, -8, 22, C.white),
-  ],
+  boxBadge,
 };
 
 /** Bells on bent stalks, left and right of the middle. */

@@ -78,6 +78,13 @@ export const bouquet = (): Shapes => [
   at(0, 0, head(flower('晴天'), 24)),
 ];
 
+/** What surprise boxes bring. */
+export const boxBadge = (): Shapes => [
+  each(2, (i) => line(`M${i ? 14 : -14} 10L${i ? 24 : -24} 46`, C.lilac, 18)),
+  oval(0, -8, 38, 38, fade(HUE.honey.light, HUE.honey.face)),
+  star(0, -8, 22, C.white),
+];
+
 const iron = (hue: Hue) => (hue === 'honey' ? HUE.wood : HUE.honey);
 const body = (hue: Hue): Shapes => {
   const { light, face, edge } = HUE[hue];

@@ -12,6 +12,7 @@ import { movingFrames } from './headFrames';
 import { offerEffects } from './offers';
 import { parkEffects } from './park';
 import { CART_HELPER, people, person } from './people';
+import { surpriseBoxEffects } from './surpriseBox';
 import { treasureHuntEffects } from './treasureHunt';
 import { voteEffects } from './vote';
 import { winterEffects } from './winter';
@@ -32,6 +33,7 @@ export const skeletons: Record<'effect' | 'model' | 'flower' | 'item', Record<st
     ...cardEffects,
     ...eternalFlowerEffects,
     ...flowerGodEffects,
+    ...surpriseBoxEffects,
     ...treasureHuntEffects,
     ...voteEffects,
     ...wishTrees,

@@ -21,7 +21,7 @@ import {
 } from '../dsl';
 import { button, faces, onFace, onHue } from '../kit/buttons';
 import { DIALOG, dialog, stall } from '../kit/frames';
-import { cell, icon, SOFT, turningLight } from '../kit/marks';
+import { cell, icon, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
@@ -181,17 +181,6 @@ export const amazingBoxItem = component(
   },
   { width: 160, height: 170 },
 );
-/** The chest that has just been opened, over the place where the next one stands. */
-const openedChest = component(
-  { status: QUALITIES },
-  {
-    ...decor(
-      turningLight(120, 120, 240),
-      ...QUALITIES.map((hue, page) => image(chestPicture(hue, true)).at(120, 120).on('status', page)),
-    ),
-  },
-  { width: 240, height: 240 },
-);
 /** Words, the sign and the price side by side. */
 const workButton = (hue: Hue, words: string) =>
   buttonOf(
@@ -238,11 +227,6 @@ export const amazingBoxView = component(
       btn_finish: button('M', 'leaf', key('CN_673'), 220).at(MID, TASK + 402),
       btn_fresh: use(freshButton).at(220, TASK + 402),
       btn_speed: use(speedButton).at(530, TASK + 402),
-      opened: use(openedChest)
-        .at(MID, TASK + 46)
-        .with({ pivot: [0.5, 0.5] })
-        .hidden()
-        .untouchable(),
     },
     ladderButton(),
   ),

@@ -7,7 +7,6 @@ import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { S_SURPRISE_BOX_EXCHANGE } from '../../../core/net/messages';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -32,9 +31,6 @@ const QUALITIES = 5;
 /** How a lucky exchange is told (ms). */
 const RISE = { time: 1000, height: 200 };
 
-/** An opened chest shines, then the next one stands there (ms). */
-const CHEST = { rises: 250, shines: 800, fades: 300 };
-
 const cells = (prices: ReadonlyMap<number, number>) => [...prices].map(([entityID, value]) => ({ entityID, value }));
 
 /** Three boxes, each with a task that opens it, and an exchange for the points in them. */
@@ -42,8 +38,6 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
   protected readonly functionId = ActAndFunType.Amazing_Box;
   private boxes!: ItemListRender<number>;
   private place = 1;
-  /** Its answer is on the way. */
-  private opening: { place: number; quality: number } | undefined;
   private offers: Cfg<'SurpriseBoxExchange'>[] = [];
 
   private get model() {
@@ -69,16 +63,10 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
       if (this.isOpen && canPay(qualityAt(this.place)?.costItems, 1, true)) events?.completeBox(activityId, this.place);
     });
     this.addClickEvent(ui.btn_finish, () => {
-      const { place } = this;
-      const task = this.model.getBoxTask(place);
-      if (!task?.isComplete) return;
-      this.opening = { place, quality: task.quality };
-      events?.getRewardBox(activityId, place);
+      if (this.model.getBoxTask(this.place)?.isComplete) events?.getRewardBox(activityId, this.place);
     });
     this.showTime(ui.lastLab, timeLeft);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
-    this.opening = undefined;
-    this.onRelease(() => TweenUtil.clearTarget(ui.opened));
     this.listen(ActivityCmd.AMAZING_BOX_UPDATE, this.onUpdate);
     this.listen(MainCmd.AMOUNT_UPDATE, this.draw);
     this.draw();
@@ -127,26 +115,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
       const { x, y } = this.slot(i).iconImg.localToGlobal();
       Mgr.ani.showImageUp(PathCenter.me.getWordImg(`txt${reply!.times}`), RISE.time, RISE.height, x, y);
     }
-    this.openChest();
     this.draw();
-  }
-
-  private openChest(): void {
-    const { opening } = this;
-    if (!opening || this.model.getBoxTask(opening.place)?.isComplete) return;
-    this.opening = undefined;
-    const { opened } = this.ui;
-    TweenUtil.clearTarget(opened);
-    opened.x = MARKS[opening.place - 1] - opened.width / 2;
-    opened.status.selectedIndex = (opening.quality - 1) % QUALITIES;
-    opened.visible = true;
-    opened.alpha = 1;
-    opened.setScale(0.7, 0.7);
-    TweenUtil.get(opened)
-      .to({ scaleX: 1.15, scaleY: 1.15 }, CHEST.rises)
-      .wait(CHEST.shines)
-      .to({ alpha: 0 }, CHEST.fades)
-      .call(() => (opened.visible = false));
   }
 
   private draw(): void {

@@ -15,6 +15,7 @@ import { RedPointType } from '../../../core/session/models/redPointData';
 import type { Replies } from '../../../core/session/replies/replies';
 import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import type { PointsInfo } from '../activityData';
 import { AmazingBoxData } from './amazingBoxData';
 import { HunddadAdurorData } from './hunddadAdurorData';
@@ -156,7 +157,10 @@ const replies: Replies = {
     // The points are counted on the screen itself: only the rest flies.
     const isPoint = ({ entityID }: CfgItem) => Number(entityID) === hub().pointId(activityId);
     settle({ rewards: rewards.filter(isPoint), show: 'nothing' });
-    settle({ rewards: rewards.filter((reward) => !isPoint(reward)), show: 'fly' });
+    const items = settle({ rewards: rewards.filter((reward) => !isPoint(reward)), show: 'nothing' });
+    const { quality = 1 } = hub().AmazingBox.getBoxTask(pos) ?? {};
+    // The chest opens first.
+    TopEffectPlay.me.play(`surprise_box${quality}`, 'animation', () => Mgr.ani.showItemsGet(items));
     if (task) hub().AmazingBox.parseBoxTask([task]);
     this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE);
     report(ActAndFunType.Amazing_Box);

@@ -7,6 +7,7 @@ import { pointPlans } from '../../../core/session/events/pointPlans';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 
 const { open, tap, count, player, change, play, loseAnswer, view } = inGarden({ level: 12, scenario: 'all' });
 const [GOAL, , , INVITATION, BADGE] = pointPlans.map(({ points }) => points!);
@@ -81,8 +82,8 @@ it('opens a box once its task is done, and counts the work as the server does', 
   const points = count(BADGE);
   await tap(ui.btn_finish);
   expect(both(BADGE)).toEqual([points + 8, points + 8]);
-  // The chest of the third quality shines over the next one.
-  expect([ui.opened.visible, ui.opened.status.selectedIndex]).toEqual([true, 2]);
+  // The chest of the third quality opens.
+  expect(TopEffectPlay.me.isPlaying('surprise_box3')).toBe(true);
   await tap(ui.list.getChildAt(1).btn_do);
   const { AmazingBox } = Mgr.data.Activity;
   const task = AmazingBox.getBoxTask(2)!;
