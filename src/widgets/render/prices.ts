@@ -1,6 +1,7 @@
 import type * as common from '../../../interface/common';
 import { Config } from '../../core/config/constants';
 import { FixedGood, FixedItemId } from '../../core/config/ids';
+import type { CfgItem } from '../../core/config/tables/cells';
 import { PathCenter } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -13,6 +14,10 @@ import { SHARED_TIPS, TipHelp } from '../tipHelp';
 
 type UI_btn_recharge = Bound<typeof common.btn_recharge1>;
 type UI_btn_recharge3 = Bound<typeof common.btn_recharge3>;
+
+/** Whether the player has so many times the price. The first thing that is short is told. */
+export const canPay = (costs: readonly CfgItem[] = [], times = 1, leads = false): boolean =>
+  costs.every(({ entityID, value }) => Mgr.data.isEnough({ entityID, value: Number(value) * times }, !leads, leads));
 
 /** One host wants no money on the screen: there, prices are told in points. */
 export const POINTS_OF_YUAN = 10;

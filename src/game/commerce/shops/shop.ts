@@ -2,8 +2,11 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ExchangeLimitType } from '../../../core/session/records/kinds';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { canPay } from '../../../widgets/render/prices';
 import { canBuy, leftOf, type Offer } from './offer';
 import { player } from './player';
+
+export { canPay };
 
 /**
  * A shop as the client sees it. Its offers are rows of its table; what it needs besides is how often the player has bought
@@ -34,10 +37,6 @@ const isUsedUp = <O extends Offer>(shop: Shop<O>, offer: O): boolean => leftOf(o
 /** What is used up comes last; the others stay in their order. */
 export const usedUpLast = <O extends Offer>(shop: Shop<O>, offers: readonly O[]): O[] =>
   [...offers].sort((a, b) => Number(isUsedUp(shop, a)) - Number(isUsedUp(shop, b)));
-
-/** Whether the player has so many times the price. The first thing that is short is told. */
-export const canPay = (costs: Offer['costItems'] = [], times = 1, leads = false): boolean =>
-  costs.every(({ entityID, value }) => Mgr.data.isEnough({ entityID, value: Number(value) * times }, !leads, leads));
 
 const isOnce = ({ limit, limitType = ExchangeLimitType.All }: Offer): boolean =>
   limit === 1 && limitType === ExchangeLimitType.All;

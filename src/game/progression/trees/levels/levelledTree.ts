@@ -12,8 +12,8 @@ import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { ButtonStyle, coverWindow, renderBtn, renderPbAndSlider, renderTimeTip } from '../../../../widgets/render/fit';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
+import { canPay } from '../../../../widgets/render/prices';
 import { Tabs } from '../../../../widgets/tabs';
-import { canPay } from '../../../commerce/shops/shop';
 import { FruitStage, fruitState } from '../rules';
 import { Offering } from './offerings';
 

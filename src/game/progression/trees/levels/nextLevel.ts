@@ -5,8 +5,8 @@ import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GObject } from '../../../../engine/toolkit/object';
 import { renderImgOrLab } from '../../../../widgets/render/fit';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
+import { canPay } from '../../../../widgets/render/prices';
 import { times } from '../../../../widgets/rewards';
-import { canPay } from '../../../commerce/shops/shop';
 
 const GAP = 10;
 const COLOUR = { same: '#BF5936', more: '#8AE83C' };
