@@ -110,7 +110,8 @@ export class StartModule {
     const greeting = greetings[this.step];
     const next = () => this.checkNext();
     const isDue = greeting?.isDue(this.hasShownActivity);
-    if (isDue && Mgr.module.getOpenModules().length > 0) {
+    const isFree = () => Mgr.module.getOpenModules().length === 0;
+    if (isDue && !isFree()) {
       this.greetingTimer = TimeMgr.me.setTimeOut(
         () => {
           this.greetingTimer = 0;
@@ -129,7 +130,7 @@ export class StartModule {
     else {
       if (greeting.isActivity) this.hasShownActivity = true;
       if (greeting.show) greeting.show(next);
-      else openStep(greeting.module, undefined, next);
+      else openStep(greeting.module, undefined, next, isFree);
     }
   }
 
