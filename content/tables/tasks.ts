@@ -70,24 +70,26 @@ const BEGINNING: [Work | 'story', number][] = [
   ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['sell', 5],
   ['water', 30], ['order', 8], ['serve', 4], ['harvest', 100], ['upgrade', 2],
   ['story', 3], ['arrange', 8], ['serve', 6], ['sell', 8], ['harvest', 150],
-  ['story', 4], ['plant', 40], ['serve', 8], ['arrange', 10], ['story', 5],
+  ['story', 4], ['plant', 40], ['serve', 8], ['arrange', 10], ['order', 10],
+  ['harvest', 400], ['story', 5], ['arrange', 20], ['serve', 12], ['story', 6],
+  ['plant', 120], ['sell', 20],
 ];
 /** The work of the later seasons: in each there is as much more of it, and a story at its end. */
 // biome-ignore format: one season
 const SEASON: [Work, number][] = [
   ['harvest', 300], ['order', 10], ['arrange', 20], ['serve', 6], ['plant', 60], ['sell', 10],
 ];
-const SEASONS = 9;
+const SEASONS = 8;
 /** In these there is less to do before the story: saved gardens know the tasks by their numbers. */
-const SHORT = [4, 5, 6, 7, 8];
+const SHORT = [3, 4, 5, 6, 7];
 const TRAINING = [
   ...BEGINNING,
   ...Array.from({ length: SEASONS }, (_, i): typeof BEGINNING => [
     ...SEASON.slice(0, SHORT.includes(i + 1) ? -1 : undefined).map(([work, count]): [Work, number] => [
       work,
-      count * (i + 2),
+      count * (i + 3),
     ]),
-    ['story', 6 + i],
+    ['story', 7 + i],
   ]).flat(),
 ];
 const STORIES = TRAINING.flatMap(([work], i) => (work === 'story' ? i + 1 : []));
