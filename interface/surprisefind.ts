@@ -127,7 +127,7 @@ const empty = (y: number, words: string) => ({
   ...decor(icon('gift2', 150).at(MID, y)),
   noLab: text('label', words, SOFT, { lines: 2 }).at(MID, y + 140, 480),
 });
-const noOrder = empty(top + 290, key('CN_776'));
+const noOrder = empty(top + 216, key('CN_776'));
 export const sfOrderView = component(
   {},
   { ...dialog(ORDER, key('CN_774')), ...order, infoBox: together(order), ...noOrder, noBox: together(noOrder) },

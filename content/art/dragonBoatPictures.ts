@@ -140,7 +140,7 @@ export const dragonBoatPictures: Record<string, Drawing> = {
     waterside(DAY, flags(150), corners(1420), at(522, 1130, dragonBoat(), 1.6), lilies(1250, 200, 420, 640, 850)),
   ),
   'panelbg/bg_db4.jpg': page(() =>
-    waterside({ ...DAY, shore: 560 }, flags(150), corners(1560), at(520, 800, dragonBoat(), 1.8)),
+    waterside({ ...DAY, shore: 560 }, flags(150), corners(1560), at(520, 800, dragonBoat(), 1.7)),
   ),
   'panelbg/bg_db5.jpg': page(() =>
     waterside(

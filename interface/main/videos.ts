@@ -109,6 +109,14 @@ export const rightCardView = component(
 // ---- a film over the whole window
 export const videoView = component(
   {},
-  { blackRect: graph(750, 1334, '#000000').box(0, 0), btn_close: closeButton().at(60, 60) },
+  {
+    blackRect: graph(750, 1334, '#000000').box(0, 0),
+    // The film lies over it as soon as it is there.
+    ...decor(
+      icon('video', 140).at(MID, 600),
+      text('label', '影片还在路上，先回花园逛逛吧', '#FFFFFF').at(MID, 730, 600),
+    ),
+    btn_close: closeButton().at(60, 60),
+  },
   SCREEN,
 );
