@@ -119,7 +119,9 @@ function deeds(): Deed[] {
       message: 'C_PLANT_UNLOCK',
       act: () => me.openPlot(10),
       isDone: () => !farm(10).locked,
-      effect: { [Gold]: -100 },
+      effect: Object.fromEntries(
+        Mgr.cfg.row('FarmUnlock', 10)!.costItems.map(({ entityID, value }) => [entityID, -value]),
+      ),
     },
     unlock(Building.breeding),
     { message: 'C_CULTIVATE_PLANT', act: () => me.breed(), isDone: () => Main.Cultivate.flowerId > 0 },
