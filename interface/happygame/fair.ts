@@ -17,13 +17,23 @@ const MID = 375;
 // ---- how a round went
 export const happyGameResultItem = component({}, slot(116, ['iconImg', 'countLab']), { width: 116, height: 122 });
 const [LOST, WON] = [0, 1];
-const PARK = 0;
 const [SCORE, ITEMS] = [0, 1];
 /** A win shines in the light of its game; a loss has none. */
 const LIGHTS = ['honey', 'leaf', 'lilac', 'petal', 'sky'] as const;
 const PHOTO = { width: 340, height: 200 };
 /** What the game's picture shows beside its name. */
-const photo = component({}, { bgLoader: loader(662, 204).box(-260, 0) }, { ...PHOTO, overflow: 'hidden' });
+const photo = component(
+  { show: ['park', 'event'] },
+  {
+    bgLoader: loader(662, 204)
+      .box(-260, 0)
+      .on('show', {
+        xy: [null, [0, -9]],
+        size: [null, [PHOTO.width, 218]],
+      }),
+  },
+  { ...PHOTO, overflow: 'hidden' },
+);
 export const happyGameResultView = component(
   { status: ['lost', 'won'], show: ['park', 'event'], showReward: ['score', 'items'], light: ['none', ...LIGHTS] },
   {
@@ -34,11 +44,9 @@ export const happyGameResultView = component(
       panel(70, 470, 610, 470),
       image(art.flowerHead('晴天', 150)).at(MID, 372).on('status', WON),
       image(art.flowerHead('晴空', 130)).with({ alpha: 0.85 }).at(MID, 380).on('status', LOST),
-      card(MID - PHOTO.width / 2 - 14, 204, PHOTO.width + 28, PHOTO.height + 36).on('show', PARK),
+      card(MID - PHOTO.width / 2 - 14, 204, PHOTO.width + 28, PHOTO.height + 36),
     ),
-    photo: use(photo)
-      .box(MID - PHOTO.width / 2, 218)
-      .on('show', PARK),
+    photo: use(photo).box(MID - PHOTO.width / 2, 218),
     ...decor(
       image(art.flowerHead('秋樱', 115)).at(272, 404).on('status', WON),
       image(art.flowerHead('碧落', 115)).at(478, 404).on('status', WON),

@@ -10,6 +10,9 @@ type Game = Cfg<'ActivityGame'>;
 
 const hubOf = ({ gameId }: Game): number => (isGrowing(gameId) ? ModuleId.ActGameModule2 : ModuleId.ActGameModule);
 
+/** What its hub and its results show. */
+export const pictureOf = ({ gameId, gameIcon }: Game): string => (isGrowing(gameId) ? gameIcon : 'bg_2');
+
 /** The game that goes with the event. Should several be there, it is the one that starts from this hub. */
 export function currentGame(hub: number): Game | undefined {
   const games = Mgr.way

@@ -15,7 +15,7 @@ import { showAmount } from '../../../widgets/amounts';
 import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
 import { canPay } from '../../commerce/shops/shop';
-import { currentGame } from './entrance';
+import { currentGame, pictureOf } from './entrance';
 
 type Hub = Bound<typeof actGameView> | Bound<typeof actGameView2>;
 /** The ways to more of a thing. */
@@ -26,7 +26,6 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
   protected game!: Cfg<'ActivityGame'>;
 
   protected abstract readonly title: string;
-  protected abstract readonly picture: string;
   protected abstract begin(): void;
 
   override awake(): void {
@@ -41,7 +40,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
     const { ui, textureMgr } = this;
     ui.titleLab.text = clientText(this.title);
     ui.btn_do.text = clientText(Words.CN_2046);
-    textureMgr.addGLoader(ui.bg_l, PathCenter.me.getHappyGame(this.picture, 'jpg'));
+    textureMgr.addGLoader(ui.bg_l, PathCenter.me.getHappyGame(pictureOf(this.game), 'jpg'));
     renderLoader(textureMgr, ui.iconLoader, this.ticket, false);
     this.addClickEvent(ui.btn_do, this.start);
     showAmount(this, ui.countLab, this.ticket);
@@ -61,7 +60,6 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
 /** Tiles in layers, and the tasks that bring tickets. */
 export class ActGameMediator extends HubRender<Bound<typeof actGameView>> {
   protected readonly title = Words.CN_2028;
-  protected readonly picture = 'bg_2';
 
   protected begin(): void {
     const { ui, ticket } = this;
@@ -83,9 +81,6 @@ const MARGIN = 30;
 /** Flowers that grow: what the best round brought, and all rounds together. */
 export class ActGameMediator2 extends HubRender<Bound<typeof actGameView2>> {
   protected readonly title = Words.CN_2372;
-  protected get picture(): string {
-    return this.game.gameIcon;
-  }
 
   protected begin(): void {
     const { ui, game } = this;

@@ -1,11 +1,13 @@
 import type { happyGameResultItem, happyGameResultView } from '../../../../interface/happygame';
 import { ItemInfo } from '../../../core/config/itemInfo';
+import { PathCenter } from '../../../core/framework/assets/paths';
 import { EventRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showReward } from '../../../widgets/rewards';
 import { showOutcome } from '../run/outcome';
+import { pictureOf } from './entrance';
 import type { ActGameResultInfo } from './feature';
 
 const EVENT = 1;
@@ -17,8 +19,10 @@ export class ActGameResultMediator extends EventRender<Bound<typeof happyGameRes
     super.awake();
     const { ui } = this;
     const [gameId, isWon] = this.openData;
-    const items = isWon ? ItemInfo.createItemsC(Mgr.cfg.row('ActivityGame', gameId)?.successItems ?? []) : [];
-    ui.show.selectedIndex = EVENT;
+    const game = Mgr.cfg.row('ActivityGame', gameId);
+    const items = isWon ? ItemInfo.createItemsC(game?.successItems ?? []) : [];
+    if (game) this.textureMgr.addGLoader(ui.photo.bgLoader, PathCenter.me.getHappyGame(pictureOf(game), 'jpg'));
+    ui.show.selectedIndex = ui.photo.show.selectedIndex = EVENT;
     ui.showReward.selectedIndex = ITEMS;
     this.list(ui.list, (slot: Bound<typeof happyGameResultItem>, item: ItemInfo) =>
       showReward(this, slot, item),
