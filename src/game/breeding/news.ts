@@ -54,7 +54,7 @@ export abstract class NewsMediator<UI extends GComponent = any, Data = unknown> 
     thing.setScale(0);
     TweenUtil.get(thing)
       .wait(OPENS)
-      .call(() => playBurst(this, place, 'tx_gonxihuode_01'))
+      .then(() => playBurst(this, place, 'tx_gonxihuode_01'))
       .to({ scaleX: 1, scaleY: 1 }, GROWS, Ease.backOut);
     this.onRelease(() => TweenUtil.clearTarget(thing));
   }

@@ -85,7 +85,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
     const way = TweenUtil.get(wheel);
     for (const [i, ms] of PARTS.entries()) way.to({ rotation: from + part * (i + 1) }, ms);
     way
-      .call(() => playBurst(this, this.ui.aniShow, 'wheel_won'))
+      .then(() => playBurst(this, this.ui.aniShow, 'wheel_won'))
       .wait(STANDS)
       .call(() => this.show(won));
     this.lamps.play(Lamps.turning, 1, () => this.lamps.play(Lamps.waiting));

@@ -1,5 +1,5 @@
 import type { orderRewardItem, orderShopView } from '../../../../interface/order';
-import type { ItemInfo } from '../../../core/config/itemInfo';
+import { cellsOf, type ItemInfo } from '../../../core/config/itemInfo';
 import { PathMgr } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
@@ -15,6 +15,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderCostBtn } from '../../../widgets/render/prices';
+import { canPay } from '../../commerce/shops/shop';
 import { orderFactor } from '../boosts';
 import type { OrderShopInfo } from '../orderShopInfo';
 import { drawReward } from '../rewardCell';
@@ -25,8 +26,6 @@ const BESIDE = 392;
 const ALONE = 257;
 /** A reply that doesn't come lets the player ask for other goods again after this time. */
 const LAPSE = 3000;
-
-const cell = ({ id, count }: ItemInfo) => ({ entityID: id, value: count });
 
 /** What the train at the flower market takes along, and when the next one comes. */
 export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
@@ -141,7 +140,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
       return;
     }
     const costs = market.count > 0 ? settingItems('TrainPrice') : [];
-    if (costs.every((cost) => Mgr.data.isEnough(cell(cost), false, true))) this.exchange(false);
+    if (canPay(cellsOf(costs), 1, true)) this.exchange(false);
   }
 
   private onSureClick(): void {
@@ -151,7 +150,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
       Msg.promptText(Words.CN_510);
       return;
     }
-    if (!market.target.every((goods) => Mgr.data.isEnough(cell(goods), true))) return;
+    if (!canPay(cellsOf(market.target))) return;
     this.controller.orderShopComplete();
     this.closeMe();
   }

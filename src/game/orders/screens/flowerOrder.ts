@@ -1,5 +1,5 @@
 import type { orderCostItem, orderRewardItem, orderView } from '../../../../interface/order';
-import type { ItemInfo } from '../../../core/config/itemInfo';
+import { cellsOf, type ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -9,6 +9,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../commerce/shops/shop';
 import { orderFactor } from '../boosts';
 import { drawReward } from '../rewardCell';
 
@@ -63,8 +64,7 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     const [order] = Mgr.data.Main.Order.orderInfos;
     if (!order) return;
     const isDelivery = order.type === DELIVERY;
-    const isOwned = ({ id, count }: ItemInfo) => Mgr.data.isEnough({ entityID: id, value: count }, true);
-    if (isDelivery && !order.target.every(isOwned)) return;
+    if (isDelivery && !canPay(cellsOf(order.target))) return;
     this.controller.completeOrder();
     if (isDelivery) Mgr.subscription.checkSubscript(ORDER_REMINDER);
     this.closeMe();

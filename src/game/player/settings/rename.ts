@@ -1,5 +1,6 @@
 import type { renameView } from '../../../../interface/personalinfo';
 import { Config } from '../../../core/config/constants';
+import { cellsOf } from '../../../core/config/itemInfo';
 import { language } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -10,6 +11,7 @@ import { faultOf } from '../../../core/session/records/names';
 import { settingItems } from '../../../core/session/records/setting';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../commerce/shops/shop';
 
 const NAME = 1;
 const CHINESE = 'zh';
@@ -45,5 +47,4 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
   }
 }
 
-const isPayable = () =>
-  settingItems('RenamePrice').every(({ id, count }) => Mgr.data.isEnough({ entityID: id, value: count }, false, true));
+const isPayable = () => canPay(cellsOf(settingItems('RenamePrice')), 1, true);

@@ -1,6 +1,6 @@
 import type { tradeBoxItem, tradeListItem, tradeView } from '../../../../interface/trade';
 import { VideoEnum } from '../../../core/config/ids';
-import { ItemInfo } from '../../../core/config/itemInfo';
+import { cellsOf, ItemInfo } from '../../../core/config/itemInfo';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { PathCenter } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
@@ -25,6 +25,7 @@ import { PagedList } from '../../../widgets/pagedList';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { itemList } from '../../../widgets/render/texts';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import { canPay } from '../../commerce/shops/shop';
 import { isForSale } from './rules';
 import type { TradeInfo } from './tradeInfo';
 
@@ -164,8 +165,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     CoreFunction.alert({
       content: clientText(Words.CN_181, itemList(costs, 2, false, true)),
       okFunc: () => {
-        const isPaid = costs.every(({ id, count }) => Mgr.data.isEnough({ entityID: id, value: count }, true));
-        if (isPaid) this.controller.tradeBuyTimes(index);
+        if (canPay(cellsOf(costs))) this.controller.tradeBuyTimes(index);
       },
     });
     return true;
