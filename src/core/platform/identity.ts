@@ -1,5 +1,8 @@
+import { showReconnect } from './editions/basePlatform';
+import { GlobalConfig } from './globalConfig';
 import { Msg } from './prompt/msg';
 import { identificationReg, nameReg } from './service/identityRules';
+import type { IdentityReply } from './service/records';
 
 /** Tells the player what is wrong with the typed identity; true when nothing is. */
 export function checkIdentity(idCard: string, name: string): boolean {
@@ -10,4 +13,21 @@ export function checkIdentity(idCard: string, name: string): boolean {
     (!nameReg.test(name) && '姓名格式不正确');
   if (fault) Msg.prompt(fault);
   return !fault;
+}
+
+/** Whether the login service has verified the player. When it can't say, he is told, and there is no answer. */
+export function readIdentity(reply: IdentityReply | undefined, failure: string): boolean | undefined {
+  if (reply?.code !== 0 || !reply.data) {
+    Msg.prompt(reply ? `${failure}:${reply.code} ${reply.msg ?? ''}` : failure);
+    return undefined;
+  }
+  GlobalConfig.idStatus = reply.data.status;
+  return GlobalConfig.idStatus === 0;
+}
+
+/** Whether the player may still play today; if not, he is told. */
+export function hasTimeToday(reply?: IdentityReply): boolean {
+  GlobalConfig.playEndTime = reply?.data?.playEndTime ?? 0;
+  if (GlobalConfig.playEndTime === 0) showReconnect('您今天试玩游戏时间已经结束');
+  return GlobalConfig.playEndTime !== 0;
 }

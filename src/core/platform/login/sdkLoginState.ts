@@ -9,11 +9,11 @@ import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { showReconnect } from '../editions/basePlatform';
 import { isShellEdition, PlatformEnum } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
+import { hasTimeToday, readIdentity } from '../identity';
 import { GameLoading } from '../overlays/gameLoading';
 import { PlatformConfig } from '../platformConfig';
 import { PlatMgr } from '../platMgr';
 import { MessageView } from '../prompt/messageView';
-import { Msg } from '../prompt/msg';
 import { reportStep, sdkReport } from '../reports';
 import { PreloadingView } from '../screens/preloadingView';
 import { SdkData } from '../sdkData';
@@ -85,14 +85,11 @@ export class SdkLoginState extends LoginState {
   }
 
   onAntiResponse(reply?: IdentityReply): void {
-    if (this.readStatus(reply)) this.login();
+    if (this.isVerified(reply)) this.login();
   }
 
   onAntiResponse2(reply?: IdentityReply): void {
-    if (!this.readStatus(reply)) return;
-    GlobalConfig.playEndTime = reply!.data!.playEndTime ?? 0;
-    if (GlobalConfig.playEndTime === 0) showReconnect('您今天试玩游戏时间已经结束');
-    else this.login();
+    if (this.isVerified(reply) && hasTimeToday(reply)) this.login();
   }
 
   onIdCheckComplete(): void {
@@ -138,15 +135,11 @@ export class SdkLoginState extends LoginState {
     this.login();
   }
 
-  /** Whether the player's identity is verified; if not, he is told or asked. */
-  private readStatus(reply?: IdentityReply): boolean {
-    if (reply?.code !== 0 || !reply.data) {
-      Msg.prompt(reply ? `防沉迷信息获取失败:${reply.code} ${reply.msg ?? ''}` : '防沉迷信息获取失败');
-      return false;
-    }
-    GlobalConfig.idStatus = reply.data.status;
-    if (GlobalConfig.idStatus !== 0) ModuleMgr.me.openLoginModule(ModuleId.IdVerifyModel);
-    return GlobalConfig.idStatus === 0;
+  /** A player whose identity isn't verified is asked for it. */
+  private isVerified(reply?: IdentityReply): boolean | undefined {
+    const isVerified = readIdentity(reply, '防沉迷信息获取失败');
+    if (isVerified === false) ModuleMgr.me.openLoginModule(ModuleId.IdVerifyModel);
+    return isVerified;
   }
 
   private onLoginReply(reply?: LoginReply): void {

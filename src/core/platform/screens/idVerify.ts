@@ -4,10 +4,9 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { screensIn } from '../../ui/screen/screen';
 import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
-import { showReconnect } from '../editions/basePlatform';
 import { PlatformEnum } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
-import { checkIdentity } from '../identity';
+import { checkIdentity, hasTimeToday, readIdentity } from '../identity';
 import { LoginEvent } from '../login/loginEvent';
 import { PlatformConfig } from '../platformConfig';
 import { Msg } from '../prompt/msg';
@@ -78,26 +77,19 @@ class IdVerifyMediator extends UIRenderMediator<Bound<typeof idAuthentication.Ve
   }
 
   private onCheckResponse(reply?: IdentityReply): void {
-    if (!this.readStatus(reply)) return;
+    if (!this.isVerified(reply)) return;
     reportStep('idVerifySucess', { uid: GlobalConfig.userId || undefined });
     this.complete();
   }
 
   private onCheckResponse2(reply?: IdentityReply): void {
-    if (!this.readStatus(reply)) return;
-    GlobalConfig.playEndTime = reply!.data!.playEndTime ?? 0;
-    if (GlobalConfig.playEndTime === 0) showReconnect('您今天试玩游戏时间已经结束');
-    else this.complete();
+    if (this.isVerified(reply) && hasTimeToday(reply)) this.complete();
   }
 
-  private readStatus(reply?: IdentityReply): boolean {
-    if (reply?.code !== 0 || !reply.data) {
-      Msg.prompt(reply ? `身份认证失败:${reply.code} ${reply.msg ?? ''}` : '身份认证失败');
-      return false;
-    }
-    GlobalConfig.idStatus = reply.data.status;
-    if (GlobalConfig.idStatus !== 0) Msg.prompt('身份认证失败，请检查认证信息');
-    return GlobalConfig.idStatus === 0;
+  private isVerified(reply?: IdentityReply): boolean | undefined {
+    const isVerified = readIdentity(reply, '身份认证失败');
+    if (isVerified === false) Msg.prompt('身份认证失败，请检查认证信息');
+    return isVerified;
   }
 
   private complete(): void {
