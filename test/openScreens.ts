@@ -30,6 +30,8 @@ const TIMES = 20;
 /** Long enough for a screen to grow into place, and to shrink away. */
 const ANIMATION = 700;
 const FRAME = 100;
+/** The longest from one greeting to the next. */
+const GREETING = 2500;
 /** The garden goes on meanwhile, so that counts differ a little. A leak counts with every opening, or every other. */
 const GARDEN_LIFE = TIMES / 2 - 1;
 /** What the code of the screens takes when it runs for the first time, and the last view of each (MB). */
@@ -165,8 +167,11 @@ export function opensItsScreens(
       bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', LEVEL)!.exp);
     });
     await play.until('the code of all screens', () => !Mgr.module.askForMore);
-    await play.pass(3000);
-    Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    // Greetings come one after another, each when nothing else is open.
+    for (let calm = 0; calm < 3; calm++) {
+      await play.pass(GREETING);
+      if (Mgr.module.closeModuleAll([ModuleId.MainModule]).length > 0) calm = -1;
+    }
     await play.pass(ANIMATION);
     faults.clear();
   });
