@@ -48,8 +48,8 @@ export const happyGameResultView = component(
     ),
     photo: use(photo).box(MID - PHOTO.width / 2, 218),
     ...decor(
-      image(art.flowerHead('秋樱', 115)).at(272, 404).on('status', WON),
-      image(art.flowerHead('碧落', 115)).at(478, 404).on('status', WON),
+      image(art.flowerHead('秋樱', 115)).at(230, 404).on('status', WON),
+      image(art.flowerHead('碧落', 115)).at(520, 404).on('status', WON),
       image(art.ribbon).at(MID, 490),
     ),
     titleLoader: loader(400, 84).at(MID, 480),
