@@ -70,8 +70,9 @@ export function renderTimeTip(tip: Bound<typeof common.timeTip> | null | undefin
   tip.time_bg.width = tip.timeLab.textWidth + TIP_MARGIN;
 }
 
-/** Covers the window with a part of a screen. */
+/** Covers the window with a part of a screen: nothing below it can be touched, unless it can't be touched itself. */
 export function coverWindow(rect: GObject, view: GObject): void {
+  rect.displayObject.touchEnabled = rect.touchable;
   cover.call(rect, view);
   view.on('resize', cover, rect);
 }

@@ -25,6 +25,8 @@ it('draws one or ten, turns the cards over, and gives them once', async () => {
   const ui = await open(CardModule, EVENING);
   expect([ui.tabList.numItems, ui.btn_1.touchable, ui.countLab.text]).toEqual([3, true, '40']);
   await tap(ui.btn_2, 300);
+  // Nothing else is drawn meanwhile.
+  await tap(ui.btn_1, 100);
   // The cards are there before they are seen.
   expect([count(ticket), ui.rect.visible, view(CardShowAlertModule)]).toEqual([30, true, undefined]);
   await play.pass(DRAWN);
