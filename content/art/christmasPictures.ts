@@ -97,7 +97,7 @@ const things: Record<string, () => Shapes> = {
 };
 /** The tree before a winter's evening. */
 const invitation = (): Shapes => [
-  at(-222, -560, seasonPictures['panelbg/season_winter.jpg'].draw(), 1),
+  at(-262, -560, seasonPictures['panelbg/season_winter.jpg'].draw(), 1),
   at(283, 300, christmasTree(), 0.56),
 ];
 const empty = (): Shapes => [
