@@ -39,7 +39,7 @@ function summary(temper: Temper) {
       .slice(0, FRESH)
       .flatMap(({ news }, i) => (news.length ? [] : i + 1))
       .join(' '),
-    "gold left, in days' income": temper.isSaver ? `saved: ${left}` : left,
+    "gold left, in days' income": left,
     'most diamonds from': `${source} ${most}, all others ${sum(others.map(([, count]) => count))}`,
   };
 }
