@@ -12,3 +12,9 @@ export function showHead(screen: BaseRender, head: UI_head, user: UserInfo | nul
   framesOf(screen);
   renderHead(screen.moduleId, screen.textureMgr, head, user);
 }
+
+/** The same for heads on which nobody could read a level. */
+export function showSmallHead(screen: BaseRender, head: UI_head, user: UserInfo | null | undefined): void {
+  showHead(screen, head, user);
+  head.levelLab.visible = false;
+}
