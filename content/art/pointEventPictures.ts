@@ -45,7 +45,12 @@ const points: Record<string, () => Shapes> = {
     plump('M0 -42Q36 4 28 24Q18 44 0 44Q-18 44 -28 24Q-36 4 0 -42Z', C.honey, 5),
     oval(-10, 14, 6, 12, C.white, 0.8),
   ],
-  brightDew: () => [oval(0, 6, 52, 52, glow('#BFE6FA', 0.9)), drop(C.sky), star(18, -20, 14, C.white)],
+  // The sun tells it from plain water.
+  brightDew: () => [
+    each(8, (i) => at(0, 4, line('M0 -42V-50', C.honey, 8), 1, i * 45)),
+    oval(0, 4, 36, 36, fade('#FFE9A6', '#FFB25E')),
+    at(0, 4, drop(C.sky), 0.88),
+  ],
   flowerInvitation: () => [
     // Its edge holds it together on paper.
     rect(-49, -33, 98, 71, 12, '#DDC394'),
