@@ -42,10 +42,13 @@ let find: () => NetLink = () => noLink;
 let make: MessageMaker = () => new ByteArray();
 let sign: LoadingSign | null = null;
 
-/** Whoever has a connection tells where it is found, and how its messages are made. */
-export function setNetLink(finder: () => NetLink, maker: MessageMaker): void {
-  find = finder;
-  make = maker;
+/** Whoever has a connection tells where it is found, and how its messages are made. What is answered takes it back. */
+export function setNetLink(finder: () => NetLink, maker: MessageMaker): () => void {
+  const before = [find, make] as const;
+  [find, make] = [finder, maker];
+  return () => {
+    [find, make] = before;
+  };
 }
 
 export const netLink = (): NetLink => find();

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { ByteArray } from '../../../src/core/framework/bytes/byteArray';
 import { AppEventDispatcher } from '../../../src/core/framework/events/appEventDispatcher';
 import { AppPluginBase, AppPluginManager } from './appPluginManager';
@@ -22,9 +22,11 @@ it('starts services in turn and waits at the end for their data, which a reconne
     send() {},
     close() {},
   });
-  setNetLink(
-    () => net,
-    () => new ByteArray(),
+  onTestFinished(
+    setNetLink(
+      () => net,
+      () => new ByteArray(),
+    ),
   );
   const log: string[] = [];
   const finish: (() => void)[] = [];

@@ -35,7 +35,7 @@ let net: Net;
 beforeEach(() => {
   SingletonUtil.clear();
   net = new Net();
-  setNetLink(
+  return setNetLink(
     () => net,
     (command) => Object.assign(new ByteArray(), { command }),
   );
