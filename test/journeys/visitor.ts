@@ -67,9 +67,8 @@ export class Visitor {
   async tap([x, y]: Place, ms = 1000): Promise<void> {
     const { mouse } = this.page;
     await mouse.move(x, y);
-    await mouse.down();
-    await this.wait(50);
-    await mouse.up();
+    // One after the other, however busy the page is: who holds the finger longer doesn't tap.
+    await Promise.all([mouse.down(), mouse.up()]);
     await this.wait(ms);
   }
 
