@@ -65,7 +65,7 @@ const yard = (): Shapes => [
   oval(MID, 1560, 460, 160, veil(0, 0.3, HUE.leaf.light)),
   each(11, (i) =>
     at(
-      30 + i * 95,
+      70 + i * 87,
       HEIGHT - 180 + ((i * 53) % 40),
       stemmed(flower(['晚霞', '晴天', '红荷', '秋樱'][i % 4]), { size: 56, length: 130, thick: 6 }),
     ),

@@ -66,6 +66,8 @@ export async function enterGarden(
   faults.push(...(await tab.evaluate(() => game.gallery.failed)));
   for (const hub of HUBS) {
     await tab.evaluate((id) => void game.gallery.open(id), hub);
+    // Some don't open at all in a small garden.
+    await tab.waitForFunction((id) => game.gallery.isOpen(id), hub, { timeout: 20 * CLOSED }).catch(() => {});
     await tab.waitForTimeout(3 * CLOSED);
     await closeAll(tab);
   }
