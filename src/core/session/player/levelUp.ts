@@ -37,6 +37,7 @@ export class LevelUp {
   private risen = 0;
   /** The screen that was shown last. */
   private shown = 0;
+  private awayTimer = 0;
   private hadLoginReward = false;
   private hasLoginReward = false;
 
@@ -50,6 +51,7 @@ export class LevelUp {
     const before = user.level;
     const level = levelFor(before, user.exp, (other) => Mgr.cfg.row('UserLevel', other)?.exp);
     if (level === before) return;
+    TimeMgr.me.clearTimeOut(this.awayTimer);
     user.level = level;
     this.risen += level - before;
     this.isRunning = true;
@@ -114,14 +116,15 @@ export class LevelUp {
     const { level } = this.user;
     if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
-    if (hasSidebar && level === HOST_LEVEL) this.show(ModuleId.TtSliderBarModule, undefined, () => {});
+    if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
   }
 
   /** Waits for a player who has followed one of the screens to another page, such as the breeding house. */
   private show(moduleId: number, data: unknown, next: () => void): void {
-    const isAway = Mgr.module.getOpenModules().some((id) => id !== this.shown);
-    if (isAway) {
-      TimeMgr.me.setTimeOut(() => this.show(moduleId, data, next), null, AWAY_CHECK);
+    // Meanwhile the garden's life goes on as usual there.
+    this.isRunning = Mgr.module.getOpenModules().every((id) => id === this.shown);
+    if (!this.isRunning) {
+      this.awayTimer = TimeMgr.me.setTimeOut(() => this.show(moduleId, data, next), null, AWAY_CHECK);
       return;
     }
     this.shown = moduleId;
