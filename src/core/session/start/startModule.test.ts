@@ -66,7 +66,7 @@ it('opens the first screens one after the other, also when the connection is awa
   expect(guides).toBe(1);
 });
 
-it('lets the player stay on a page that a greeting has led to', () => {
+it('lets the player stay on a page that a greeting has led to, and look where a hand points from there', () => {
   play((id) => id !== ActAndFunType.First_Recharge);
   const pages = [ModuleId.ChrisModule];
   vi.spyOn(ModuleMgr.me, 'getOpenModules').mockImplementation(() => [...pages]);
@@ -78,6 +78,10 @@ it('lets the player stay on a page that a greeting has led to', () => {
   pass(5000);
   expect(opened).toEqual([]);
   pages.pop();
+  Object.assign(Mgr.way, { isPointing: true });
+  pass(2000);
+  expect(opened).toEqual([]);
+  Object.assign(Mgr.way, { isPointing: false });
   pass(1000);
   expect(opened).toEqual([148]);
 });

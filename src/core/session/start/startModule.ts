@@ -102,7 +102,7 @@ export class StartModule {
     if (words) StringUtil.initBadWords(words);
   }
 
-  // The first screens. Each calls `checkNext` when it closes. None lies over the page that another one has led to.
+  // The first screens. Each calls `checkNext` when it closes. None lies over the page that another one has led to, nor over what a hand points at.
 
   checkNext(): void {
     if (this.greetingTimer) return;
@@ -110,7 +110,7 @@ export class StartModule {
     const greeting = greetings[this.step];
     const next = () => this.checkNext();
     const isDue = greeting?.isDue(this.hasShownActivity);
-    const isFree = () => Mgr.module.getOpenModules().length === 0;
+    const isFree = () => Mgr.module.getOpenModules().length === 0 && !Mgr.way.isPointing;
     if (isDue && !isFree()) {
       this.greetingTimer = TimeMgr.me.setTimeOut(
         () => {

@@ -63,6 +63,11 @@ export class GetWayMgr extends OpenFunctions {
     return findTarget(root, names, cellChild);
   }
 
+  /** A hand points at something in the garden. */
+  get isPointing(): boolean {
+    return this.pointing.isPointing;
+  }
+
   showHand(way: Way): void {
     this.pointing.showHand(way);
   }

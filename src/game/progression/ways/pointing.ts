@@ -1,5 +1,6 @@
 import { WayId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
@@ -24,6 +25,7 @@ function pointAtWalker(way: Way, walker: Walker | undefined): void {
 /** Points at places and characters of the garden. */
 export class Pointing {
   private hand: MapHand | undefined;
+  private end = 0;
 
   /** What each kind of target does; others do nothing. */
   private readonly targets: Record<number, ((way: Way) => void) | undefined> = {
@@ -66,8 +68,15 @@ export class Pointing {
     else lookAt(way.posX, way.posY);
   }
 
+  /** The player looks where he has been led. */
+  get isPointing(): boolean {
+    return TimeMgr.me.ct < this.end;
+  }
+
   showHand(way: Way): void {
-    if (!Mgr.guide.isRunning) this.targets[way.mapNpc]?.(way);
+    if (Mgr.guide.isRunning) return;
+    this.end = TimeMgr.me.ct + HARVEST_MS;
+    this.targets[way.mapNpc]?.(way);
   }
 
   gotoHarvest(): void {
@@ -101,7 +110,9 @@ export class Pointing {
   private pointAtFirst(plots: readonly PlotUnit[], ms: number): void {
     const plot = lowest(plots);
     const way = Mgr.cfg.row('GetWay', WayId.Plots);
-    if (plot && way) this.pointAtPlot(way, plot, ms);
+    if (!plot || !way) return;
+    this.end = TimeMgr.me.ct + ms;
+    this.pointAtPlot(way, plot, ms);
   }
 
   private pointAtPlot(way: Way, plot: PlotUnit, ms = HARVEST_MS): void {
