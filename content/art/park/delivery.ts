@@ -87,7 +87,8 @@ export const deliveryPictures: Record<string, Drawing> = {
   ),
   'panelbg/bg_send.jpg': fairground(
     { sky: ['#A6E0F8', '#FFF7E0'], grass: ['#CFEBA6', '#A2D686'], tents: [] },
-    each(14, (i) => at(150 + i * 58, 1480 - (i % 3) * 16, bunch(0, 0, 34, [C.petal, C.honey, C.lilac, C.sky][i % 4]))),
+    // From edge to edge, so that a wide window goes on with them.
+    each(18, (i) => at(29 + i * 56, 1480 - (i % 3) * 16, bunch(0, 0, 34, [C.petal, C.honey, C.lilac, C.sky][i % 4]))),
   ),
   'happygame/send_car.png': { width: 176, height: 120, draw: car },
   ...Object.fromEntries(

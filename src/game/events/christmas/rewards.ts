@@ -26,12 +26,15 @@ export class ChrisRewardAlertMediator extends BaseRender<Bound<typeof chrisRewar
       slot.x = first + STEP * i + (STEP - slot.width) / 2;
       slot.cover.visible = i < items.length;
     }
-    unwrap(this, slots.slice(0, items.length), () => playBurst(this, ui.effectContainer, 'tx_gonxihuode_01'));
+    unwrap(this, slots.slice(0, items.length), () => {
+      // It follows the sound with which the window has opened.
+      this.playSoundEffect('Sound_Congratulation_01');
+      playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
+    });
     this.addClickEvent(ui.btn_ok, () => {
       if (items.length > 0) Mgr.ani.showItemsGet(items);
       this.closeMe();
     });
-    this.playSoundEffect('Sound_Congratulation_01');
   }
 }
 
