@@ -119,5 +119,5 @@ export const happyGameShipView = gameView({
     .untouchable(),
   aniShow: use(component({}, {}, { width: 2, height: 2 }))
     .with(MIDDLE)
-    .at(MID, 420),
+    .at(120, 300),
 });

@@ -57,7 +57,7 @@ export const happyGameComposeView = component(
     levelLab: text('middle', '', '#FFFFFF').at(120, 76, 140).on('status', LEVELS),
     itemView: use(component({}, {}, { width: 750, height: 960 }))
       .with({ scale: [1.1, 1.1], pivot: [0.5, 0.5] })
-      .box(0, 196),
+      .box(0, 222),
     btn_video: use(btn_video_common2).at(MID, 1210),
     ...getReady,
   },

@@ -21,7 +21,7 @@ import { renderPbAndSlider } from '../../../../widgets/render/fit';
 import { getIconUrl, renderLoader } from '../../../../widgets/render/itemIcons';
 import { partOf } from '../../../../widgets/rewards';
 import { GameId } from '../../park/games';
-import { effectAt, fly } from '../../run/flying';
+import { effectAt, fly, newPicture } from '../../run/flying';
 import { GameScreen } from '../../run/gameScreen';
 import { parkScreen } from '../../run/parkScreen';
 import { newPiece } from '../../run/pieces';
@@ -73,6 +73,10 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
     ] as const) {
       this.textureMgr.addGLoader(loader, pictureOf(name));
     }
+    // At hand when it is built, so that the place never stands empty.
+    const newHouse = newPicture(ui, pictureOf('ship_new'), ui.buildLoader.width);
+    newHouse.visible = false;
+    this.onRelease(() => newHouse.dispose());
     this.sparkle(ui.aniShow2, 'tx_xiaoyouxi_05');
     this.addClickEvent(ui.btn_help, () => void Mgr.module.openLoginModule(ModuleId.HelpModule, this.row.gameRule));
     for (let place = 0; place < FARMS; place++) this.farmView(place).visible = false;
