@@ -147,7 +147,7 @@ const standing: Unit[] = [
   unit('building_temp2', 3103, 60.8, 48.2),
   unit('building_temp3', 3104, 23, 59),
   unit('npc_mushroom', 3105, 32, 82),
-  unit('npc_loongn', 3106, 62.3, 103.2),
+  { ...unit('npc_loongn', 3106, 62.3, 103.2), beside: 'boat' },
   thing('orderDesk', 43.81, 57),
   thing('well', 76.81, 51),
   thing('archBack', 66.81, 79.5, { depth: [66, 77] }),
