@@ -65,6 +65,14 @@ it('lets the lamp run to a prize, and can be asked again after a refusal', async
   await play.pass(1500);
   await tap(ui.btn_do, 8000);
   expect(lit().filter((show) => show === 2).length).toBe(2);
+  // The server has drawn, and the screen hasn't shown it yet: an impatient tap pays for nothing.
+  change(({ bag }) => bag.add(Diamond, 500));
+  await play.pass(1500);
+  const { LuckTurn } = Mgr.data.CommonActivity;
+  const [last] = LuckTurn.takenId.splice(-1);
+  await tap(ui.btn_do, 1500);
+  LuckTurn.addTaken(last);
+  expect(count(Diamond)).toBe(500);
   await play.pass(2000);
   expect(differences(play)).toEqual([]);
 });

@@ -34,6 +34,8 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
   private activityId = 0;
   private prizes: readonly Prize[] = [];
   private lamp = 0;
+  /** As many wins as the screen shows. No other draw is paid for before it shows the last. */
+  private shown = 0;
 
   override awake(): void {
     super.awake();
@@ -75,7 +77,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
 
   private draw(): void {
     const { ui, cost } = this;
-    ui.btn_do.touchable = true;
+    this.shown = this.won.length;
     ui.status.selectedIndex = this.isOver ? 1 : 0;
     ui.costIcon.visible = cost.length > 0;
     if (cost.length > 0) renderLoader(this.textureMgr, ui.costIcon, cost[0].id);
@@ -90,7 +92,8 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
   }
 
   private tryLuck(): void {
-    if (!this.isOver && this.cost.every(({ id, count }) => Mgr.data.isEnough({ entityID: id, value: count }, true))) {
+    if (this.shown !== this.won.length || this.isOver) return;
+    if (this.cost.every(({ id, count }) => Mgr.data.isEnough({ entityID: id, value: count }, true))) {
       this.controller.luckDraw(this.activityId);
     }
   }
@@ -101,7 +104,6 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
       orders.filter((order) => order === won || !this.won.includes(order)),
       won,
     );
-    this.ui.btn_do.touchable = false;
     this.step(run, 0);
   }
 
