@@ -298,6 +298,10 @@ const opening =
   ];
 const smallBox = effect(1000, opening(35));
 
+/** Something springs open at a moment, stays, and is gone at the end. */
+export const springing = (duration: number, opens: number, ends: number) =>
+  through(duration, [0, 0, 0], [opens, 0, 0], [opens + 0.01, 1.18, 0.85], [opens + 0.1, 1, 1], [ends, 1, 1], [1, 0, 0]);
+
 export const effects: Record<string, DrawnSkeleton> = {
   // plots
   tx_uieffect_75: effect(900, ripe),

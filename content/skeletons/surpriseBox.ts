@@ -5,7 +5,7 @@ import { fading } from '../art/softShapes';
 import { veil } from '../art/surfaces';
 import { at, oval, rect, shape } from '../art/svg';
 import { type DrawnSkeleton, through } from './drawing';
-import { effect, type Layer } from './effects';
+import { effect, type Layer, springing } from './effects';
 
 const [OPENS, RISEN, ENDS] = [0.24, 0.42, 0.88];
 const FLOOR = -150;
@@ -57,15 +57,7 @@ const surprise = (hue: Hue): DrawnSkeleton =>
     {
       art: at(0, 0, chest(hue, true), 2.5),
       y: FLOOR,
-      scale: through(
-        duration,
-        [0, 0, 0],
-        [OPENS, 0, 0],
-        [OPENS + 0.01, 1.15, 0.85],
-        [0.34, 1, 1],
-        [ENDS, 1, 1],
-        [1, 0, 0],
-      ),
+      scale: springing(duration, OPENS, ENDS),
     },
   ]);
 

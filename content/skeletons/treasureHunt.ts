@@ -4,7 +4,7 @@ import { chest } from '../art/pointEvents';
 import { fading, lo } from '../art/softShapes';
 import { at, oval, shape } from '../art/svg';
 import { type DrawnSkeleton, through } from './drawing';
-import { after, burst, effect, shockwave, sparks, sun } from './effects';
+import { after, burst, effect, shockwave, sparks, springing, sun } from './effects';
 
 const clod = (i: number) => shape(disc(0, 0, 6 + (i % 3) * 3), i % 2 ? C.soil : lo(C.soil, 0.25));
 const [SHAKES, OPENS, ENDS] = [0.05, 0.22, 0.86];
@@ -31,15 +31,7 @@ const chestOf = (hue: Hue): DrawnSkeleton =>
     },
     {
       art: at(0, 0, chest(hue, true), 2.3),
-      scale: through(
-        duration,
-        [0, 0, 0],
-        [OPENS, 0, 0],
-        [OPENS + 0.01, 1.2, 0.85],
-        [0.32, 1, 1],
-        [ENDS, 1, 1],
-        [1, 0, 0],
-      ),
+      scale: springing(duration, OPENS, ENDS),
     },
   ]);
 

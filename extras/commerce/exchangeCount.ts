@@ -11,9 +11,9 @@ import { CoreFunction } from '../../src/core/ui/screen/coreFunction';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { defineScreen } from '../../src/core/ui/screen/screen';
 import type { Bound } from '../../src/engine/toolkit/bound';
-import { canPay } from '../../src/game/commerce/shops/shop';
 import { isNoCount } from '../../src/game/hud/dialogs/inputNum';
 import { CountPicker } from '../../src/widgets/countPicker';
+import { canPay } from '../../src/widgets/render/prices';
 import { itemList } from '../../src/widgets/render/texts';
 import { showReward } from '../../src/widgets/rewards';
 

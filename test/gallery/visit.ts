@@ -6,7 +6,10 @@ import { growGarden } from './garden';
 import type { Gallery } from './page';
 
 const CLOSED = 500;
-/** The guild's house, members and orders, friends' stalls, the mailbox, the park, the cart race: others go by what these have asked for. */
+/**
+ * The guild's house, members and orders, friends' stalls, the mailbox, the park, the cart race: others go by what these
+ * have asked for.
+ */
 const HUBS = [119, 175, 192, 136, 147, 248, 277];
 
 export const game = globalThis as unknown as { gallery: Gallery; openGallery(): Promise<{ gallery: Gallery }> };

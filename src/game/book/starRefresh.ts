@@ -13,7 +13,7 @@ import { MainCmd } from '../../core/ui/notify/names';
 import { CoreFunction } from '../../core/ui/screen/coreFunction';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderLoader } from '../../widgets/render/itemIcons';
-import { canPay } from '../commerce/shops/shop';
+import { canPay } from '../../widgets/render/prices';
 import { starRefreshCosts } from './starRules';
 import { starText } from './starText';
 

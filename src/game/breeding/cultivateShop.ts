@@ -13,10 +13,10 @@ import { MainCmd } from '../../core/ui/notify/names';
 import type { Bound } from '../../engine/toolkit/bound';
 import { countDown } from '../../widgets/countDown';
 import { itemQuality, renderLoader } from '../../widgets/render/itemIcons';
-import { renderCostBtn } from '../../widgets/render/prices';
+import { canPay, renderCostBtn } from '../../widgets/render/prices';
 import type { Priced } from '../commerce/shops/offer';
 import { OfferList } from '../commerce/shops/offerList';
-import { canPay, type Shop } from '../commerce/shops/shop';
+import type { Shop } from '../commerce/shops/shop';
 import { shopRefresh } from './rules';
 import { freeRefreshes, refreshPrices } from './shopPrices';
 

@@ -15,7 +15,7 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
 import { ButtonStyle, renderAdaptiveLabelWithChangeLine, renderBtn } from '../../widgets/render/fit';
 import { renderLoader, renderLoaderByAtlas } from '../../widgets/render/itemIcons';
-import { canPay } from '../commerce/shops/shop';
+import { canPay } from '../../widgets/render/prices';
 import { From, SLOTS } from './rules';
 import { isOwned, scene, type Toft, wearSuit } from './suits';
 

@@ -13,7 +13,7 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderLabelCenter, renderPbAndSlider } from '../../widgets/render/fit';
 import { renderLoader } from '../../widgets/render/itemIcons';
-import { canPay } from '../commerce/shops/shop';
+import { canPay } from '../../widgets/render/prices';
 import { From, SLOTS } from './rules';
 import { isOwned, type Toft } from './suits';
 

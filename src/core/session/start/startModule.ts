@@ -102,7 +102,8 @@ export class StartModule {
     if (words) StringUtil.initBadWords(words);
   }
 
-  // The first screens. Each calls `checkNext` when it closes. None lies over the page that another one has led to, nor over what a hand points at.
+  // The first screens. Each calls `checkNext` when it closes. None lies over the page that another one has led to, nor over
+  // what a hand points at.
 
   checkNext(): void {
     if (this.greetingTimer) return;

@@ -6,11 +6,12 @@ import { ExchangeLimitType } from '../../../core/session/records/kinds';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
 import { showCost } from '../../../widgets/goods';
+import { canPay } from '../../../widgets/render/prices';
 import { getLimitTypeDes } from '../../../widgets/render/texts';
 import { showReward } from '../../../widgets/rewards';
 import { mostOf, type Priced } from './offer';
 import { player } from './player';
-import { canPay, type Shop } from './shop';
+import type { Shop } from './shop';
 
 const UNLIMITED = -1;
 

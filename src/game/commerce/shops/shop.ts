@@ -6,8 +6,6 @@ import { canPay } from '../../../widgets/render/prices';
 import { canBuy, leftOf, type Offer } from './offer';
 import { player } from './player';
 
-export { canPay };
-
 /**
  * A shop as the client sees it. Its offers are rows of its table; what it needs besides is how often the player has bought
  * one, and the request:

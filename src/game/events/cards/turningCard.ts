@@ -36,7 +36,10 @@ export class TurningCard {
   isTurning = false;
   private effect: BaseAnimation | null = null;
 
-  /** `opened` is called whenever it lies there as it will stay. `size` is that of the effect, which is made for the large card. */
+  /**
+   * `opened` is called whenever it lies there as it will stay. `size` is that of the effect, which is made for the large
+   * card.
+   */
   constructor(
     private readonly screen: BaseRender,
     private readonly ui: Place,

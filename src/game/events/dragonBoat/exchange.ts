@@ -6,9 +6,9 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { exchangeShop } from '../../commerce/shops/eventShops';
-import { canPay } from '../../commerce/shops/shop';
 
 /** What a featured good is made of, and how much of it there is. */
 export class DragonBoatExchangeMediator extends BaseRender<

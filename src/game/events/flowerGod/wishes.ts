@@ -13,8 +13,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
+import { canPay } from '../../../widgets/render/prices';
 import { type Reward, rewardCount, rewardId, rewardList, showReward } from '../../../widgets/rewards';
-import { canPay } from '../../commerce/shops/shop';
 import { EventPage } from '../pages/eventPage';
 import { flowerGodPlan } from './plan';
 

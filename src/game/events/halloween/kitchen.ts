@@ -17,7 +17,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { canPay } from '../../commerce/shops/shop';
+import { canPay } from '../../../widgets/render/prices';
 import { PosType } from '../../hud/rewards/aniMgr';
 import type { Draw, HalloweenView } from './main';
 import { CANDIES, Sweet } from './plan';

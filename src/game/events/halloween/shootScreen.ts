@@ -17,7 +17,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { canPay } from '../../commerce/shops/shop';
+import { canPay } from '../../../widgets/render/prices';
 import { EventPage } from '../pages/eventPage';
 import { Lanterns } from './lanterns';
 import { Shoot, shootPlan } from './plan';

@@ -17,8 +17,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
-import { canPay } from '../../commerce/shops/shop';
 import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 

@@ -21,8 +21,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
-import { canPay } from '../../commerce/shops/shop';
 import { EventPage } from '../pages/eventPage';
 import { PointPage } from './frame';
 

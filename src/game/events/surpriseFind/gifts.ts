@@ -17,7 +17,7 @@ import { showHead } from '../../../widgets/heads';
 import { PagedList } from '../../../widgets/pagedList';
 import { ButtonStyle, coverWindow, renderBtn, renderCheckBox, renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { canPay } from '../../commerce/shops/shop';
+import { canPay } from '../../../widgets/render/prices';
 import type { SFGiftInfo } from '../eventRecords';
 import { EventPage } from '../pages/eventPage';
 import { Ask, Gift } from './rules';

@@ -10,7 +10,7 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showCost } from '../../../widgets/goods';
 import { renderLabelCenter } from '../../../widgets/render/fit';
-import { canPay } from '../../commerce/shops/shop';
+import { canPay } from '../../../widgets/render/prices';
 import { GuildRender } from '../guildRender';
 import { isUsableName } from './words';
 

@@ -7,7 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
 import { showCost } from '../../../widgets/goods';
-import { canPay } from '../../commerce/shops/shop';
+import { canPay } from '../../../widgets/render/prices';
 import { GuildRender } from '../../guild/guildRender';
 
 /** Sells further tasks of the season. */

@@ -12,8 +12,8 @@ import { showAmount } from '../../../widgets/amounts';
 import { showCost } from '../../../widgets/goods';
 import { coverWindow } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../../widgets/render/prices';
 import { times } from '../../../widgets/rewards';
-import { canPay } from '../../commerce/shops/shop';
 import { GuildRender } from '../../guild/guildRender';
 import { showPicture, showTier } from '../words';
 

@@ -13,8 +13,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showAmount } from '../../../widgets/amounts';
 import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../../widgets/render/prices';
 import { rewardId } from '../../../widgets/rewards';
-import { canPay } from '../../commerce/shops/shop';
 import { currentGame, pictureOf } from './entrance';
 
 type Hub = Bound<typeof actGameView> | Bound<typeof actGameView2>;

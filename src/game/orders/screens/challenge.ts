@@ -14,7 +14,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { canPay } from '../../commerce/shops/shop';
+import { canPay } from '../../../widgets/render/prices';
 import { challengeMultiplier } from '../rules';
 
 const { Gold, Exp } = FixedItemId;

@@ -12,7 +12,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
-import { canPay } from '../../commerce/shops/shop';
+import { canPay } from '../../../widgets/render/prices';
 
 type Recipe = Cfg<'ItemCompose'>;
 

@@ -8,7 +8,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { canPay } from '../../commerce/shops/shop';
+import { canPay } from '../../../widgets/render/prices';
 import { ROW } from '../hallRules';
 import { PAGE } from '../personalData';
 import type { PersonalInfoMediator } from './personalInfo';

@@ -11,7 +11,7 @@ import { faultOf } from '../../../core/session/records/names';
 import { settingItems } from '../../../core/session/records/setting';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { canPay } from '../../commerce/shops/shop';
+import { canPay } from '../../../widgets/render/prices';
 
 const NAME = 1;
 const CHINESE = 'zh';

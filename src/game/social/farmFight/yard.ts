@@ -18,7 +18,7 @@ import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showSmallHead } from '../../../widgets/heads';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { canPay } from '../../commerce/shops/shop';
+import { canPay } from '../../../widgets/render/prices';
 import { GoType } from './farmFightingData';
 import type { FarmFightBoxInfo } from './records';
 import { askPlayer } from './tip';

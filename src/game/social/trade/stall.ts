@@ -23,9 +23,9 @@ import { Point } from '../../../engine/display/geometry';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
+import { canPay } from '../../../widgets/render/prices';
 import { itemList } from '../../../widgets/render/texts';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
-import { canPay } from '../../commerce/shops/shop';
 import { isForSale } from './rules';
 import type { TradeInfo } from './tradeInfo';
 

@@ -10,7 +10,7 @@ import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { PagedList } from '../../../../widgets/pagedList';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
-import { canPay } from '../../../commerce/shops/shop';
+import { canPay } from '../../../../widgets/render/prices';
 import { GuildRender } from '../../guildRender';
 import { type CellRow, collected, isFull } from './wish';
 

@@ -19,7 +19,7 @@ import { countDown, stopCountDown } from '../../../../widgets/countDown';
 import { showCost } from '../../../../widgets/goods';
 import { renderPbAndSlider } from '../../../../widgets/render/fit';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
-import { canPay } from '../../../commerce/shops/shop';
+import { canPay } from '../../../../widgets/render/prices';
 import { FillWith, percentOf, speedUpPrice } from '../../rules/orders';
 import { grants } from '../../rules/positions';
 import { HouseRender } from '../house';

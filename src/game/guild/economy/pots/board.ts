@@ -17,7 +17,7 @@ import type { Bound } from '../../../../engine/toolkit/bound';
 import { showAmount } from '../../../../widgets/amounts';
 import { PagedList } from '../../../../widgets/pagedList';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
-import { canPay } from '../../../commerce/shops/shop';
+import { canPay } from '../../../../widgets/render/prices';
 import type { GuildPlantInfo } from '../../guildRecords';
 import { nextFlower, potPeriod } from '../../rules/pots';
 import { HouseRender } from '../house';

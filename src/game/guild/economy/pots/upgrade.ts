@@ -7,8 +7,8 @@ import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GLoader } from '../../../../engine/toolkit/loader';
+import { canPay } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
-import { canPay } from '../../../commerce/shops/shop';
 import { GuildRender } from '../../guildRender';
 
 type Label = { text: string };

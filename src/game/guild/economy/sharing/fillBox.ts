@@ -12,8 +12,8 @@ import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { PagedList } from '../../../../widgets/pagedList';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
+import { canPay } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
-import { canPay } from '../../../commerce/shops/shop';
 import { GuildRender } from '../../guildRender';
 import { BoxStatus } from '../../rules/sharing';
 

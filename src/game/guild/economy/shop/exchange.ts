@@ -6,8 +6,8 @@ import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { CountPicker } from '../../../../widgets/countPicker';
 import { showCost } from '../../../../widgets/goods';
+import { canPay } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
-import { canPay } from '../../../commerce/shops/shop';
 import { GuildRender } from '../../guildRender';
 
 /** Everything is there once. */

@@ -13,9 +13,8 @@ import { showAmount } from '../../../../widgets/amounts';
 import { countDown } from '../../../../widgets/countDown';
 import { showCost } from '../../../../widgets/goods';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
-import { renderCostBtn } from '../../../../widgets/render/prices';
+import { canPay, renderCostBtn } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
-import { canPay } from '../../../commerce/shops/shop';
 import { GuildRender } from '../../guildRender';
 
 const NO_BADGE = '-1';
