@@ -77,8 +77,6 @@ interface Deed {
   act(): Promise<unknown>;
   isDone(): boolean;
   readonly effect?: Record<number, number>;
-  /** Only a login tells the client what came of it. */
-  readonly isTold?: false;
 }
 
 /** In an order in which each is possible. */
@@ -139,7 +137,6 @@ function deeds(): Deed[] {
       act: () => me.arrange(2),
       isDone: () => made() > 0,
       effect: { [DAISY]: -2, [SUNFLOWER]: -2, [TULIP]: -2 },
-      isTold: false,
     },
     { message: 'C_FLOWERBED_ON_SHELF', act: () => me.tapBed(1), isDone: () => bed().itemId > 0 && made() === 0 },
     {
@@ -156,7 +153,7 @@ function deeds(): Deed[] {
 
 it.each(['the request is lost', 'the answer is lost'] as const)('does everything once when %s', async (loss) => {
   await begin();
-  for (const { message, act, isDone, effect = {}, isTold } of deeds()) {
+  for (const { message, act, isDone, effect = {} } of deeds()) {
     const ids = Object.keys(effect).map(Number);
     const before = ids.map((id) => player().bag.count(id));
     let sent = 0;
@@ -170,7 +167,6 @@ it.each(['the request is lost', 'the answer is lost'] as const)('does everything
       await me.closeScreens();
     }
     play.onSend = null;
-    if (isTold === false) await me.enter();
     const change = ids.map((id, i) => player().bag.count(id) - before[i]);
     expect([message, isDone(), change, differences(play)]).toEqual([message, true, Object.values(effect), []]);
   }

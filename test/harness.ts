@@ -65,6 +65,9 @@ export class Play {
   onAsk: ((path: string) => void) | null = null;
   /** What becomes of the bytes on their way, to either end. */
   spoil: ((bytes: Uint8Array) => Uint8Array) | null = null;
+  /** How long (ms) a question and its answer are on their way, together. */
+  lag = 0;
+  private underway: { due: number; work: () => void }[] = [];
   private readonly lines = new Set<{ close(): void }>();
   private readonly gameData;
   private readonly trial;
@@ -84,7 +87,10 @@ export class Play {
     useClock(() => this.now);
     setTransport({ bytes: async (url) => this.file(url) });
     setHttpBackend(async (url, options) => this.request(url, options));
-    const connect = localLine(this.game, this.login);
+    const connect = localLine(this.game, this.login, (work) => {
+      if (this.lag) this.underway.push({ due: this.now + this.lag / 2, work });
+      else queueMicrotask(work);
+    });
     setSocketBackend((url, events) => {
       if (!this.isOnline) throw new Error('offline');
       const passOn = (bytes: Uint8Array, take: (bytes: Uint8Array) => void) => {
@@ -122,6 +128,8 @@ export class Play {
     Tween.forgetAll();
     stage.removeChildren();
     stage.offAll();
+    // Nor does its last tap count, whatever the clock says.
+    stage.tap(-1, -1);
     const host = globalThis as Record<string, any>;
     const { speed } = this.trial;
     host.GAME_CONFIG = { ...startupConfig('garden', { signKey: SIGN_KEY, speed }), isLog: false, ...config };
@@ -134,6 +142,9 @@ export class Play {
   async pass(ms: number, frame = FRAME): Promise<void> {
     for (const end = this.now + ms; this.now < end; ) {
       this.now = Math.min(this.now + frame, end);
+      const due = this.underway.filter((one) => one.due <= this.now);
+      this.underway = this.underway.filter((one) => one.due > this.now);
+      for (const { work } of due) work();
       this.game.tick();
       enginePass();
       await settle();
@@ -169,6 +180,8 @@ export class Play {
 
   private async request(address: string, options: { method: string; headers: Record<string, string>; body?: unknown }) {
     const url = new URL(address);
+    const { lag } = this;
+    if (lag) await new Promise<void>((work) => this.underway.push({ due: this.now + lag, work }));
     this.onAsk?.(url.pathname);
     const route = this.login.routes[url.pathname.replace(/^\/+/, '')];
     if (!this.isOnline || !route) throw new Error('no answer');

@@ -7,7 +7,6 @@ import { seededRandom } from '../../test/random';
 import { gameTables } from '../../tools/gameData';
 import { inScenario } from '../scenario';
 import { MemoryStore } from '../store/store';
-import { Answers } from './answers';
 import type { Area } from './area';
 import { areas } from './areas/all';
 import { admitted, localLine } from './gate';
@@ -40,9 +39,9 @@ describe('login', () => {
     give();
     game.pass(1000);
     expect(client.ask('C_WS_BASE').gmt).toBe(game.now);
-    expect(client.names).toEqual(['S_GAME_INFO', 'S_WS_BASE']);
+    expect(client.names).toEqual(['S_GAME_INFO', 'S_WS_BASE', 'S_WS_BASE']);
     client.ask('C_VASE_FLOWER_SPECTRUM');
-    expect(client.names.slice(2)).toEqual(['S_WS_DATA_SYNC', 'S_VASE_FLOWER_SPECTRUM']);
+    expect(client.names.slice(3)).toEqual(['S_WS_DATA_SYNC', 'S_VASE_FLOWER_SPECTRUM']);
     give();
     game.pass(1000);
     expect(client.totals).toEqual({ [Gold]: 520 });
@@ -137,28 +136,6 @@ describe('requests', () => {
     expect([pocket(client.player).stones, client.player.bag.count(Water)]).toEqual([0, water]);
     expect(pocket(game.server.player(102)!).stones).toBe(0);
     expect(game.logged).toEqual(['C_TEST failed']);
-  });
-
-  it('that were answered while the connection broke are answered again, but not for ever', () => {
-    const gift = { giftCode: 'garden' };
-    for (const [minutes, code] of [
-      [0.1, 0],
-      [59, 0],
-      [61, 1006],
-    ]) {
-      const game = new TestGame();
-      const client = game.play(1001);
-      client.ask('C_GIFT_CODE_V2', gift);
-      game.server.leave(client.connection);
-      const again = new BareClient(game, 1001);
-      game.pass(minutes * 60_000);
-      expect([again.refusal('C_GIFT_CODE_V2', gift), again.refusal('C_GIFT_CODE_V2', gift)]).toEqual([code, 1006]);
-    }
-
-    const answers = new Answers();
-    for (let i = 0; i < 100; i++) answers.keep(`${i}`, new Uint8Array(10_000), 0);
-    answers.reconnect();
-    expect(['0', '93', '94', '99'].map((request) => !!answers.takeLost(request))).toEqual([false, false, true, true]);
   });
 
   it('that nobody knows or that are damaged cost one frame', () => {

@@ -14,6 +14,7 @@ import type { Kept } from './kept';
 import { Player } from './player';
 import { RareLog } from './rareLog';
 import { Code, Refusal } from './refusal';
+import { Sent } from './sent';
 import { buildSnapshot } from './snapshot';
 import { Tables } from './tables';
 import { Turns } from './turns';
@@ -193,21 +194,38 @@ export class GameServer implements Game {
     }
   }
 
-  /** A client has connected for a player. An older connection of the same player ends. */
-  join(id: number, line: SocketLine): Connection {
+  /**
+   * A client has connected for a player. An older connection of the same player ends. In the same session it's the same
+   * client, whose line broke: it gets what it may have missed.
+   */
+  join(id: number, line: SocketLine, session = ''): Connection {
     this.now = this.clock();
     const player = this.act(id, (player) => player);
-    player.connection?.send('S_MSG_EXCEPTION', { code: Code.replaced });
+    if (!session || player.sent.session !== session) {
+      player.connection?.send('S_MSG_EXCEPTION', { code: Code.replaced });
+      player.sent = new Sent(session);
+    }
     player.connection?.close();
+    const { sent } = player;
     const safeLine: SocketLine = {
-      send: (bytes) => this.turns.tell(() => line.send(bytes)),
+      send: (bytes) =>
+        this.turns.tell(() => {
+          sent.add(bytes, this.lineTime);
+          line.send(bytes);
+        }),
       close: () => this.turns.tell(() => line.close()),
     };
     const connection: Connection = new Connection(safeLine, (frame) => this.take(player, connection, frame));
     player.connection = connection;
     this.present.add(player);
     player.connectedAt = this.lineTime;
-    player.answers.reconnect();
+    this.turns.tell(() => {
+      const missed = sent.again();
+      if (missed.length === 0 || player.connection !== connection) return;
+      for (const frame of missed) line.send(frame);
+      this.pulse(player);
+      if (sent.isPlaying) this.resume(player);
+    });
     return connection;
   }
 
@@ -260,13 +278,14 @@ export class GameServer implements Game {
       this.damageLog.note(`player ${player.id} sent a damaged ${name}`, this.now, error);
       return;
     }
-    player.answers.confirm(this.lineTime);
+    player.sent.confirm(this.lineTime);
     if (name === 'C_WS_BASE') {
-      connection.send('S_WS_BASE', { gmt: this.now });
+      this.pulse(player);
     } else if (name === 'C_GAME_INFO') {
       connection.isLoggedIn = true;
       this.answer(player, name, () => this.login(player));
-      player.answers.clear();
+      this.turns.tell(() => player.sent.clear());
+      this.pulse(player);
     } else {
       if (connection.isSilent) this.resume(player);
       else if (!connection.isPlaying) {
@@ -284,28 +303,27 @@ export class GameServer implements Game {
   }
 
   /** The reply leaves first: the client counts up and down by it, and the totals that follow are right again. */
-  private answer(player: Player, name: keyof Messages, work: () => object, request = ''): void {
-    const { connection, answers } = player;
+  private answer(player: Player, name: keyof Messages, work: () => object, asked = ''): void {
+    const { connection, sent } = player;
     try {
       const reply = `S_${name.slice(2)}` as keyof Messages;
       const frame = this.turns.take(player, () => packed(reply, work()));
-      if (request) answers.keep(request, frame, this.lineTime);
+      sent.answer(asked, frame);
       connection?.write(frame);
       this.sendOut();
     } catch (error) {
-      const missed = error instanceof Refusal && answers.takeLost(request);
-      if (missed) {
-        connection?.write(missed);
-        player.isBehind = true;
-        this.tell(player);
-        return;
-      }
+      if (error instanceof Refusal && sent.isRepeat(asked, this.lineTime)) return;
       if (!(error instanceof Refusal)) this.log(`${name} failed`, error);
       const { code, items } = error instanceof Refusal ? error : new Refusal(Code.trouble);
       for (const id of items) player.changed.add(id);
       connection?.send('S_MSG_EXCEPTION', { code });
     }
     this.tell(player);
+  }
+
+  private pulse(player: Player): void {
+    player.pulse = Math.max(this.now, player.pulse + 1);
+    player.connection?.send('S_WS_BASE', { gmt: player.pulse });
   }
 
   /** The game goes on by another connection. */

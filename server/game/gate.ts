@@ -18,9 +18,13 @@ const BT = '32';
 const MOST_UNREAD = 1 << 20;
 const TICK = 250;
 
+const queryOf = (address: string) => new URLSearchParams(address.slice(address.indexOf('?') + 1));
+/** Each login gives another token; a client that has lost its line comes back with the same. */
+const sessionOf = (address: string) => queryOf(address).get('token') ?? '';
+
 /** The player who may connect by this address. */
 export function admitted(address: string, admission: Admission): number | undefined {
-  const query = new URLSearchParams(address.slice(address.indexOf('?') + 1));
+  const query = queryOf(address);
   const [token, reqTime, version] = ['token', 'reqTime', 'version'].map((key) => query.get(key) ?? '');
   const isSigned = query.get('sign') === admission.sign([token, reqTime, version, BT]);
   return isSigned && query.get('bt') === BT ? admission.playerOfToken(token) : undefined;
@@ -42,7 +46,7 @@ export function serveGame(server: Server, game: GameServer, admission: Admission
         checkReading();
         client.send(bytes);
       };
-      const connection = game.join(id, { send, close: () => client.close() });
+      const connection = game.join(id, { send, close: () => client.close() }, sessionOf(request.url ?? ''));
       const inbox = new Inbox(connection, () => client.terminate());
       client.on('message', (data: RawData, isBinary) => {
         if (isBinary) inbox.add(new Uint8Array(data as Buffer));
@@ -86,7 +90,7 @@ export function localLine(
         events.error('refused');
         return;
       }
-      connection = game.join(id, line);
+      connection = game.join(id, line, sessionOf(address));
       events.open();
     });
     return { send: (bytes) => later(() => isOpen && connection?.receive(bytes)), close: end };

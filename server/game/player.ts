@@ -1,7 +1,7 @@
-import { Answers } from './answers';
 import { Bag } from './bag';
 import type { Connection } from './connection';
 import { Kept } from './kept';
+import { Sent } from './sent';
 
 /** A player, whether connected or not. */
 export class Player extends Kept {
@@ -16,7 +16,9 @@ export class Player extends Kept {
   readonly changed = new Set<number>();
   /** Items whose totals the client was told since its login. */
   readonly told = new Set<number>();
-  readonly answers = new Answers();
+  sent = new Sent('');
+  /** The time in the last answer to the heartbeat: each has another. */
+  pulse = 0;
   /** The client has missed something: it is told how things stand. */
   isBehind = false;
   /** When the client was told last what is new (ms). */

@@ -89,6 +89,18 @@ it('the client goes on after a loss before the snapshot, in a request, with wait
   pass(100);
   expect(heard.at(-1)![1].data[0].decorId).toBe(2);
 
+  plant(4);
+  // The answer is on its way.
+  pass(1, 1);
+  cut();
+  const planted = () => heard.filter(([, { data }]) => data?.[0].decorId === 4).length;
+  expect(planted()).toBe(0);
+  for (let i = 0; i < 3; i++) {
+    pass(1500);
+    expect(planted()).toBe(1);
+    cut();
+  }
+
   isDown = true;
   cut();
   Rpc.me.sendCmd(new C_VIDEO_REWARD({ videoId: 10004 }), MessageID.C_VIDEO_REWARD);

@@ -104,7 +104,7 @@ export const actGamesArea = area({
     C_ACTIVITY_GAME_END(player, { gameId, gameKey, score }, game) {
       const state = rounds(player);
       const row = game.tables.row('ActivityGame', gameId);
-      // Whoever asks again, because the answer was lost, gets that answer instead of the refusal.
+      // Whoever asks again, because the answer was lost, gets that answer by the new line, and no refusal.
       const { round } = state;
       need(row && round?.gameId === gameId && round.key === gameKey, Code.taken);
       state.round = null;

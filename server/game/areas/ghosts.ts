@@ -12,7 +12,7 @@ import { dailyPart, statePart } from '../state';
 import type { Townsman } from '../town/habit';
 import { userOf } from './account';
 
-/** Whoever looks at the start again within this time (ms) has never seen his round: its ticket comes back. */
+/** Whoever starts again within this time (ms) has never seen his round: its ticket comes back. */
 const LOST = 10_000;
 
 interface Round {
@@ -85,7 +85,6 @@ export const ghostsArea = area({
     C_HALLOWEEN_GAME(player, { activityId }, game) {
       openActivity(player, activityId);
       if (isFirstVisit(player, activityId)) player.bag.add(Shoot.ticket, rules(game, activityId).free);
-      giveBack(player);
       return {
         num: player.bag.count(Shoot.ticket),
         buyCount: today(player).bought,

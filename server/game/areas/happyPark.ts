@@ -182,7 +182,7 @@ export const happyParkArea = area({
       const one = state(player);
       const { round } = one;
       const row = game.tables.row('HappyParadiseV2', gameId);
-      // Whoever asks again, because the answer was lost, gets that answer instead of the refusal.
+      // Whoever asks again, because the answer was lost, gets that answer by the new line, and no refusal.
       need(row && round?.gameId === gameId && round.key === gameKey, Code.taken);
       one.round = null;
       const isWon = type === Outcome.won;

@@ -2,6 +2,7 @@ import { wallClock } from '../../engine/display/clock';
 import { LogUtil } from '../framework/log/logUtil';
 import { SingletonUtil } from '../framework/pools/singleton';
 import { TimeMgr } from '../framework/time/timeMgr';
+import { Heard } from './heard';
 import { C_WS_BASE, logText, MessageID } from './messages';
 import { netHost } from './netHost';
 import { PbGlobalCounter } from './pbGlobalCounter';
@@ -45,6 +46,7 @@ export class Rpc {
   private socket: WebSocket | null = null;
   private waiting: { message: object; id: number }[] = [];
   readonly unanswered = new Unanswered();
+  private heard = new Heard();
   /** Messages whose handlers are still on their way; null once all are there. */
   private held: { id: number; body: Uint8Array }[] | null = null;
   private onLoginOpen: (() => void) | null = null;
@@ -187,7 +189,9 @@ export class Rpc {
 
   private open(address: string): void {
     this.dropSocket();
+    this.heard.begin();
     this.socket = new WebSocket((id, body) => {
+      if (this.heard.isRepeat(id, body)) return;
       const answered = this.unanswered.take(id);
       if (answered) netHost().onAnswered(answered, id === MessageID.S_MSG_EXCEPTION);
       this.onDataIn(id, body);

@@ -12,6 +12,10 @@ import { paintTexts, paintTextsIn } from './text';
 import { setTextureDrawer } from './texture';
 import { findTouched, TouchBoundary, type TouchKind, TouchPoint } from './touch';
 
+/** A press so soon (ms) after another, and so near to it (share of the width), is the second tap of an impatient finger. */
+const SOON = 300;
+const NEAR = 0.07;
+
 /** The root of everything shown. One unit is one device pixel. */
 export class Stage extends Sprite {
   mouseX = 0;
@@ -24,6 +28,9 @@ export class Stage extends Sprite {
   renderer: WebGLRenderer | null = null;
 
   private background: Color = '#000000';
+  private pressed = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
+  private isTurned = false;
+  private isIgnored = false;
   private readonly pointer = new TouchPoint(new TouchBoundary(this));
 
   constructor() {
@@ -50,9 +57,19 @@ export class Stage extends Sprite {
     this.mouseX = x;
     this.mouseY = y;
     this.touchTime = time;
+    if (kind === 'down') this.isIgnored = this.isSecondTap(x, y, time);
+    if (this.isIgnored) {
+      if (kind === 'up') this.isIgnored = false;
+      return;
+    }
     this.pointer.move(kind, x, y);
     // For drags, which go on wherever the finger is and whatever stops its events there.
     this.event('touch', kind, x, y);
+  }
+
+  /** Something else lies under the finger from now on: a second tap there still means what it has tapped first. */
+  turnPage(): void {
+    this.isTurned = true;
   }
 
   /** The running press has become a drag of `top`: what was pressed inside is let go and gets no tap. */
@@ -69,6 +86,17 @@ export class Stage extends Sprite {
   tap(x: number, y: number): void {
     this.touch('down', x, y);
     this.touch('up', x, y);
+  }
+
+  /** Whether the finger that pressed last presses again, for what lay there before the page was turned. */
+  private isSecondTap(x: number, y: number, time: number): boolean {
+    const { pressed, isTurned } = this;
+    // The device's clock may have been set back.
+    const isSoon = Math.abs(time - pressed.time) < SOON;
+    if (isTurned && isSoon && Math.hypot(x - pressed.x, y - pressed.y) < NEAR * this.width) return true;
+    this.pressed = { x, y, time };
+    this.isTurned = false;
+    return false;
   }
 
   protected override sizeChanged(): void {

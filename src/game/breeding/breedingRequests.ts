@@ -2,7 +2,7 @@ import { paid, request } from '../../core/session/requests/request';
 
 export const breedingRequests = {
   technologyGetInfo: request('C_CULTIVATE_RESEARCH_INFO', undefined, { busy: true, isSilent: true }),
-  technologyClearCD: request('C_CULTIVATE_RESEARCH_CLEAR_CD'),
+  technologyClearCD: request('C_CULTIVATE_RESEARCH_CLEAR_CD', undefined, paid),
   technologyResearch: request('C_CULTIVATE_RESEARCH_START', (num: number) => ({ num })),
   technologyGetReward: request('C_CULTIVATE_RESEARCH_REWARD'),
   cultivateInfo: request('C_CULTIVATE_INFO'),

@@ -7,11 +7,11 @@ export const magicRequests = {
   magicFriendOpenBuff: request('C_GILDING_HELP_BONUS'),
   magicFriendHelp: request('C_GILDING_HELP', (friendId: number) => ({ friendId })),
   getMagicBookInfo: request('C_GILDING'),
-  magicBookOpen: request('C_GILDING_VARIATION_OPEN', (type: number, quality: number, constellationId: number) => ({
-    type,
-    quality,
-    constellationId,
-  })),
+  magicBookOpen: request(
+    'C_GILDING_VARIATION_OPEN',
+    (type: number, quality: number, constellationId: number) => ({ type, quality, constellationId }),
+    paid,
+  ),
   getMagicBookLog: request('C_GILDING_VARIATION_LOG'),
   magicBookUpgrade: request('C_GILDING_VARIATION_UPGRADE', (itemId: number) => ({ itemId })),
   getMagicTradeInfo: request('C_GILDING_PRAYER'),

@@ -5,7 +5,7 @@ export const orderRequests = {
   completeOrder: request('C_FLOWER_ORDER_COMMIT', undefined, { busy: true }),
   getOrderShopInfo: request('C_FLOWER_MARKET_INFO'),
   /** A new train comes by itself when its time has come; the player pays for an earlier one. */
-  orderShopFresh: request('C_FLOWER_MARKET_REFRESH', (isAuto: boolean) => ({ isAuto: isAuto ? 1 : 2 })),
+  orderShopFresh: request('C_FLOWER_MARKET_REFRESH', (isAuto: boolean) => ({ isAuto: isAuto ? 1 : 2 }), paid),
   orderShopComplete: request('C_FLOWER_MARKET_COMMIT'),
   npcOrderFresh: request('C_CUSTOMER_ORDER_REFRESH', (indexIds: number[]) => ({ indexIds })),
   npcOrderDeal: request('C_CUSTOMER_ORDER_DEAL', (indexId: number, type: number) => ({ indexId, type }), {

@@ -1,7 +1,8 @@
+import { stage } from '../../../engine/display/stage';
 import { serverTime } from '../../framework/time/serverTime';
 
 /** Requests with different messages that must not overlap. Any other is a kind of its own, by the number of its message. */
-export type BusyKind = 'video' | 'game' | 'draw' | 'dice' | 'firstWeek';
+export type BusyKind = 'video' | 'game' | 'draw' | 'dice' | 'firstWeek' | 'last';
 type Kind = BusyKind | number;
 
 /** A reply that doesn't come frees its kind after this time. */
@@ -20,6 +21,8 @@ export const Busy = {
     for (const [kind, wait] of waits) {
       if (wait.requestId !== requestId) continue;
       waits.delete(kind);
+      // A button may now do something else, or the same once more.
+      if (kind !== 'last') stage.turnPage();
       if (isRefused) wait.refused?.();
     }
   },

@@ -46,6 +46,9 @@ export function request<N extends RequestName, A extends unknown[] = [], F exten
 /** The methods that a table of requests gives its controller. */
 export type RequestMethods<T> = { [K in keyof T]: T[K] extends Request<infer A> ? (...args: A) => void : never };
 
+/** What was sent last. */
+let last = '';
+
 /** Does the steps of a request. Answers whether it went out. */
 export function send<A extends unknown[]>(controller: GameController, one: Request<A>, args: A): boolean {
   const { isConnected } = services.connection;
@@ -67,7 +70,14 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
   } else UIRenderMediator.waking?.questions.push(() => send(controller, one, args));
   const Message = messages[name] as MessageClass;
   const message = new Message(one.fill?.(...args) ?? {});
-  if (isConnected) one.before?.(...args);
+  const text = `${id} ${Message.encode(message).finish().join()}`;
+  // The same again, before its reply has come, is a second tap of an impatient finger.
+  if (text === last && Busy.isWorking('last') && !one.busy) return false;
+  if (isConnected) {
+    last = text;
+    Busy.setWorking('last', id);
+    one.before?.(...args);
+  }
   controller.sendCmd(message, id);
   return true;
 }

@@ -3,6 +3,7 @@ import type { GComponent } from '../../../engine/toolkit/component';
 import type { GList } from '../../../engine/toolkit/list';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
+import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { halve } from '../layers/layerFit';
 import { LayerManager } from '../layers/layerManager';
@@ -38,6 +39,11 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
   /** The help screen's entry, where it isn't the one of this module. */
   ruleID?: number;
 
+  /** It shows what is another each day, and begins anew when it was left open meanwhile. */
+  readonly isDaily: boolean = false;
+  /** When it came in (server ms). */
+  wokenAt = 0;
+
   /** What it asked the server as it came in. When the line has broken meanwhile, it needs the answers once more. */
   questions: (() => void)[] = [];
 
@@ -57,6 +63,7 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
   startRender(data: Data): void {
     this.release();
     this.openData = data;
+    this.wokenAt = serverTime();
     this.addEvents();
     const { waking } = UIRenderMediator;
     UIRenderMediator.waking = this;

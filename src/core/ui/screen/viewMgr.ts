@@ -1,6 +1,8 @@
 import type { Sprite } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
+import { timers } from '../../../engine/display/timers';
 import { SingletonUtil } from '../../framework/pools/singleton';
+import { TimeUtil } from '../../framework/time/timeUtil';
 import { LayerManager } from '../layers/layerManager';
 import { AppFacade } from '../mvc/appFacade';
 import { Edispatch } from '../notify/edispatch';
@@ -10,6 +12,8 @@ import type { FguiView } from './fguiView';
 import type { UIRenderMediator } from './uiRenderMediator';
 
 const CLOSE_SOUND = 'Sound_Common_03';
+/** What was asked has been answered by then (ms). */
+const ANSWERED = 1500;
 
 /** The views that are shown, by module id. */
 export class ViewMgr {
@@ -33,6 +37,7 @@ export class ViewMgr {
     if (!layer) return;
     this.views.set(id, view);
     layer.addChild(view.disObj);
+    stage.turnPage();
     Edispatch.me.dispatch(ModuleEvent.MODULE_ADDLAYER);
     services.playSound(view.openSoundName);
   }
@@ -40,6 +45,7 @@ export class ViewMgr {
   /** Forgets the view; it leaves its layer when its close animation has ended. */
   removeView(id: number): void {
     if (!this.views.delete(id)) return;
+    stage.turnPage();
     this.letGardenSleep();
     services.playSound(CLOSE_SOUND);
     Edispatch.me.dispatch(ModuleEvent.MODULE_REMOVELAYER, id);
@@ -77,9 +83,22 @@ export class ViewMgr {
     }
   }
 
-  /** The line is back: what the open screens show may have changed. */
+  /** The line is back, or another day has begun: what the open screens show may have changed. */
   askAgain(): void {
     for (const view of this.views.values()) for (const ask of this.mediatorOf(view)?.questions ?? []) ask();
+    timers.once(ANSWERED, this.wakeAgain, this);
+  }
+
+  /** Screens that go by the day begin anew, as if they were opened now. Without a line they wait for its return. */
+  private wakeAgain(): void {
+    if (!services.connection.isConnected) return;
+    for (const view of [...this.views.values()]) {
+      const mediator = this.mediatorOf(view);
+      if (!mediator?.isDaily || TimeUtil.isTheSameDay(mediator.wokenAt)) continue;
+      this.stopRender(view);
+      this.startRender(view);
+      if (this.hasView(view.moduleId)) view.setViewBg();
+    }
   }
 
   /** Behind a page the garden stands still. */

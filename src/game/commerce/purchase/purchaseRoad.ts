@@ -15,6 +15,7 @@ import type { RechargeEnum, RechargePage } from '../../../core/session/records/k
 import { takeTotals } from '../../../core/session/replies/account';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { guarded } from '../../../engine/display/guard';
+import { stage } from '../../../engine/display/stage';
 import type { BindTipParam } from '../../player/info/bindTip';
 import type { RechargeData } from '../recharge/rechargeData';
 import { contentOf, nameOf, showPayResult, welcome } from './grant';
@@ -70,6 +71,8 @@ export class PurchaseRoad {
       Object.assign(Recharge, { isPaying: true, goodId, goodType, pageType, priceId, ids, androidPayType });
       const params = { goodId, goodType, ...(ids && { itemIds: [...ids] }), isAnonymous: isAnonymous ? 1 : 0 } as const;
       ClientMgr.ins.prePay(payType, params, (reply) => {
+        // On a quick line the same button would sell once more.
+        stage.turnPage();
         const draft = Recharge.deepCopy();
         Recharge.clear();
         this.onPrePayResult(reply, draft, payType === FREE);

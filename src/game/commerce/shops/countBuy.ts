@@ -22,6 +22,7 @@ function limitWords({ limit, limitType = ExchangeLimitType.All }: Priced): strin
 
 /** Asks how many of an offer the player buys. Each shop that sells several at once has a screen of its own on this. */
 export abstract class CountBuyMediator<O extends Priced, Data> extends MainRender<Bound<typeof comBuyView>, Data> {
+  override readonly isDaily = true;
   protected abstract readonly shop: Shop<O>;
   /** Announces that something was bought, which ends the question. */
   protected abstract readonly bought: string;

@@ -30,7 +30,6 @@ it('makes a VIP of whoever buys the card, and greets him with a present once a d
   await play.until('the present', () => view(VipPrivilegeModule));
   await play.pass(700);
   await loseAnswer('C_VIP_REWARD', () => tap(view(VipPrivilegeModule).btn_get));
-  await tap(view(VipPrivilegeModule).btn_get, 2000);
   expect([view(VipPrivilegeModule), count(Diamond) - before, Mgr.data.User.isVipReward]).toEqual([
     undefined,
     REWARD,
@@ -48,6 +47,7 @@ it('sells as many as its limit allows, and again after midnight', async () => {
   await loseAnswer('C_VIP_SHOP_BUY', () => tap(dialog.btn_cost));
   expect([bought(), count(Gold) - gold, count(Water) - water]).toEqual([3, -1200, 120]);
   expect(view(VIPShopBuyModule)).toBeUndefined();
+  await tap(view(ModuleId.RewardAlertModule).btn_ok);
   await tap(cell(0).btn_cost);
   expect(told.at(-1)).toBe('已售罄');
 

@@ -30,6 +30,7 @@ export function eventDay(start: number, now: number): number {
 /** Each day has a reward. One that was missed can be signed late, for more every time. */
 export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>> {
   protected readonly functionId = dragonBoatPlan.functionId;
+  override readonly isDaily = true;
   private days: readonly Cfg<'ActivitySignIn'>[] = [];
   private today = 0;
   private boxes!: BoxBar;

@@ -51,8 +51,8 @@ it('neither loses nor doubles a throw whose answer is lost', async () => {
   const before = count(DICE);
   dice(1);
   await loseAnswer('C_MONOPOLY_PLAY', () => tap(ui.btn_do.btn_main));
-  expect(before - player().bag.count(DICE)).toBeLessThanOrEqual(1);
-  await play.pass(6000);
+  expect(before - player().bag.count(DICE)).toBe(1);
+  await tap(view(DragonBoatRollModule).rect, 6000);
   agrees();
   await tap(ui.btn_close);
   expect(view(DragonBoatMapModule)).toBeUndefined();

@@ -17,6 +17,7 @@ import { hasSharedToday, shareSong } from './sharing';
 /** Sharing brings something each day, and more after several days. */
 export class DragonBoatShareRewardMediator extends EventPage<Bound<typeof dBShareRewardView>> {
   protected readonly functionId = dragonBoatPlan.functionId;
+  override readonly isDaily = true;
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui } = this;

@@ -74,9 +74,7 @@ it('lights the lanterns again once a round, for whoever can pay', async () => {
   await play.pass(500);
   // The answer is lost: it isn't paid for again.
   await loseAnswer('C_HALLOWEEN_GAME_COST', () => tap(question().btn_sure));
-  await play.pass(2000);
-  await tap(question().btn_sure);
-  expect([player().bag.count(FixedItemId.Diamond), data().gameSecond, round().ghosts.size]).toEqual([15, true, 0]);
+  expect([player().bag.count(FixedItemId.Diamond), data().gameSecond]).toEqual([15, true]);
   await lose();
   await play.pass(700);
   expect([question(), result().desLab4.visible, ui.status.selectedIndex]).toEqual([undefined, true, 0]);
@@ -101,12 +99,16 @@ it('keeps the result until the server has it, and counts it once', async () => {
   expect(mails() - before).toBe(1);
 });
 
-it('gives a ticket back whose round never came, and sells more', async () => {
-  await open(HalloweenShootModule);
-  const had = tickets();
-  const ui = view(HalloweenShootModule);
+it('begins the round of a lost answer', async () => {
+  const ui = await open(HalloweenShootModule);
+  const [had] = tickets();
   await loseAnswer('C_HALLOWEEN_GAME_START', () => tap(ui.btn_start));
-  expect([tickets(), ui.status.selectedIndex]).toEqual([had, 0]);
+  expect([tickets(), ui.status.selectedIndex]).toEqual([[had - 1, had - 1], 1]);
+});
+
+it('sells more tickets', async () => {
+  const ui = await open(HalloweenShootModule);
+  const had = tickets();
   change(({ bag }) => bag.add(FixedItemId.Diamond, 20));
   await play.pass(500);
   await tap(ui.btn_add);

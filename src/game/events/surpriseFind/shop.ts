@@ -60,7 +60,8 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     const drawOffers = () => offers.render(Mgr.cfg.rowsBy('TreasureExchange', 'activityId', activityId));
     this.addClickEvent(ui.btn_box, () => void Mgr.module.openModule(ModuleId.SurpriseFindBoxModule));
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, drawRungs);
-    this.listen(ActivityCmd.SURPRISE_FIND_SHOP_UPDATE, drawOffers);
+    for (const told of [ActivityCmd.SURPRISE_FIND_INFO, ActivityCmd.SURPRISE_FIND_SHOP_UPDATE])
+      this.listen(told, drawOffers);
     this.listen(ActivityCmd.SURPRISE_FIND_BOX_UPDATE, this.drawBoxMark);
     drawRungs();
     drawOffers();

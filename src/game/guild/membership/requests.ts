@@ -29,10 +29,11 @@ export const membershipRequests = {
       Edispatch.me.dispatch(MainCmd.REDPOINT_GUILD);
     },
   }),
-  dealApply: request('C_GUILD_DEAL', (uIds: number[], isAdmitted: boolean) => ({
-    uIds,
-    type: isAdmitted ? ADMIT : REFUSE,
-  })),
+  dealApply: request(
+    'C_GUILD_DEAL',
+    (uIds: number[], isAdmitted: boolean) => ({ uIds, type: isAdmitted ? ADMIT : REFUSE }),
+    paid,
+  ),
 
   setApplyAuto: request('C_GUILD_EDIT_V2', () => edit(Edit.joinApprove, Mgr.data.Guild.info.isCheck ? '0' : '1')),
   setCondition: request('C_GUILD_EDIT_V2', (words: string) => edit(Edit.condition, words)),

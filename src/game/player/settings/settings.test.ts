@@ -19,7 +19,7 @@ const DAY = 86_400_000;
 /** A reply and the items that fly with it. */
 const ANSWER = 2500;
 
-const { play, view, player, count, change, enter, open, tap } = inGarden();
+const { play, view, player, count, change, enter, open, tap, loseAnswer } = inGarden();
 
 beforeAll(() => {
   Object.assign(play.login.routes, debugRoutes(play.game));
@@ -105,11 +105,9 @@ it('gives the first new name for nothing, and takes diamonds for the next', asyn
   const diamonds = player().bag.count(Diamond);
   await rename('  ');
   expect(Mgr.module.isOpen(RenameModule)).toBe(true);
-  expect([await rename(' 阿梨 '), Mgr.data.User.userName, player().bag.count(Diamond)]).toEqual([
-    false,
-    '阿梨',
-    diamonds,
-  ]);
+  // The answer is lost with the line, and comes by the next.
+  await loseAnswer('C_USER_EDIT', async () => expect(await rename(' 阿梨 ')).toBe(false));
+  expect([Mgr.data.User.userName, player().bag.count(Diamond)]).toEqual(['阿梨', diamonds]);
   expect([await rename('小满'), Mgr.data.User.userName]).toEqual([true, '小满']);
   expect([player().bag.count(Diamond), count(Diamond)]).toEqual([diamonds - 100, diamonds - 100]);
 });

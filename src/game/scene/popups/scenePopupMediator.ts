@@ -1,3 +1,4 @@
+import { stage } from '../../../engine/display/stage';
 import type { GComponent } from '../../../engine/toolkit/component';
 import { keepFromMap } from '../input/keepFromMap';
 import { SimpleView } from './simpleView';
@@ -19,6 +20,7 @@ export class ScenePopupMediator<UI extends GComponent = any, Data = unknown> ext
 
   override showView(data?: Data): void {
     this._isShow = true;
+    stage.turnPage();
     super.showView(data);
   }
 

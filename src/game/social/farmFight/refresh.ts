@@ -24,6 +24,8 @@ const NOTHING_FREE = Words.CN_587;
 
 /** Gets the player other carts, for a video or for diamonds. */
 export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFreshView>> {
+  override readonly isDaily = true;
+
   override awake(): void {
     super.awake();
     const { ui, data, price } = this;

@@ -2,7 +2,7 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { request } from '../../../core/session/requests/request';
+import { paid, request } from '../../../core/session/requests/request';
 
 /** Workers can be called back from the same cart once in this time (ms). */
 const PAUSE = 10_000;
@@ -38,10 +38,10 @@ export const farmFightRequests = {
       before: (...send: Send) => !send[4] && lastCalls.set(keyOf(send), serverTime()),
     },
   ),
-  upgradeFarmFight: request('C_FLOWER_WAR_UPGRADE'),
-  recruitFarmFight: request('C_FLOWER_WAR_RECRUIT'),
-  buyFarmFightPower: request('C_FLOWER_WAR_BUY'),
-  freshFarmFight: request('C_FLOWER_WAR_REFRESH'),
+  upgradeFarmFight: request('C_FLOWER_WAR_UPGRADE', undefined, paid),
+  recruitFarmFight: request('C_FLOWER_WAR_RECRUIT', undefined, paid),
+  buyFarmFightPower: request('C_FLOWER_WAR_BUY', undefined, paid),
+  freshFarmFight: request('C_FLOWER_WAR_REFRESH', undefined, paid),
   getFarmFightList: request('C_FLOWER_WAR_FIGHT_LIST'),
   freshFarmFightList: request('C_FLOWER_WAR_REFRESH_ADJACENT_LIST'),
   getFarmFightLog: request('C_FLOWER_WAR_LOG'),

@@ -55,8 +55,6 @@ it('shows letters as they were written or filled, and gives what is in them once
   const read = view(ModuleId.MailInfoModule);
   expect([read.nameLab.text, read.des.desLab.text]).toEqual(['<b>兰奶奶', '<b>花']);
   await loseAnswer('C_MAIL_REWARD', () => tap(read.btn_sure));
-  await tap(row(0));
-  await tap(view(ModuleId.MailInfoModule).btn_sure, 3000);
   await thank();
   expect([amounts(), row(0).getImg.visible]).toEqual([[before + 2, before + 2], true]);
 

@@ -70,10 +70,8 @@ it('goes on where it was when an answer is lost on the way', async () => {
     const screen = await open(ModuleId.FriendModule);
     await tap(screen.firendList.getChildAt(0).f_joinBtn, 3000);
   };
-  // Nobody has gone anywhere, and the own garden has its customers.
   await loseAnswer('C_VISIT_INIT', visit);
-  expect([home().isHome, home().visitFriend, view(ModuleId.MainModule).status.selectedIndex]).toEqual([true, null, 0]);
-  await visit();
+  expect([home().isHome, home().visitFriend?.id]).toEqual([false, FRIEND]);
 
   const { itemId } = ripe()[0].getData()!;
   const flowers = count(itemId) + 1;
@@ -82,7 +80,5 @@ it('goes on where it was when an answer is lost on the way', async () => {
 
   const { btn_home } = view(ModuleId.MainModule).friendHome.bottom;
   await loseAnswer('C_VISIT_INIT', () => tap(btn_home));
-  expect([home().isHome, home().visitFriend?.id]).toEqual([false, FRIEND]);
-  await tap(btn_home, 3000);
   expect([home().isHome, home().leftStealCount]).toEqual([true, 18]);
 });

@@ -14,6 +14,8 @@ const VIDEO = { id: VideoEnum.guildBox, kind: '社团分享', name: '增加分�
 
 /** Another portion out of the boxes of the others: for a video, and once those are watched for diamonds. */
 export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlowerShareSpeedView>> {
+  override readonly isDaily = true;
+
   override awake(): void {
     super.awake();
     const { ui } = this;

@@ -1,0 +1,67 @@
+import { expect, it } from 'vitest';
+import { FixedItemId } from '../src/core/config/ids';
+import { controllers } from '../src/core/session/controller/controllers';
+import { Mgr } from '../src/core/session/locator/mgr';
+import { ModuleId as M } from '../src/core/ui/screen/moduleId';
+import { eventDay } from '../src/game/events/dragonBoat/days';
+import { dragonBoatPlan } from '../src/game/events/dragonBoat/plan';
+import { inGarden } from './inGarden';
+
+const { play, open, tap, view, count } = inGarden({
+  level: 40,
+  scenario: 'all',
+  prepare: ({ bag }) => bag.add(FixedItemId.Diamond, 1000),
+});
+
+async function midnight(): Promise<void> {
+  await play.pass(new Date(play.now).setHours(24, 0, 0, 0) - play.now, 600_000);
+  await play.pass(5000);
+}
+
+it('asks before it takes diamonds for a day that has just gone by', async () => {
+  const { startTime } = Mgr.way.firstActivity(dragonBoatPlan.functionId)!;
+  const today = eventDay(1000 * startTime, play.now);
+  const ui = await open(M.DragonBoatLoginModule);
+  const before = count(FixedItemId.Diamond);
+  await midnight();
+  await tap(ui[`item${today}`]);
+  expect([Mgr.module.isOpen(M.AlertModule), count(FixedItemId.Diamond)]).toEqual([true, before]);
+});
+
+/** All words of a screen. */
+const words = (part: any): string[] =>
+  part.visible
+    ? Array.from({ length: part.numChildren ?? 0 }, (_, i) => words(part.getChildAt(i)))
+        .flat()
+        .concat(part.text ?? [])
+    : [];
+
+const offer = () => Mgr.cfg.rows('TreasureExchange')[0];
+const game = () => Mgr.cfg.rows('ActivityGame').find(({ spendMax }) => spendMax > 0)!;
+it.each<[what: string, hub: number, page: number, data: () => unknown, buy: () => void]>([
+  [
+    'a price that rises in the course of a day',
+    M.SurpriseFindModule,
+    M.SurpriseFindShopModule,
+    () => undefined,
+    () => controllers.events!.surpriseFindExchange(offer().activityId, offer().indexId, 1),
+  ],
+  [
+    'what is left of a limit',
+    M.ActGameModule2,
+    M.ActGameBuyModule,
+    () => game().activityId,
+    () => controllers.events!.actGameBuy(game().gameId, game().spendMax),
+  ],
+])('begins anew with the day while it is shown: %s', async (_, hub, page, data, buy) => {
+  await open(hub);
+  buy();
+  await play.pass(1000);
+  const before = words(await open(page, data()));
+  await midnight();
+  const after = words(view(page));
+  Mgr.module.closeModule(page);
+  await play.pass(1000);
+  expect(after).toEqual(words(await open(page, data())));
+  expect(after).not.toEqual(before);
+});
