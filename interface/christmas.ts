@@ -1,19 +1,20 @@
 // Christmas: the tree with its gifts, what is made of them, and the friends who come.
 import { xmasTree } from '../content/art/christmasPictures';
+import { THEMES } from '../content/art/themes';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, com_btn_1, costBtn4, head } from './common';
 import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, rich, series, text, use } from './dsl';
 import { button, closeButton, helpButton, roundButton } from './kit/buttons';
 import { burstOf, cheerTitle } from './kit/cheer';
 import { clock } from './kit/controls';
-import { dialog, shelves, stall, tickLine } from './kit/frames';
+import { dialog, longList, shelves, stall, tickLine } from './kit/frames';
 import { counter, holder, icon, plainBar, redPoint, SOFT } from './kit/marks';
 import { goods, rewardRow } from './kit/rewards';
-import { slot } from './kit/slots';
+import { GIFT, slot } from './kit/slots';
 import { card, panel, plate, SCREEN, scenery, titleImage } from './kit/surfaces';
 
 const MID = 375;
-const LOOK = { hue: 'petal' } as const;
+const LOOK = { theme: THEMES.christmas };
 const RED = { isRed: ['plain', 'red'] };
 
 // ---- the tree
@@ -138,19 +139,18 @@ export const christmasView = component(
 );
 
 // ---- lists
-const small = slot(84, ['iconLoader', 'countLab']);
-export const chris_item = component({}, small, { width: 84, height: 92 });
-export const chrisGiftRewardItem = component({}, slot(84, ['iconLoader', 'countLab']), { width: 84, height: 92 });
+const gift = () => component({}, slot(GIFT, ['iconLoader', 'countLab']), { width: GIFT, height: 105 });
+export const chris_item = gift();
+export const chrisGiftRewardItem = gift();
 const REWARDS = ['desLab', 'reward0', 'reward1', 'reward2', 'btn_get'] as const;
-export const chris_reward_item = component({}, rewardRow(chris_item, REWARDS), { width: 662, height: 174 });
-export const chris_task_item = component({}, rewardRow(chris_item, REWARDS), { width: 662, height: 174 });
+export const chris_reward_item = component({}, rewardRow(chris_item, REWARDS));
+export const chris_task_item = component({}, rewardRow(chris_item, REWARDS));
 export const chrisGiftItem = component(
   {},
   rewardRow(chrisGiftRewardItem, ['nameLab', 'limitLab', 'reward0', 'reward1', 'reward2', 'btn_do'], btn_recharge3),
-  { width: 662, height: 174 },
 );
 const rows = <D extends typeof chris_task_item | typeof chris_reward_item | typeof chrisGiftItem>(item: D, top = 150) =>
-  list(item, 'column', { selection: 'none' }).box(44, top, 662, 1182 - top) as ReturnType<typeof list<D>>;
+  longList(item, top) as ReturnType<typeof list<D>>;
 
 export const chrisRewardView = component(
   {},
@@ -158,11 +158,14 @@ export const chrisRewardView = component(
     LOOK,
     key('CN_2255'),
     {
-      desLab: text('label', '').at(MID, 170, 500),
-      moneyLab: text('label').at(MID, 170, 600),
-      list: rows(chris_reward_item, 206),
+      list: rows(chris_reward_item),
     },
-    { titleLoader: loader(1, 1).box(0, 0), timeLab: text('name', '', 'wood').at(MID, 1262, 500) },
+    {
+      titleLoader: loader(1, 1).box(0, 0),
+      desLab: text('name', '').at(200, 1262, 1),
+      moneyLab: text('name', '', 'wood').at(200, 1262, 300),
+      timeLab: text('name', '', 'wood').at(530, 1262, 340),
+    },
   ),
   SCREEN,
 );
@@ -180,7 +183,6 @@ export const chrisGiftView = component(
 export const chris_shop_item = component(
   { status: ['open', 'sold'], haveLimit: ['no', 'yes'] },
   goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_cost', 'img_sold'], 'status', costBtn4),
-  { width: 210, height: 318 },
 );
 export const chrisShopView = component(
   {},
@@ -224,7 +226,7 @@ export const chrisRecordView = component(
     LOOK,
     key('CN_888'),
     {
-      list: list(chri_record_item, 'column', { selection: 'none' }).box(44, 150, 662, 1032).on('status', 1),
+      list: longList(chri_record_item).on('status', 1),
       ...empty(key('CN_889')),
     },
     { btn_help: helpButton().at(66, 76) },
@@ -248,7 +250,7 @@ export const chri_visit_item = component(
 export const chrisVisitView = component(
   { status: ['empty', 'list'] },
   stall(LOOK, key('CN_891'), {
-    list: list(chri_visit_item, 'column', { selection: 'none' }).box(44, 150, 662, 1032).on('status', 1),
+    list: longList(chri_visit_item).on('status', 1),
     ...empty(key('CN_892')),
   }),
   SCREEN,

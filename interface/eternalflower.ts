@@ -1,4 +1,5 @@
 // Flowers that never fade: the hall in which they are painted, the paper for the stroke, and what goes with them.
+import { THEMES } from '../content/art/themes';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, checkBox2, costBtn4 } from './common';
 import { buttonOf, component, decor, graph, image, key, LEFT, loader, text, use } from './dsl';
@@ -7,10 +8,11 @@ import { DIALOG, dialog, longList, shelves, stall } from './kit/frames';
 import { counter, holder } from './kit/marks';
 import { infoButton, poolEntry, poolPage } from './kit/pool';
 import { goods, rewardRow } from './kit/rewards';
-import { slot } from './kit/slots';
+import { GIFT, slot } from './kit/slots';
 import { panel, SCREEN } from './kit/surfaces';
 
 const MID = 375;
+const LOOK = { theme: THEMES.eternalFlowers };
 
 // ---- the hall
 export const eternalFlowerBtn = poolEntry();
@@ -89,7 +91,7 @@ export const eternalFlowerDrawView = component(
 );
 
 // ---- what it gives
-export const eternalFlowerGiftRewardItem = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
+export const eternalFlowerGiftRewardItem = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));
 export const eternalFlowerRewardItem = { ...eternalFlowerGiftRewardItem };
 const REWARDS = ['reward0', 'reward1', 'reward2'] as const;
 export const eternalFlowerGiftItem = component(
@@ -107,23 +109,24 @@ export const eternalFlowerShopItem = component(
   goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_buy', 'soldImg'], 'sold', costBtn4),
 );
 
-const wall = () => loader(686, 1084).box(32, 100);
+/** The game still puts a wall behind the goods; that of the event lies there already. */
+const wall = () => loader(1, 1).box(0, 0).hidden();
 /** What the player has of what counts here. */
 const purse = (sign: 'brush' | 'petals') => counter(280, 1238, 'iconLoader', 'countLab', sign, true, 190);
 
 export const eternalFlowerGiftView = component(
   {},
-  stall({ hue: 'lilac' }, key('CN_2026'), { bgLoader: wall(), list: longList(eternalFlowerGiftItem) }, purse('brush')),
+  stall(LOOK, key('CN_2026'), { bgLoader: wall(), list: longList(eternalFlowerGiftItem) }, purse('brush')),
   SCREEN,
 );
 export const eternalFlowerShopView = component(
   {},
-  stall({ hue: 'petal' }, key('CN_2027'), { bgLoader: wall(), list: shelves(eternalFlowerShopItem) }, purse('petals')),
+  stall(LOOK, key('CN_2027'), { bgLoader: wall(), list: shelves(eternalFlowerShopItem) }, purse('petals')),
   SCREEN,
 );
 export const eternalFlowerTaskView = component(
   {},
-  stall({ hue: 'honey' }, key('CN_332'), { list: longList(eternalFlowerTaskItem) }),
+  stall(LOOK, key('CN_332'), { list: longList(eternalFlowerTaskItem) }),
   SCREEN,
 );
 /** The three parts of the amount stand side by side; the game puts them into the middle. */
@@ -131,7 +134,7 @@ const amount = { align: 'left', autoSize: 'both' } as const;
 export const eternalFlowerRewardView = component(
   {},
   stall(
-    { hue: 'honey' },
+    LOOK,
     key('CN_2029'),
     { list: longList(eternalFlowerRewardListItem) },
     {

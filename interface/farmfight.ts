@@ -28,7 +28,7 @@ import { tabs } from './kit/controls';
 import { DIALOG, dialog, longList, stall } from './kit/frames';
 import { counter, field, holder, icon, redPoint, SOFT } from './kit/marks';
 import { rewardRow } from './kit/rewards';
-import { slot } from './kit/slots';
+import { GIFT, slot } from './kit/slots';
 import { card, plate, SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
@@ -477,7 +477,7 @@ export const farmFightListView = component(
 );
 
 // ---- goods
-export const ff_shop_item_reward = component({}, slot(84, ['iconLoader', 'countLab']));
+export const ff_shop_item_reward = component({}, slot(GIFT, ['iconLoader', 'countLab']));
 export const ff_shop_item = component(
   {},
   rewardRow(ff_shop_item_reward, ['nameLab', 'limitLab', 'reward1', 'reward2', 'reward3', 'btn_buy'], btn_recharge3),

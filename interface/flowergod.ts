@@ -1,6 +1,7 @@
 // The flower god's feast: her page, what one brings her, the wishes of the little spirit, and what all events have.
 import { godPicture, type OFFERINGS, offering, throneFrontPicture } from '../content/art/flowerGod';
 import type { IconName } from '../content/art/icons';
+import { THEMES } from '../content/art/themes';
 import * as art from '../content/art/widgets';
 import { FOOD } from '../src/game/events/flowerGod/plan';
 import { btn_recharge2, btn_recharge3, costBtn4 } from './common';
@@ -26,7 +27,7 @@ import { DIALOG, dialog, eventPage, longList, stall, tickLine } from './kit/fram
 import { cell, emptyNote, holder, icon, plainBar, redPoint, SOFT } from './kit/marks';
 import { PLACES, rankRow } from './kit/people';
 import { rewardRow } from './kit/rewards';
-import { slot } from './kit/slots';
+import { GIFT, slot } from './kit/slots';
 import { card, panel, SCREEN } from './kit/surfaces';
 
 export * from './flowergod/boxes';
@@ -34,6 +35,7 @@ export * from './flowergod/boxes';
 export const packageId = 'fg0dfeas';
 
 const MID = 375;
+const LOOK = { theme: THEMES.flowerGod };
 
 // ---- what her page leads to
 const ENTRY = { width: 120, height: 124 };
@@ -228,16 +230,12 @@ export const fgGiftView = component(
 );
 
 // ---- what all events have
-export const fgShopRewardItem = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
+export const fgShopRewardItem = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));
 export const fgShopItem = component(
   {},
   rewardRow(fgShopRewardItem, ['nameLab', 'limitLab', 'reward0', 'reward1', 'reward2', 'btn_buy'], btn_recharge3),
 );
-export const fgShopView = component(
-  {},
-  stall({ hue: 'petal' }, key('CN_2332'), { list: longList(fgShopItem) }),
-  SCREEN,
-);
+export const fgShopView = component({}, stall(LOOK, key('CN_2332'), { list: longList(fgShopItem) }), SCREEN);
 export const fgTaskItem = component(
   { show: 1 },
   rewardRow(fgShopRewardItem, ['nameLab', 'limitLab', 'reward0', 'reward1', 'reward2', 'btn_buy']),
@@ -245,7 +243,7 @@ export const fgTaskItem = component(
 export const fgTaskView = component(
   {},
   stall(
-    { hue: 'honey' },
+    LOOK,
     key('god_tasks'),
     { list: longList(fgTaskItem) },
     { desLab: text('label', key('god_tasksDone'), '#FFFFFF').at(MID, 1262, 640) },
@@ -259,7 +257,7 @@ export const fgRankItem = component(
 export const fgRankView = component(
   {},
   stall(
-    { hue: 'sky' },
+    LOOK,
     key('CN_2333'),
     {
       desLab: text('label', key('god_rank'), undefined, LEFT).box(62, 146, 420, 40),

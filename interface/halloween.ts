@@ -24,7 +24,7 @@ import {
 } from './dsl';
 import { button, closeButton, faces, helpButton, onFace, roundButton } from './kit/buttons';
 import { clock } from './kit/controls';
-import { dialog, stall } from './kit/frames';
+import { dialog, longList, stall } from './kit/frames';
 import { cell, counter, emptyNote, holder, icon, SOFT, signCard } from './kit/marks';
 import { PLACES, placeList, placeRow, placeSlot, rankRow } from './kit/people';
 import { rewardRow } from './kit/rewards';
@@ -430,7 +430,7 @@ export const halloweenShootRankView = component(
     { hue: 'lilac' },
     key('funName_32'),
     {
-      list: list(halloweenShootRankItem, 'column', { selection: 'none' }).box(44, 150, 662, 1032),
+      list: longList(halloweenShootRankItem),
       list_empty: emptyNote('还没有人上榜').at(MID, 640).hidden(),
     },
     {

@@ -2,6 +2,7 @@
 import type { IconName } from '../content/art/icons';
 import { stamp } from '../content/art/rewards';
 import { kiteSign, PAGE, SERIES } from '../content/art/springPictures';
+import { THEMES } from '../content/art/themes';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, com_btn_1, costBtn4 } from './common';
 import { buttonOf, component, decor, graph, image, key, loader, series, text, use } from './dsl';
@@ -11,13 +12,13 @@ import { longList, shelves, stall } from './kit/frames';
 import { cell, counter, icon, midnight, plainBar, qualityCell, redPoint, signCard } from './kit/marks';
 import { infoButton, poolLink, poolPage } from './kit/pool';
 import { goods, rewardRow } from './kit/rewards';
-import { slot } from './kit/slots';
+import { GIFT, slot } from './kit/slots';
 import { card, plate, SCREEN, scenery } from './kit/surfaces';
 
 export const packageId = 'a4bamwb2';
 
 const MID = 375;
-const LOOK = { hue: 'petal' } as const;
+const LOOK = { theme: THEMES.spring };
 
 // ---- the meadow
 /** Its pages are named after their signs. */
@@ -192,8 +193,8 @@ export const springCollectDetailView = component(
 );
 
 // ---- what it gives
-export const springGiftItemReward = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
-export const springTaskItemReward = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
+export const springGiftItemReward = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));
+export const springTaskItemReward = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));
 const REWARDS = ['reward0', 'reward1', 'reward2'] as const;
 export const springGiftItem = component(
   {},

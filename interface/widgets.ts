@@ -7,12 +7,12 @@ import { DIALOG, dialog, entry, eventPage, longList, shelves, stall, tickLine } 
 import { emptyNote, SOFT } from './kit/marks';
 import { PLACES, personRow, podium, rankRow, recordRow } from './kit/people';
 import { box, boxBar, boxContent, boxInfo, goods, rewardRow } from './kit/rewards';
-import { CLAIM, slot } from './kit/slots';
+import { CLAIM, GIFT, slot } from './kit/slots';
 import { SCREEN } from './kit/surfaces';
 
 const MID = 375;
 
-export const reward = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
+export const reward = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));
 export const claimSlot = component(
   { status: CLAIM },
   slot(110, ['lightImg', 'img_light', 'iconImg', 'countLab', 'maskImg', 'gouImg', 'lockImg'], { by: 'status' }),

@@ -1,4 +1,5 @@
 // The gardeners' festival: the yard from which all leads on, its pool, gift packs, shop, tasks, and rewards for spending.
+import { THEMES } from '../content/art/themes';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, costBtn4 } from './common';
 import { buttonOf, component, decor, image, key, loader, text, use } from './dsl';
@@ -8,11 +9,11 @@ import { longList, shelves, stall } from './kit/frames';
 import { counter, icon, midnight, redPoint, signCard } from './kit/marks';
 import { infoButton, poolLink, poolPage } from './kit/pool';
 import { goods, rewardRow } from './kit/rewards';
-import { slot } from './kit/slots';
+import { GIFT, slot } from './kit/slots';
 import { SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
-const LOOK = { hue: 'honey' } as const;
+const LOOK = { theme: THEMES.gardeners };
 
 // ---- the yard
 /** What it leads to, by its page. */
@@ -97,7 +98,7 @@ export const workerCardView = component(
 );
 
 // ---- what it gives
-export const workerItem = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
+export const workerItem = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));
 const REWARDS = ['reward0', 'reward1', 'reward2'] as const;
 export const workerGiftItem = component(
   {},

@@ -56,7 +56,7 @@ const wool = (x: number, y: number, width: number): Shapes => [
   rect(x - 3, y - 3, width + 6, 29, 14, '#DDC394'),
   rect(x, y, width, 22, 11, C.white),
 ];
-const things: Record<string, () => Shapes> = {
+export const XMAS_THINGS = {
   xmasSnow: () => [
     oval(0, 0, 50, 50, glow('#BFE6FA', 0.9)),
     each(6, (i) => at(0, 0, [line('M0 0V-44M0 -28L-12 -38M0 -28L12 -38', '#7CC4EC', 9)], 1, i * 60)),
@@ -94,7 +94,7 @@ const things: Record<string, () => Shapes> = {
     each(6, (i) => at(0, 0, oval(0, -22, 6, 6, [C.berry, C.leaf, C.sky][i % 3]), 1, i * 60)),
     star(0, -2, 13, C.white),
   ],
-};
+} satisfies Record<string, () => Shapes>;
 /** The tree before a winter's evening. */
 const invitation = (): Shapes => [
   at(-262, -560, seasonPictures['panelbg/season_winter.jpg'].draw(), 1),
@@ -121,5 +121,5 @@ export const christmasPictures: Record<string, Drawing> = {
       ]),
   },
   'wordImg/cn/chris_show.png': wordPicture('圣诞树下的礼物', 'petal', 48),
-  ...itemsOf(things),
+  ...itemsOf(XMAS_THINGS),
 };

@@ -35,7 +35,7 @@ const bell = (width: number, height: number): Shapes => {
   ];
 };
 /** One of those that were painted before. */
-const kept = (name: string, size = 1): Shapes =>
+export const kept = (name: string, size = 1): Shapes =>
   at(
     0,
     0,

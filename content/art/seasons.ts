@@ -79,7 +79,7 @@ const lantern = (tone: string) => [
   rect(-16, -36, 32, 9, 4, C.honey),
   rect(-16, 27, 32, 9, 4, C.honey),
 ];
-const snowy = (scale: number) => [
+export const snowy = (scale: number) => [
   tree('fir', '#7DB39A'),
   each(
     [
@@ -245,7 +245,7 @@ const LOOKS = {
 
 export type Season = keyof typeof LOOKS;
 
-function gift(i: number): Shapes {
+export function gift(i: number): Shapes {
   const { light, face, edge } = HUE[(['petal', 'honey', 'leaf', 'sky'] as const)[i % 4]];
   return [
     shadow(rect(-44, -30, 88, 70, 12, C.ink), 6, 0.2),

@@ -67,12 +67,12 @@ export function cushion(
   );
 }
 
-export const panel = (x: number, y: number, w: number, h: number, r = 36) =>
+export const panel = (x: number, y: number, w: number, h: number, r = 36, face = fade('#FFFAEE', '#FFF3DB')) =>
   join(
     shadow(rect(x + 4, y + 14, w - 8, h - 4, r, C.ink), 12, 0.18),
     rect(x, y, w, h, r, '#DDBC86'),
     rect(x, y, w, h - 10, r, C.white),
-    rect(x + 6, y + 6, w - 12, h - 22, r - 6, fade('#FFFAEE', '#FFF3DB')),
+    rect(x + 6, y + 6, w - 12, h - 22, r - 6, face),
   );
 export const card = (x: number, y: number, w: number, h: number, r = 28, tone = C.paper, edge = '#E3CDA2') =>
   join(

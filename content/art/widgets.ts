@@ -276,20 +276,23 @@ export const awningPicture = (hue: Hue, size: StallSize) => {
     { room: [0, 0, 0, 28] },
   );
 };
-/** The beam that the awning hangs from, with its flowers; the beam itself begins 76 below the top. */
-export const beamPicture = (size: StallSize) => {
+/** The beam that the awning hangs from, with what grows on it; the beam itself begins 76 below the top. */
+export const beamPicture = (
+  size: StallSize,
+  name = '',
+  thing = (i: number): Shapes => at(0, 0, head(flower(BOX[i]), 44), 0.7),
+  tones = [C.leaf, '#8FD07A'],
+) => {
   const { width: w } = STALL[size];
   const wide = w + 28;
   return shared(
-    `beam_${size}`,
+    `beam_${size}${name}`,
     wide,
     108,
     () =>
       at(wide / 2, 76, [
-        each(14, (i) =>
-          leafMark(((i - 6.5) * w) / 15, 6, i % 2 ? 24 : -24, i % 3 ? 50 : 62, i % 2 ? C.leaf : '#8FD07A'),
-        ),
-        BOX.map((name, i) => at(((i - 3) * w) / 7.6, -12 + (i % 2) * 8, head(flower(name), 44), 0.7)),
+        each(14, (i) => leafMark(((i - 6.5) * w) / 15, 6, i % 2 ? 24 : -24, i % 3 ? 50 : 62, tones[1 - (i % 2)])),
+        each(7, (i) => at(((i - 3) * w) / 7.6, -12 + (i % 2) * 8, thing(i))),
         shadow(rect(-w / 2 - 12, 6, w + 24, 28, 14, C.ink), 5, 0.18),
         rect(-w / 2 - 14, 5, wide, 27, 14, HUE.wood.edge),
         rect(-w / 2 - 14, 0, wide, 27, 14, fade(HUE.wood.light, HUE.wood.face)),

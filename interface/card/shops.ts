@@ -1,3 +1,4 @@
+import { THEMES } from '../../content/art/themes';
 import * as art from '../../content/art/widgets';
 import { btn_recharge3, costBtn4, head } from '../common';
 import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
@@ -5,10 +6,13 @@ import { button } from '../kit/buttons';
 import { DIALOG, dialog, longList, shelves, stall } from '../kit/frames';
 import { counter, emptyNote, SOFT } from '../kit/marks';
 import { goods, rewardRow } from '../kit/rewards';
-import { slot } from '../kit/slots';
+import { GIFT, slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
+const LOOK = { theme: THEMES.starCards };
+/** The game still puts a wall behind the goods; that of the event lies there already. */
+const wall = () => loader(1, 1).box(0, 0).hidden();
 
 // ---- what is only here
 const ONLY = { width: 210, height: 270 };
@@ -25,7 +29,7 @@ export const cardExchangeItem = component(
 export const cardExchangeView = component(
   {},
   stall(
-    { hue: 'lilac' },
+    { ...LOOK, bare: true },
     key('CN_2234'),
     {
       bgLoader: loader(686, 1084).box(32, 100),
@@ -60,10 +64,10 @@ export const cardShopResItem = component({}, counter(0, 4, 'iconLoader', 'countL
 export const cardShopView = component(
   { status: ['plain', 'with counts'] },
   stall(
-    { hue: 'petal' },
+    LOOK,
     key('CN_2266'),
     {
-      bgLoader: loader(686, 1084).box(32, 100),
+      bgLoader: wall(),
       list: shelves(cardShopItem, 176),
     },
     {
@@ -79,7 +83,7 @@ export const cardShopView = component(
 );
 
 // ---- gift packs
-export const cardGiftRewardItem = component({}, slot(84, ['iconLoader', 'countLab']));
+export const cardGiftRewardItem = component({}, slot(GIFT, ['iconLoader', 'countLab']));
 export const cardGiftItem = component(
   {},
   rewardRow(cardGiftRewardItem, ['nameLab', 'limitLab', 'reward0', 'reward1', 'reward2', 'btn_buy'], btn_recharge3),
@@ -102,9 +106,9 @@ export const cardGiftTabItem = component({}, { btn: use(giftTab).box(0, 0).untou
 export const cardGiftView = component(
   {},
   stall(
-    { hue: 'petal' },
+    LOOK,
     '',
-    { bgLoader: loader(686, 1084).box(32, 100), list: longList(cardGiftItem, 176) },
+    { bgLoader: wall(), list: longList(cardGiftItem, 176) },
     {
       tabList: list(cardGiftTabItem, 'row', { align: 'center', selection: 'none', columnGap: 12 }).box(
         75,

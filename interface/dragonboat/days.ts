@@ -12,7 +12,7 @@ import { podium } from '../kit/people';
 import { boxInfo, rewardRow } from '../kit/rewards';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
-import { dBRewardItem, dBrewardView, dbLoginBox } from './parts';
+import { dBRewardItem, dBrewardView, dbLoginBox, LOOK } from './parts';
 
 const MID = 375;
 
@@ -41,7 +41,7 @@ export const dbLoginItem = buttonOf(
 export const dBLoginView = component(
   {},
   {
-    ...stall({ hue: 'sky' }, key('CN_2392'), {
+    ...stall({ ...LOOK, bare: true }, key('CN_2392'), {
       bgLoader: loader(662, 190).box(44, 120),
       pb: plainBar(518, 30, 'honey').box(116, 256),
       ...series('box', 0, 4, (i) => use(dbLoginBox).at(116 + 130 * (i + 1), 262)),
@@ -59,7 +59,7 @@ export const dBTaskItem = component(
 );
 export const dBTaskView = component(
   {},
-  stall({ hue: 'honey' }, key('CN_2370'), { list: longList(dBTaskItem) }, clock(MID, 1262, ['timeLab'], 380)),
+  stall(LOOK, key('CN_2370'), { list: longList(dBTaskItem) }, clock(MID, 1262, ['timeLab'], 380)),
   SCREEN,
 );
 
@@ -78,7 +78,7 @@ export const dbMyRankItem = component({}, rankParts(true), { width: 662, height:
 export const dBRankView = component(
   {},
   stall(
-    { hue: 'sky' },
+    { ...LOOK, bare: true },
     key('CN_2333'),
     {
       bgLoader: loader(662, 400).box(44, 118),

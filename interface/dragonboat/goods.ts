@@ -10,7 +10,7 @@ import { rewardRow } from '../kit/rewards';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 import { dBbtn, ingredients } from './board';
-import { dBRewardItem } from './parts';
+import { dBRewardItem, LOOK } from './parts';
 
 const MID = 375;
 
@@ -68,7 +68,7 @@ export const dBShopView = component(
   { show: ['packs', 'exchange'], showType: ['shop', 'things'] },
   {
     ...stall(
-      { hue: 'petal' },
+      LOOK,
       '',
       {
         ...track,
@@ -120,7 +120,7 @@ export const dBShareRewardItem = component(
 export const dBShareRewardView = component(
   { show: ['shared', 'open'] },
   {
-    ...stall({ hue: 'honey' }, key('CN_2409'), {
+    ...stall(LOOK, key('CN_2409'), {
       ...decor(card(44, 150, 662, 150), icon('horn', 92).at(110, 222)),
       desLab: text('label', key('CN_2411')).at(330, 200, 300),
       iconLoader: loader(64).at(250, 250),

@@ -1,10 +1,12 @@
+import { THEMES } from '../../content/art/themes';
 import { component } from '../dsl';
 import { boxContent, box as rewardBoxOf } from '../kit/rewards';
-import { slot } from '../kit/slots';
+import { GIFT, slot } from '../kit/slots';
 
 // What several pages of the festival have in common.
 
-export const dBRewardItem = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
+export const LOOK = { theme: THEMES.dragonBoats };
+export const dBRewardItem = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));
 export const dbLoginBox = rewardBoxOf();
 export const dbRewardItem2 = component({}, slot(96, ['iconImg', 'countLab', 'nameLab']), { width: 130, height: 134 });
 export const dBrewardView = boxContent(dbRewardItem2);

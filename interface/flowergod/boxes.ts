@@ -4,6 +4,7 @@ import { offering } from '../../content/art/flowerGod';
 import { BANNER } from '../../content/art/flowerGodPictures';
 import { rewardBox } from '../../content/art/rewards';
 import { shine } from '../../content/art/rooms';
+import { THEMES } from '../../content/art/themes';
 import * as art from '../../content/art/widgets';
 import { component, decor, image, key, LEFT, loader, type Part, series, text, use } from '../dsl';
 import { stall } from '../kit/frames';
@@ -11,6 +12,7 @@ import { cell, icon, plainBar, redPoint, turningLight } from '../kit/marks';
 import { CLAIM } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
+const LOOK = { theme: THEMES.flowerGod };
 const [CLOSED, READY, TAKEN] = [0, 1, 2];
 
 /** What scrolls below the banner with her face; the game fills it. */
@@ -109,7 +111,7 @@ export const fg_allItemB = component(
 export const fgRewardAllView = component(
   {},
   stall(
-    { hue: 'honey' },
+    { ...LOOK, bare: true },
     key('CN_2336'),
     {
       bgLoader: banner(),
@@ -187,7 +189,7 @@ export const fgRewardItemB = component(
 
 export const fgRewardView = component(
   {},
-  stall({ hue: 'honey' }, key('CN_2330'), {
+  stall({ ...LOOK, bare: true }, key('CN_2330'), {
     bgLoader: banner(),
     desLab: text('label', key('CN_2331'), 'petal', LEFT).box(70, 184, 330, 40),
     ...decor(image(offering('fgPoint', 52)).at(96, 256)),

@@ -8,7 +8,7 @@ import { dialog, stall } from '../kit/frames';
 import { counter, emptyNote, redPoint, SOFT } from '../kit/marks';
 import { PLACES, rankRow } from '../kit/people';
 import { rewardRow } from '../kit/rewards';
-import { slot } from '../kit/slots';
+import { GIFT, slot } from '../kit/slots';
 import { SCREEN } from '../kit/surfaces';
 import { happyGameRankBtn } from './hub';
 
@@ -57,11 +57,11 @@ export const actGameView2 = component(
 );
 
 // ---- tasks, of which the last asks for all others
-export const actGameTaskItem = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
+export const actGameTaskItem = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));
 const TASK = ['desLab', 'reward0', 'reward1', 'reward2'] as const;
 export const actGameRewardListItem = component({}, rewardRow(actGameTaskItem, [...TASK, 'btn_do', 'img_get']));
 /** It stands on the board. */
-const LAST = 1172;
+const LAST = 1158;
 const last = rewardRow(actGameTaskItem, [...TASK, 'btn_get', 'img_get']);
 for (const part of Object.values(last)) part.move(44, LAST);
 export const actGameRewardView = component(

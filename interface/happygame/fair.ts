@@ -1,5 +1,6 @@
 // What the park has besides its games: how a round went, who plays best, tasks and a shop.
 import { medal, ownRow } from '../../content/art/rewards';
+import { THEMES } from '../../content/art/themes';
 import * as art from '../../content/art/widgets';
 import { btn_video_common, com_btn_1, head } from '../common';
 import { component, decor, image, key, LEFT, list, loader, text, use } from '../dsl';
@@ -13,6 +14,7 @@ import { slot } from '../kit/slots';
 import { card, panel, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
+const LOOK = { theme: THEMES.park };
 
 // ---- how a round went
 export const happyGameResultItem = component({}, slot(116, ['iconImg', 'countLab']), { width: 116, height: 122 });
@@ -105,7 +107,7 @@ const rankTab = tab('', 130).source as ReturnType<typeof button>['of'];
 export const happyGameRankView = component(
   rankPages,
   stall(
-    { hue: 'sky' },
+    { ...LOOK, bare: true },
     key('funName_32'),
     {
       list: list(happyGameRankItem, 'column', { selection: 'none' }).box(44, 256, 662, OWN - 272),
@@ -138,13 +140,13 @@ const purse = (x: number, y: number) => ({
 export const happyGameShopView = component(
   {},
   stall(
-    { hue: 'petal' },
+    LOOK,
     key('CN_2054'),
-    { list: shelves(happyGameShopItem, 218) },
+    { list: shelves(happyGameShopItem) },
     {
-      ...purse(44, 144),
-      ...decor(image(art.notice).at(MID, 1262, 420, 44)),
-      desLab: text('sign', '', '#FFFFFF').at(MID, 1262, 390),
+      ...purse(44, 1238),
+      ...decor(image(art.notice).at(510, 1262, 380, 44)),
+      desLab: text('sign', '', '#FFFFFF').at(510, 1262, 350),
     },
   ),
   SCREEN,
@@ -171,7 +173,7 @@ export const happyGameTaskItem = component(
 export const happyGameTaskView = component(
   {},
   stall(
-    { hue: 'honey' },
+    LOOK,
     key('CN_131'),
     { list: longList(happyGameTaskItem) },
     { ...decor(image(art.notice).at(MID, 1262, 420, 44)), desLab: text('sign', '', '#FFFFFF').at(MID, 1262, 390) },

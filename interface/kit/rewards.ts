@@ -1,7 +1,7 @@
 // What gives something: slots, rows, goods, and boxes over a bar. Each builder takes the names that a component has in the
 // game and puts every part into its place, so that a package copies its list of names and little else:
 //
-//   const item = component({}, slot(84, ['qualityImg', 'iconLoader', 'countLab']));
+//   const item = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));
 //   export const task = component({}, rewardRow(item, ['nameLab', 'countLab', 'reward0', 'reward1', 'btn_get', 'img_get']));
 //   export const gift = component({}, rewardRow(item, ['nameLab', 'limitLab', 'reward0', 'btn_buy'], btn_recharge3));
 //
@@ -29,7 +29,7 @@ import {
   use,
 } from '../dsl';
 import { cell, plainBar, redPoint, SOFT } from './marks';
-import { CLAIM, slot } from './slots';
+import { CLAIM, GIFT, slot } from './slots';
 import { bubble, card, SCREEN } from './surfaces';
 
 type AnyComponent = Component<any, any, any>;
@@ -53,8 +53,9 @@ function rowParts<I extends AnyComponent, B extends AnyComponent>(
   const has = (name: string) => names.includes(name);
   const left = has('iconLoader') || has('iconImg') ? 132 : 24;
   const isTall = has('nameLab') && has('desLab');
-  const top = isTall ? 88 : 56;
-  const height = top + item.height + 16;
+  const isLarge = item.height >= GIFT;
+  const top = isTall ? 88 : isLarge ? 52 : 56;
+  const height = top + item.height + (isLarge ? 13 : 16);
   // The points on a price stand clear of the note over it.
   const middle = height / 2 + ('rpIcon' in button.children ? 24 : 14);
   const end = width - 22;
@@ -101,21 +102,22 @@ export function goods<N extends keyof ReturnType<typeof goodsParts<B>>, B extend
 ) {
   return only(goodsParts(button, by), names);
 }
-const GOODS = { width: 210, height: 310, slot: 126 };
+/** Three rows of them fit under the picture of an event. */
+const GOODS = { width: 210, height: 286, slot: 126 };
 function goodsParts<B extends AnyComponent>(button: B, by: string) {
   const { width, height } = GOODS;
   const middle = width / 2;
-  const press = () => use(button).at(middle, height - 46);
+  const press = () => use(button).at(middle, height - 42);
   const sold = () =>
     image(stamp(key('CN_623'), 'petal'))
-      .at(middle, 84)
+      .at(middle, 78)
       .on(by, 1);
   return {
     ...decor(card(0, 0, width, height)),
-    ...slot(GOODS.slot, ['qualityImg', 'iconLoader', 'iconImg', 'countLab'], { x: middle - GOODS.slot / 2, y: 18 }),
-    nameLab: text('name').at(middle, 174, width - 20),
-    desLab: text('small', '', SOFT).at(middle, 206, width - 20),
-    limitLab: rich('small', '', SOFT, { lines: 1, valign: 'middle' }).at(middle, 206, width - 20),
+    ...slot(GOODS.slot, ['qualityImg', 'iconLoader', 'iconImg', 'countLab'], { x: middle - GOODS.slot / 2, y: 12 }),
+    nameLab: text('name').at(middle, 162, width - 20),
+    desLab: text('small', '', SOFT).at(middle, 190, width - 20),
+    limitLab: rich('small', '', SOFT, { lines: 1, valign: 'middle' }).at(middle, 190, width - 20),
     btn_cost: press(),
     btn_buy: press(),
     btn_do: press(),

@@ -17,25 +17,30 @@ interface SlotLook {
   /** The controller with the pages of `CLAIM`: light, tick and lock come and go with it. */
   by?: string;
 }
+const AMOUNTS = ['countLab', 'rewardLab', 'txt_count', 'costLab'];
+/** As large as a gift is in a row: from here on the amount stands clear of the picture. */
+export const GIFT = 100;
+
 /** An icon in its frame, with its amount. */
 export function slot<N extends keyof ReturnType<typeof slotParts>>(
   size: number,
   names: readonly N[],
   { x = 0, y = 0, ...look }: SlotLook = {},
 ) {
-  const parts = only(slotParts(size, look), names);
+  const isClear = size >= GIFT && AMOUNTS.some((name) => (names as readonly string[]).includes(name));
+  const parts = only(slotParts(size, look, isClear), names);
   for (const part of Object.values<Part>(parts)) part.move(x, y);
   return parts;
 }
-function slotParts(size: number, { hue, by }: SlotLook) {
+function slotParts(size: number, { hue, by }: SlotLook, isClear: boolean) {
   const middle = size / 2;
   const on = <P extends Part<any>>(page: number, part: P) => (by ? part.on(by, page) : part);
   const light = (picture: typeof shine) => on(READY, image(picture).at(middle, middle, size * 1.8, size * 1.8));
-  const icon = () => loader(Math.round(size * 0.66)).at(middle, size * 0.46);
+  const icon = () => loader(Math.round(size * (isClear ? 0.7 : 0.66))).at(middle, size * (isClear ? 0.42 : 0.46));
   const amount = () =>
     text('tiny', '', '#FFFFFF', { ...RIGHT, stroke: [5, '#6E5140'], size: Math.max(20, Math.round(size * 0.2)) }).at(
       size * 0.935 - 5,
-      size * 0.82,
+      size * (isClear ? 0.87 : 0.82),
       size * 0.8,
     );
   const name = () => text(size > 120 ? 'name' : 'tiny').at(middle, size + 24, size + 34);

@@ -1,4 +1,5 @@
 import type { Hue } from '../../content/art/colours';
+import { FOOT, STRIP, type Theme, TILE } from '../../content/art/theme';
 import * as art from '../../content/art/widgets';
 import { decor, image, loader, text } from '../dsl';
 import { closeButton } from './buttons';
@@ -49,23 +50,37 @@ export const dialogPanel = (top: number, height: number, width = 610, plateWidth
 
 export interface Stall {
   /** Colour of the awning; of several, one for each page of the controller `look`. */
-  hue: Hue | readonly Hue[];
+  hue?: Hue | readonly Hue[];
+  /** Instead of a colour: all that the pages of an event have in common. */
+  theme?: Theme;
+  /** The page has a picture of its own where that of the event would be. */
+  bare?: boolean;
   /** Top of the awning and top of the board. */
   y?: number;
   foot?: number;
   size?: art.StallSize;
 }
 /** The back of a stall: what is sold comes after it and scrolls under its `stallFront`. */
-export function stallBack({ y = 0, foot = 1190, size = 'full' }: Stall) {
+export function stallBack({ theme, y = 0, foot = 1190, size = 'full' }: Stall) {
   const width = size === 'full' ? 710 : 656;
-  return decor(panel(MID - width / 2, y + 70, width, foot - y));
+  const back = panel(MID - width / 2, y + 70, width, foot - y);
+  if (!theme) return decor(back);
+  const rows = Math.ceil((foot - STRIP.y - STRIP.height) / TILE.height);
+  return decor(
+    image(theme.panel).box(back.x, back.y, back.width, back.height).keep('size'),
+    ...Array.from({ length: 3 * rows }, (_, i) =>
+      image(theme.tile).box(STRIP.x + (i % 3) * TILE.width, foot - (Math.floor(i / 3) + 1) * TILE.height),
+    ),
+    image(theme.foot).box(STRIP.x, foot - FOOT.height),
+  );
 }
 /** Beam, awning and board; titles, the close button and the controls come after it. */
-export function stallFront({ hue, y = 0, foot = 1190, size = 'full' }: Stall) {
+export function stallFront({ hue = 'petal', theme, bare, y = 0, foot = 1190, size = 'full' }: Stall) {
   const width = size === 'full' ? 756 : 702;
-  const awning = (one: Hue) => image(art.awningPicture(one, size)).box(MID - width / 2, y);
+  const awning = (one: Hue) => image(theme?.awning ?? art.awningPicture(one, size)).box(MID - width / 2, y);
   return decor(
-    image(art.beamPicture(size)).box(MID - width / 2 - 14, y - 103),
+    theme && !bare && image(theme.strip).box(STRIP.x, STRIP.y),
+    image(theme?.beam ?? art.beamPicture(size)).box(MID - width / 2 - 14, y - 103),
     ...(typeof hue === 'string' ? [awning(hue)] : hue.map((one, page) => awning(one).on('look', page))),
     image(art.boardPicture(size)).box(MID - width / 2 - 6, foot - 8),
   );

@@ -5,7 +5,7 @@ import { com_btn_1 } from '../common';
 import { buttonOf, component, decor, FREE, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
 import { burst, cheerTitle, flowers, nightRound, sideFlowers } from '../kit/cheer';
-import { dialog, stall } from '../kit/frames';
+import { dialog, longList, stall } from '../kit/frames';
 import { cell, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { card, plate, SCREEN, titleAt, well } from '../kit/surfaces';
@@ -195,7 +195,7 @@ export const flowerBookView = component(
     HANDBOOK,
     '花园手册',
     {
-      guideList: list(flowerBookItem, 'column', { selection: 'none' }).box(44, 150, 662, 1032),
+      guideList: longList(flowerBookItem),
     },
     {
       btn_help: helpButton().at(88, 1264),

@@ -96,7 +96,8 @@ export interface ScrollData {
   paged?: boolean;
   snap?: boolean;
   bar?: 'none' | 'auto' | 'visible';
-  margin?: [left: number, top: number, right: number, bottom: number];
+  /** What has scrolled out still shows so far above the area, until it is behind something. */
+  above?: number;
 }
 
 /** Keeps a side or size at its distance from another object's while that one changes. */

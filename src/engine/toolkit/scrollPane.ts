@@ -38,7 +38,7 @@ export class ScrollPane implements Draggable {
   private readonly view = new Sprite();
   private readonly gesture = new DragGesture(this.view, this);
   private readonly bars: GScrollBar[] = [];
-  private readonly margin: [number, number, number, number];
+  readonly above: number;
   private width = 0;
   private height = 0;
   /** Without overhang, what stands out over the edge may stay visible. */
@@ -51,7 +51,7 @@ export class ScrollPane implements Draggable {
     private readonly data: ScrollData,
     private readonly prepare: () => void = () => this.measureChildren(),
   ) {
-    this.margin = data.margin ?? [0, 0, 0, 0];
+    this.above = data.above ?? 0;
     this.x.bounce = this.y.bounce = data.bounce ?? true;
     this.view.touchThrough = false;
     this.view.on('wheel', this.onWheel, this);
@@ -137,10 +137,9 @@ export class ScrollPane implements Draggable {
 
   /** Called by the owner when its size has changed. */
   ownerResized(): void {
-    const [left, top, right, bottom] = this.margin;
-    this.x.view = Math.max(0, this.owner.width - left - right);
-    this.y.view = Math.max(0, this.owner.height - top - bottom);
-    this.view.pos(left, top).size(this.x.view, this.y.view);
+    this.x.view = this.owner.width;
+    this.y.view = this.owner.height;
+    this.view.pos(0, -this.above).size(this.x.view, this.y.view + this.above);
     this.setContentSize(this.width, this.height, this.clips);
   }
 
@@ -349,16 +348,17 @@ export class ScrollPane implements Draggable {
 
   /** Shows the content where the axes stand. */
   private apply(): void {
-    const { view, x, y } = this;
-    const [oldX, oldY] = [view.scrollRect?.x ?? 0, view.scrollRect?.y ?? 0];
-    const clips = this.clips || x.position !== 0 || y.position !== 0;
-    view.scrollRect = clips ? { x: x.position, y: y.position, width: x.view, height: y.view } : null;
+    const { view, x, y, above } = this;
+    const top = y.position - above;
+    const { x: oldX, y: oldTop } = view.scrollRect ?? { x: 0, y: -above };
+    const clips = this.clips || above || x.position || y.position;
+    view.scrollRect = clips ? { x: x.position, y: top, width: x.view, height: y.view + above } : null;
     this.bars.forEach((bar, i) => {
       const horizontal = this.horizontal && i === 0;
       const axis = horizontal ? x : y;
       bar.follow(horizontal, this.owner, axis.position, axis.max + axis.view);
     });
-    if (x.position === oldX && y.position === oldY) return;
+    if (x.position === oldX && top === oldTop) return;
     this.moved?.();
     view.event('scroll');
   }
