@@ -21,6 +21,7 @@ const SOURCES = [
   ...['houses', 'pictures', 'plots', 'scenery', 'shop', 'signs', 'solids', 'stands'].map(
     (part) => `content/garden/${part}.ts`,
   ),
+  ...['looks', 'people', 'wardrobe'].map((part) => `content/skeletons/${part}.ts`),
   'content/pictures.ts',
   'src/engine/toolkit/packageData.ts',
   'src/core/ui/packages/firstPackages.ts',

@@ -87,7 +87,7 @@ interface Person {
   hair: keyof typeof HAIR;
   tone: string;
   dark: string;
-  coat: Hue;
+  coat: Hue | { face: string; light: string };
   /** One thing to remember. */
   extra?: string;
   skin?: string;
@@ -95,7 +95,7 @@ interface Person {
 }
 export function head({ hair, tone, dark, coat, extra, skin = '#FFE0C4', shade = '#F3C09C' }: Person) {
   const [back, front] = HAIR[hair],
-    t = HUE[coat];
+    t = typeof coat === 'string' ? HUE[coat] : coat;
   return join(
     shape(back, dark),
     shape('M-46 62C-46 42 -26 35 0 35C26 35 46 42 46 62Z', t.face),

@@ -1,12 +1,14 @@
 // Portraits of the people of the garden, and what is shown of a new place or a new face.
+import { people } from '../skeletons/looks';
+import { type Look, hats as mapHats, SKIN } from '../skeletons/wardrobe';
 import { C } from './colours';
 import { HEAD, head } from './icons';
 import { disc } from './items';
 import { lighting } from './orderScenes';
 import type { Picture } from './picture';
-import { plump, posy } from './softShapes';
+import { cloud, hi, inside, lo, plump, posy } from './softShapes';
 import { panel } from './surfaces';
-import { at, bothSides, line, type Shapes, shape } from './svg';
+import { at, bothSides, each, line, type Shapes, shape } from './svg';
 import { burst, ribbon, wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
@@ -24,11 +26,54 @@ const hats = {
   bamboo: plump('M-66-8C-50-22-20-50 0-60C20-50 50-22 66-8C42-22-42-22-66-8Z', '#EFD08A', 5),
 };
 
-/** By the names of their looks on the map. */
+/** Drawn from how somebody looks on the map, where all things are smaller. */
+function faceOf({
+  hair,
+  cut,
+  skin = SKIN,
+  top,
+  collar,
+  stripes,
+  hood,
+  ears,
+  beard,
+  hat,
+  felt,
+  mouth,
+  extra,
+}: Look): Shapes {
+  const isLong = cut === 'tails' || cut === 'long';
+  return [
+    cut === 'buns' &&
+      bothSides(
+        (s) => plump(disc(s * 35, -34, 18), hair, 5) + line(`M${s * 20}-24Q${s * 31}-15 ${s * 40}-18`, C.honey, 6),
+      ),
+    cut === 'curls' && plump(cloud(0, -8, 45, 38, 11), hair, 6, lo(hair), hair),
+    cut === 'pony' && plump('M28-28C48-38 56-8 47 28C45 8 40 0 30 0Z', hair, 5),
+    ears &&
+      hood &&
+      bothSides((s) => plump(disc(s * 37, -38, 16), hood, 4) + shape(disc(s * 37, -36, 8), hi(hood, 0.5))),
+    head({
+      hair: isLong ? 'bob' : 'crop',
+      tone: hair,
+      dark: lo(hair),
+      coat: { face: top, light: collar ?? hi(top, 0.3) },
+      skin,
+      shade: lo(skin, 0.16),
+      extra: at(0, 6.5, extra, 1.6) + at(0, 19, mouth, 1.75),
+    }),
+    stripes && each([53, 61], (y) => line(`M-38 ${y + 1}Q0 ${y - 3} 38 ${y + 1}`, stripes, 4)),
+    beard && plump('M-30 20C-18 24-10 28 0 28S18 24 30 20C34 44 16 64 0 70C-16 64-34 44-30 20Z', beard, 5),
+    hood && inside(`M-99-99H99V99H-99Z${disc(0, 6, 33, 29.5)}`, plump(disc(0, -1, 47, 46), hood, 6)),
+    hat && at(0, -20, mapHats[hat](0.3, 1, felt), 1.75),
+  ];
+}
+
+/** By the names of their looks on the map. The first ones have faces of their own. */
 export const FACES: Record<string, Shapes> = {
+  ...Object.fromEntries(Object.entries(people).map(([id, look]) => [id, faceOf(look)])),
   npc_01: HEAD.granny,
   npc_02: head({ hair: 'crop', tone: '#E08A5A', dark: '#B9673B', coat: 'petal' }),
-  npc_03: HEAD.boy,
   npc_04: head({ hair: 'crop', tone: '#EFA550', dark: '#C27A2E', coat: 'honey' }),
   npc_05: head({ hair: 'bun', tone: '#5C4F69', dark: '#40364B', coat: 'petal', extra: flower(C.petal) }),
   npc_06: head({ hair: 'bob', tone: '#5A4A7A', dark: '#40345C', coat: 'petal', extra: flower(C.cream) }),
@@ -57,7 +102,13 @@ export const FACES: Record<string, Shapes> = {
   ],
 };
 /** Faces from the lower edge up; a broad hat needs a smaller one. */
-const SIZES: Record<string, number | undefined> = { npc_11: 2.45, npc_14: 2.35 };
+const SIZES: Record<string, number | undefined> = {
+  npc_11: 2.45,
+  npc_14: 2.35,
+  npc_15: 2.5,
+  npc_16: 2.7,
+  npc_21: 2.85,
+};
 const CHEST = 62;
 const portrait = (id: string): Drawing => {
   const size = SIZES[id] ?? 3;

@@ -159,13 +159,26 @@ const PEOPLE: [id: string, name: string, about: string, level?: number][] = [
   ['npc_12', '鹿先生', '收藏一切与花有关的东西。'],
   ['npc_13', '老白', '花店的装饰都出自他手。'],
   ['npc_14', '阿舟', '端午划龙舟，平时看湖。'],
+  ['npc_15', '麦叔', '天不亮就起来烤面包，走到哪里香到哪里。'],
+  ['npc_16', '小画', '想把全村的花都画一遍。'],
+  ['npc_17', '圆圆', '走到哪里，书就看到哪里。'],
+  ['npc_18', '小熊', '说自己是真的熊，请别拆穿。'],
+  ['npc_19', '石爷爷', '村口那棵大树，是他小时候种的。'],
+  ['npc_20', '周叔', '每天被小狗豆包牵着散步。'],
+  ['npc_21', '卷卷', '头发里住过一只小鸟。'],
+  ['npc_22', '伞姐姐', '怕晒，又舍不得不来看花。'],
+  ['npc_23', '小雨', '天天穿着雨衣，等一场雨。'],
+  ['npc_24', '丸子', '风车转，她也跟着转。'],
+  ['npc_25', '梅婆婆', '篮子里总有给小朋友的糖。'],
 ];
-const VISITORS = ['npc_01', 'npc_03', 'npc_04', 'npc_05', 'npc_06', 'npc_07'];
+const AT_WORK = ['npc_02', 'npc_08', 'npc_09', 'npc_10', 'npc_11', 'npc_12', 'npc_13', 'npc_14'];
+/** Customers and walkers: so many that nobody has to be in two places. */
+const VISITORS = PEOPLE.map(([id]) => id).filter((id) => !AT_WORK.includes(id));
 
 const talk = (desId: string[]) => ({
   showDes: 1,
   desXPos: 0,
-  desYPos: -180,
+  desYPos: -228,
   desId,
   desLoopTime: 15_000,
   desTime: 4000,

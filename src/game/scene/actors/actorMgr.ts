@@ -183,6 +183,8 @@ export class ActorMgr extends AvatarUnlocks {
     const now = serverTime();
     const due = this.queue.filter(({ createTime }) => createTime < now);
     this.queue = this.queue.filter((info) => !due.includes(info));
+    // Whom the guide has chosen comes first, so that no other takes the same look.
+    due.sort((a, b) => Number(b.isGuideAvatar) - Number(a.isGuideAvatar));
     for (const info of due) if (!this.createAvatar(info)) this.waiting.push(info);
   }
 
@@ -305,6 +307,15 @@ export class ActorMgr extends AvatarUnlocks {
     return [...this.live.values()].sort((a, b) => a.orderInfo.entityId - b.orderInfo.entityId);
   }
 
+  /** With those who are leaving. */
+  private get everybody(): SceneActor[] {
+    return [...this.live.values(), ...this.leaving.values()];
+  }
+
+  isAbout(avatarId: string): boolean {
+    return this.everybody.some((actor) => actor.avatarId === avatarId);
+  }
+
   getActorsByType(kind: number): SceneActor[] {
     return this.actors.filter(({ orderInfo }) => orderInfo.actorType === kind);
   }
@@ -345,7 +356,7 @@ export class ActorMgr extends AvatarUnlocks {
   }
   private setHidden(isHide: boolean): void {
     this.isHide = isHide;
-    for (const actor of [...this.live.values(), ...this.leaving.values()]) actor.visible = !isHide;
+    for (const actor of this.everybody) actor.visible = !isHide;
   }
 
   updateUnlock(): void {

@@ -17,9 +17,11 @@ type Choose = (info: NpcInfo, candidates: readonly string[], known: AvatarUnlock
 
 const isMet = (id: string, known: AvatarUnlocks) =>
   Mgr.cfg.row('NpcDes', id)?.needUnlock !== MUST_BE_MET || known.isUnlock(id);
+/** On the map already, or expected back for the challenge. */
+const isTaken = (id: string) => Mgr.actor.isAbout(id) || storage.get(CHALLENGE_AVATAR) === id;
 /** Nobody walks about twice while others are free. */
 function anyFree(candidates: readonly string[]): string | undefined {
-  const free = candidates.filter((id) => !Mgr.actor.actors.some(({ avatarId }) => avatarId === id));
+  const free = candidates.filter((id) => !isTaken(id));
   return anyOf(free.length > 0 ? free : candidates);
 }
 const anyMet: Choose = (_info, candidates, known) => anyFree(candidates.filter((id) => isMet(id, known)));
@@ -40,8 +42,10 @@ function mayCome(id: string, known: AvatarUnlocks): boolean {
 
 const choices: Record<number, Choose | undefined> = {
   [ActorType.patrol]: anyMet,
-  [ActorType.customer]: (info, candidates, known) =>
-    info.isGuideAvatar && info.index === 0 ? guideModel(info) : anyMet(info, candidates, known),
+  [ActorType.customer](info, candidates, known) {
+    const first = info.isGuideAvatar && info.index === 0 && guideModel(info);
+    return first && !isTaken(first) ? first : anyMet(info, candidates, known);
+  },
   [ActorType.super_order](info, candidates, known) {
     const chosen = anyMet(info, candidates, known);
     if (!chosen) return undefined;
