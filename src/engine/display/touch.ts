@@ -1,3 +1,4 @@
+import { Point } from './geometry';
 import { EventBoundary, FederatedPointerEvent } from './pixi';
 import type { Sprite } from './sprite';
 
@@ -72,8 +73,14 @@ export function findTouched(node: Sprite, x: number, y: number, listener: Sprite
   return node.touchEnabled ? node : listener;
 }
 
+/** How far a finger may tremble and still rest where it was put down. */
+export const TREMBLE = 16;
+
 /** The renderer's rules for press, move, release and tap over our own hit test. */
 export class TouchBoundary extends EventBoundary {
+  /** Where a finger was put down, on the stage and on what it has met there. */
+  private pressed: { at: Point; node: Sprite; spot: Point } | null = null;
+
   constructor(private readonly stage: Sprite) {
     super(stage);
     this.enableGlobalMoveEvents = false;
@@ -81,7 +88,29 @@ export class TouchBoundary extends EventBoundary {
 
   /** What no sprite takes belongs to the stage. */
   override hitTest(x: number, y: number): Sprite {
-    return findTouched(this.stage, x, y) ?? this.stage;
+    return this.heldAt(x, y) ?? findTouched(this.stage, x, y) ?? this.stage;
+  }
+
+  press(x: number, y: number): void {
+    this.letGo();
+    const node = this.hitTest(x, y);
+    this.pressed = { at: new Point(x, y), node, spot: node.globalToLocal(new Point(x, y)) };
+  }
+
+  letGo(): void {
+    this.pressed = null;
+  }
+
+  /**
+   * Buttons shrink under a finger, and screens grow while they open: a finger that rests stays on the spot that it has
+   * pressed, wherever that has slipped, unless something covers it by now.
+   */
+  private heldAt(x: number, y: number): Sprite | null {
+    if (!this.pressed?.node.stage) return null;
+    const { at, node, spot } = this.pressed;
+    if (Math.abs(x - at.x) > TREMBLE || Math.abs(y - at.y) > TREMBLE) return null;
+    const now = node.localToGlobal(spot, true);
+    return findTouched(this.stage, now.x, now.y) === node ? node : null;
   }
 
   override notifyTarget(event: FederatedPointerEvent, type: string = event.type): void {
@@ -91,6 +120,7 @@ export class TouchBoundary extends EventBoundary {
 
   /** The sprites below `top` hear that the finger was lifted elsewhere, and no tap follows. */
   cancelPress(from: TouchEvent, top: Sprite): void {
+    this.letGo();
     const pressed = this.trackingData(from.pointerId).pressTargetsByButton;
     const path = (pressed[from.button] ?? []) as unknown as Sprite[];
     delete pressed[from.button];
@@ -123,7 +153,9 @@ export class TouchPoint {
     event.button = 0;
     event.global.set(x, y);
     event.screen.set(x, y);
+    if (kind === 'down') this.boundary.press(x, y);
     this.boundary.mapEvent(event);
+    if (kind === 'up') this.boundary.letGo();
   }
 
   cancelPress(top: Sprite): void {

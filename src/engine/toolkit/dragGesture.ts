@@ -1,11 +1,8 @@
 import { Point } from '../display/geometry';
 import type { Sprite } from '../display/sprite';
 import { stage } from '../display/stage';
-import { Touch, type TouchEvent, type TouchKind } from '../display/touch';
+import { Touch, type TouchEvent, type TouchKind, TREMBLE } from '../display/touch';
 import { FingerTrail } from './fingerTrail';
-
-/** How far a finger may tremble before its press becomes a drag. */
-const TREMBLE = 16;
 
 /** What the finger moves. Lengths are the area's own, speeds per millisecond. */
 export interface Draggable {
@@ -24,6 +21,7 @@ export interface Draggable {
 export class DragGesture {
   private static current: DragGesture | null = null;
 
+  /** On the stage: the area itself may be on its way, as a screen grows while it opens. */
   private readonly start = new Point();
   private readonly trail = new FingerTrail();
 
@@ -45,13 +43,15 @@ export class DragGesture {
 
   private press(event: TouchEvent): void {
     stage.on('touch', this.follow, this);
+    this.start.set(event.stageX, event.stageY);
     const { x, y } = this.local(event.stageX, event.stageY);
-    this.start.set(x, y);
     this.trail.begin(x, y);
   }
 
   private follow(kind: TouchKind, stageX: number, stageY: number): void {
     const { x, y } = this.local(stageX, stageY);
+    const from = this.local(this.start.x, this.start.y);
+    const [dx, dy] = [x - from.x, y - from.y];
     if (kind === 'move') this.trail.add(x, y);
     if (kind === 'up') {
       const { active } = this;
@@ -59,19 +59,20 @@ export class DragGesture {
       this.stop();
       if (active) this.target.release(...this.trail.speed);
     } else if (this.active) {
-      this.target.drag(x - this.start.x, y - this.start.y);
-    } else if (!DragGesture.current && (kind === 'down' ? this.target.moving : this.begins(x, y))) {
+      this.target.drag(dx, dy);
+    } else if (
+      !DragGesture.current &&
+      (kind === 'down' ? this.target.moving : this.begins(Math.abs(dx), Math.abs(dy)))
+    ) {
       DragGesture.current = this;
       stage.cancelPress(this.area);
-      this.start.set(x, y);
+      this.start.set(stageX, stageY);
       this.target.grab();
     }
   }
 
   /** Far enough in a direction that the area moves in, and more in this one than in one that it doesn't. */
-  private begins(x: number, y: number): boolean {
-    const dx = Math.abs(x - this.start.x);
-    const dy = Math.abs(y - this.start.y);
+  private begins(dx: number, dy: number): boolean {
     const [sideways, upright] = [this.target.canDrag('x'), this.target.canDrag('y')];
     return (sideways && dx > TREMBLE && (upright || dx >= dy)) || (upright && dy > TREMBLE && (sideways || dy >= dx));
   }

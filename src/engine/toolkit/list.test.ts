@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useClock } from '../display/clock';
 import { enginePass } from '../display/loop';
+import { Sprite } from '../display/sprite';
 import { stage } from '../display/stage';
 import type { GButton } from './button';
 import type { GComponent } from './component';
@@ -200,6 +201,28 @@ test('a drag scrolls and takes the press from the button under the finger; a tap
   wait(500);
   expect(list.scrollPane!.posY).toBe(stopped);
   expect(clicked).not.toHaveBeenCalled();
+});
+
+test('a resting finger taps what it has pressed, wherever a screen has taken that as it opens, unless it is covered', () => {
+  const list = fill(makeList(), 1000);
+  const clicked = vi.fn();
+  list.onClickItem((_, index) => clicked(index));
+  const screen = list.parent!.displayObject;
+  const press = (meanwhile: () => unknown) => {
+    wait(16);
+    stage.touch('down', 30, 390);
+    meanwhile();
+    stage.touch('move', 31, 391);
+    stage.touch('up', 31, 391);
+  };
+  press(() => screen.scaleTo(0.9));
+  expect(clicked.mock.calls).toEqual([[7]]);
+  screen.scaleTo(1);
+  const cover = new Sprite().size(500, 500);
+  cover.touchEnabled = true;
+  cover.touchThrough = false;
+  press(() => stage.addChild(cover));
+  expect(clicked).toHaveBeenCalledTimes(1);
 });
 
 test('a pull beyond the end asks for more, and the footer stays open meanwhile', () => {
