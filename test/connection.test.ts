@@ -146,7 +146,7 @@ function deeds(): Deed[] {
         await me.tapBed(1);
       },
       isDone: () => bed().itemId === 0,
-      effect: { [Gold]: 86 },
+      effect: { [Gold]: 129 },
     },
   ];
 }

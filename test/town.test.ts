@@ -141,7 +141,7 @@ it('rewards what a new player does in his first week', async () => {
     const claim = () => tap(taskList.getChildAt(0).btn_do, 1500);
     await loseAnswer('C_TASK_REWARD', claim);
     for (const _ of targets) await claim();
-    const after = gold + targets.length * 500 * day;
+    const after = gold + targets.length * 200 * day;
     expect([day, ...both(Gold)]).toEqual([day, after, after]);
     await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, PACE);
   }
@@ -245,14 +245,14 @@ const cases: Record<string, Case> = {
   'taking what the balloon brings': {
     message: 'C_HOT_AIR_BALLOON_REWARD',
     act: () => takeBalloon('btn_get'),
-    change: { [Gold]: 2000 },
+    change: { [Gold]: 700 },
     ready: () => sendBalloon(1),
     isDone: () => Mgr.data.User.balloonTime > play.now,
   },
   'watching a video for the balloon': {
     message: 'C_HOT_AIR_BALLOON_REWARD',
     act: () => takeBalloon('btn_video'),
-    change: { [Gold]: 10_000 },
+    change: { [Gold]: 3500 },
     ready: () => sendBalloon(4),
     isDone: () => Mgr.data.User.balloonTime > play.now,
   },

@@ -7,13 +7,18 @@ const MONTH = 30;
 /** For so long a new day holds something new. */
 const FRESH = 21;
 
-const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0);
+const WEEK = 7;
+/** Orders, the train, customers and the beds of the shop. */
+const SALES = ['flower order commit', 'flower market commit', 'customer order deal', 'flowerbed reward'];
 
-/** What each source of diamonds gave in all, the richest first. */
-function sources(days: readonly Day[]): [source: string, diamonds: number][] {
+const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0);
+const total = (gains: Record<string, number>) => sum(Object.values(gains));
+
+/** What each source gave in all, the richest first. */
+function sources(days: readonly Day[], kind: 'income' | 'diamonds'): [source: string, count: number][] {
   const all: Record<string, number> = {};
-  for (const { diamonds } of days)
-    for (const [source, count] of Object.entries(diamonds)) all[source] = (all[source] ?? 0) + count;
+  for (const day of days)
+    for (const [source, count] of Object.entries(day[kind])) all[source] = (all[source] ?? 0) + count;
   return Object.entries(all)
     .map(([name, count]): [string, number] => [name.slice(2).toLowerCase().replaceAll('_', ' '), count])
     .sort(([, a], [, b]) => b - a);
@@ -27,10 +32,16 @@ function slowest(days: readonly Day[]): string {
   return `${task}: ${count} days`;
 }
 
+/** How much of the gold was paid for flowers (percent). */
+function earned(days: readonly Day[]): number {
+  const paid = sources(days, 'income').filter(([source]) => SALES.includes(source));
+  return Math.round((100 * sum(paid.map(([, gold]) => gold))) / sum(days.map(({ income }) => total(income))));
+}
+
 function summary(temper: Temper) {
   const days = playDays(temper, MONTH);
-  const [[source, most] = ['', 0], ...others] = sources(days);
-  const left = Math.max(...days.map(({ gold, income }) => gold / income)).toFixed(1);
+  const [[source, most] = ['', 0], ...others] = sources(days, 'diamonds');
+  const left = Math.max(...days.map(({ gold, income }) => gold / total(income))).toFixed(1);
   return {
     level: days.at(-1)!.level,
     'main task': days.at(-1)!.task || 'all done',
@@ -40,6 +51,7 @@ function summary(temper: Temper) {
       .flatMap(({ news }, i) => (news.length ? [] : i + 1))
       .join(' '),
     "gold left, in days' income": left,
+    '% of gold for flowers, by week': [0, 1, 2, 3].map((i) => earned(days.slice(i * WEEK, (i + 1) * WEEK))).join(' '),
     'most diamonds from': `${source} ${most}, all others ${sum(others.map(([, count]) => count))}`,
   };
 }
@@ -49,10 +61,15 @@ if (name && !tempers[name]) throw new Error(`Nobody is "${name}", but ${Object.k
 if (name) {
   const days = playDays(tempers[name], MONTH);
   console.table(
-    days.map(({ news, diamonds, ...day }, i) => ({ day: i + 1, ...day, diamonds: sum(Object.values(diamonds)) })),
+    days.map(({ news, income, diamonds, ...day }, i) => ({
+      day: i + 1,
+      ...day,
+      income: total(income),
+      diamonds: total(diamonds),
+    })),
   );
   for (const [i, { news }] of days.entries()) console.log(`${i + 1}: ${news.join(' ')}`);
-  console.table(sources(days));
+  for (const kind of ['income', 'diamonds'] as const) console.table(sources(days, kind));
 } else {
   console.table(Object.fromEntries(Object.entries(tempers).map(([one, temper]) => [one, summary(temper)])));
 }

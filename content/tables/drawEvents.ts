@@ -123,7 +123,7 @@ export function drawEventRows(event: DrawEvent): readonly Rows[] {
         ...task(number * 100 + i + 1, work, count),
         activityId,
         claimTimes: 1,
-        rewardItems: [item(ticket, tickets), gold(2000)],
+        rewardItems: [item(ticket, tickets), gold(800)],
       })),
       GetWay: ways.map(([openModuleId, desc], i) => ({
         id: wayId(i),

@@ -4,7 +4,7 @@ import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { FLOWERS } from '../art/flowerKinds';
 import { VASES } from '../art/vases';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { diamond, exp, gold, item, items, NEVER, type Rows, texts } from './rows';
+import { diamond, exp, gold, item, items, NEVER, orders, type Rows, texts } from './rows';
 
 const HERB = 1;
 const SHRUB = 2;
@@ -110,7 +110,7 @@ const stand = ({ quality, flowerId }: { quality: number; flowerId: number }): Pa
   return quality === SHOWN ? { ...pot, module: `${flowerId}` } : pot;
 };
 
-const GOLD = [6, 10, 16, 26, 42];
+const GOLD = [9, 15, 24, 39, 63];
 const EXP = [2, 3, 5, 8, 13];
 
 /** Leads to what is told of the flower itself. */
@@ -153,7 +153,7 @@ const flowers: Rows = {
     quality: flower.quality,
     cardId: flower.cardId,
     seedId: flower.seedId,
-    rewardItems: [gold(GOLD[flower.quality - 1] * 100)],
+    rewardItems: [gold(GOLD[flower.quality - 1] * 50)],
     costItems: [DEW, POLLEN, LEAF_MOULD].map((material) => item(material, flower.quality * 2 + 1)),
     minPrice: GOLD[flower.quality - 1],
     rdPrice: GOLD[flower.quality - 1] * 2,
@@ -262,7 +262,7 @@ const vases: Rows = {
     scaleY: 1,
     sourceDes: 'flowerSource_level',
     sort: i + 1,
-    rewardItems: [gold(1000 * (i + 1))],
+    rewardItems: [orders(4, VASE_LEVELS[i])],
     collectRewards: [diamond(20)],
     vsRewards: [diamond(10)],
     cion: `N${vaseId(i)}`,

@@ -117,10 +117,11 @@ const field: Rows = {
     return {
       indexId: i + 1,
       unlockLv: bought ? Math.max(Math.floor(((bought + 2) * 2) / 3), Math.ceil((bought * 5) / 3) - 29) : 1,
-      costItems: bought ? [gold(Math.min(10 * bought ** 3, 1200 * bought))] : [],
+      costItems: bought ? [gold(Math.min(10 * bought ** 3, 1000 * bought))] : [],
     };
   }),
-  Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 500, limit: 50 }],
+  // A rabbit brings as much as an order when the first ones come.
+  Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 250, limit: 50 }],
   // Twice the reward for a rabbit; everything that grows is ripe.
   Video: [
     { videoId: VideoEnum.moreForRabbit, limit: 10, freshTime: VideoReset.Midnight, rewardItems: itemMap(gold(1000)) },

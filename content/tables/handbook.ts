@@ -2,7 +2,7 @@ import { ActAndFunType as F, FixedItemId } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { wayOf } from './functions';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { diamond, exp, gold, item, type Rows, texts, water } from './rows';
+import { diamond, exp, item, orders, type Rows, texts, water } from './rows';
 
 interface Page {
   level: number;
@@ -25,7 +25,7 @@ const pages: Page[] = [
     functionId: F.Plant,
     words: '点一下空花田，选一朵花种下去。浇上水，花才会开。',
     gives: [Gold, Exp],
-    reward: [gold(1000), water(10)],
+    reward: [orders(4, 1), water(10)],
   },
   {
     level: 2,
@@ -41,7 +41,7 @@ const pages: Page[] = [
     functionId: F.Order_Flower,
     words: '订单桌前总有人等着买花。照着单子提交鲜花，金币比花店给得多。',
     gives: [Gold, Exp],
-    reward: [gold(2000), item(Coupon, 1)],
+    reward: [orders(4, 2), item(Coupon, 1)],
   },
   {
     level: 3,
@@ -49,7 +49,7 @@ const pages: Page[] = [
     functionId: F.Flower_Make,
     words: '挑一只花瓶，插上三朵花。花越名贵，花束卖得越贵。',
     gives: '美丽花束',
-    reward: [gold(3000), item(SpeedUp, 2)],
+    reward: [orders(4, 3), item(SpeedUp, 2)],
   },
   {
     level: 3,
@@ -57,7 +57,7 @@ const pages: Page[] = [
     functionId: F.Flower_Made_Sell,
     words: '把花束摆上花架，过一会儿就有人来买。记得回来收金币！',
     gives: [Gold],
-    reward: [gold(3000), diamond(5)],
+    reward: [orders(4, 3), diamond(5)],
   },
   {
     level: 4,
@@ -65,7 +65,7 @@ const pages: Page[] = [
     functionId: F.VaseBook,
     words: '收花时会掉落花种。攒够了，就在图鉴里让花升级。',
     gives: '更多鲜花',
-    reward: [gold(4000), item(SpeedUp, 2)],
+    reward: [orders(4, 4), item(SpeedUp, 2)],
   },
   {
     level: 5,
@@ -97,7 +97,7 @@ const pages: Page[] = [
     functionId: F.Order_Shop,
     words: '火车每天进站几次，装满车厢，就能换回一大笔金币。',
     gives: [Gold, Exp],
-    reward: [gold(8000), exp(100)],
+    reward: [orders(4, 8), exp(100)],
   },
   {
     level: 10,
@@ -145,7 +145,7 @@ const pages: Page[] = [
     functionId: F.Friend_Shop,
     words: '用不完的花摆上摊位，别的玩家会来买。也去他们那里看看！',
     gives: [Gold],
-    reward: [gold(8000), item(Coupon, 1)],
+    reward: [orders(4, 10), item(Coupon, 1)],
   },
 ];
 /** A page keeps its number, whatever comes before it later. */

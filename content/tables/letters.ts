@@ -1,7 +1,7 @@
 import { FixedItemId } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { functionNames } from './functions';
-import { diamond, gold, item, type Rows, texts, water } from './rows';
+import { diamond, gold, item, orders, type Rows, texts, water } from './rows';
 
 /** A letter from the garden itself, which every player gets once he has come so far. */
 export interface GardenLetter {
@@ -25,7 +25,7 @@ const letters: Record<
     '欢迎来到花园',
     '花园管理处',
     '亲爱的园丁：\n\n你的小花园已经收拾好了，土是松的，水是满的。\n随信送上一点心意，愿你种下的每一粒种子都开出好看的花。\n\n有空时多来邮箱看看，邻居们也会给你写信。',
-    { items: [gold(2000), water(20)] },
+    { items: [gold(1000), water(20)] },
   ],
   privacy: [
     2,
@@ -59,7 +59,7 @@ const letters: Record<
     '你的摊位搭好了',
     '陶叔',
     '多出来的花别浪费，摆到摊位上，朋友们会来买。\n\n价钱定得低一些，卖得快；不想被别人买走，就加一道密码。\n先送你一点金币。',
-    { items: [gold(5000)] },
+    { items: [orders(4, 10)] },
   ],
 };
 

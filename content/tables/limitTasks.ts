@@ -1,6 +1,6 @@
 import { FixedItemId } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
-import { diamond, gold, item, type Rows, texts, water } from './rows';
+import { diamond, item, orders, type Rows, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
 const MINUTE = 60;
@@ -25,7 +25,7 @@ const visits: Visit[] = [
       ['plant', 2],
       ['water', 2],
     ],
-    rewards: [gold(1000), water(10)],
+    rewards: [orders(2, 5), water(10)],
     words: '外婆今天过生日！帮我种几朵花吧？',
   },
   {
@@ -36,7 +36,7 @@ const visits: Visit[] = [
       ['harvest', 24],
       ['order', 1],
     ],
-    rewards: [gold(2000), item(FixedItemId.SpeedUp, 1), diamond(5)],
+    rewards: [orders(3, 5), item(FixedItemId.SpeedUp, 1), diamond(5)],
     words: '学校要办花展，快来帮忙装点教室！',
   },
   {
@@ -47,7 +47,7 @@ const visits: Visit[] = [
       ['arrange', 1],
       ['sell', 1],
     ],
-    rewards: [gold(4000), item(FixedItemId.SpeedUp, 2), diamond(10)],
+    rewards: [orders(3, 8), item(FixedItemId.SpeedUp, 2), diamond(10)],
     words: '镇上来了好多客人，花店忙不过来啦！',
   },
   {
@@ -58,7 +58,7 @@ const visits: Visit[] = [
       ['order', 4],
       ['sell', 2],
     ],
-    rewards: [gold(6000), item(FixedItemId.Coupon, 1), diamond(15)],
+    rewards: [orders(4, 10), item(FixedItemId.Coupon, 1), diamond(15)],
     words: '明天就是花市，我要把花车装满！',
   },
 ];

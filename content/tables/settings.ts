@@ -10,7 +10,8 @@ const common: Record<number, string | number> = {
   [S.VipExp]: 20,
   [S.Thefts]: 20,
 
-  [S.CustomerGold]: 250,
+  // Whoever asks for certain flowers pays a quarter more than the shop does.
+  [S.CustomerGold]: 300,
   [S.CustomerExp]: 200,
   [S.VideoGold]: 2,
   [S.VideoFlower]: 2,
@@ -87,14 +88,14 @@ export const settingRows: Rows = {
       // The first challenge comes with the fifth order of a day, the second with the fifteenth.
       challengingCondition: [5, 15],
       guaranteedCondition: 2,
-      guaranteedRewards: [gold(1000), exp(20)],
+      guaranteedRewards: [gold(100), exp(20)],
       durationTime: 600,
       onceMore: [diamond(30)],
       orderMax: 10,
       flowerSection: [3, 6, 10],
       flowerNum: [4, 6, 9],
       multipleSection: [3, 6, 10],
-      rewardMultiple: [1, 2, 3],
+      rewardMultiple: [2, 3, 4],
       probabilitySection: [3, 6, 10],
       probability: [60, 30, 10],
     },

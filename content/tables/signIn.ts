@@ -6,7 +6,7 @@ import { coupon, diamond, gold, item, type Rows, speedUp, texts, water } from '.
 /** What each of the seven days gives: the first time with a flower that no level brings, and then again and again. */
 const weeks: CfgItem[][][] = [
   [
-    [gold(2000)],
+    [gold(1000)],
     [water(20)],
     [diamond(10)],
     [speedUp(3)],

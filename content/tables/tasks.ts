@@ -67,8 +67,8 @@ const BEGINNING: [Work | 'story', number][] = [
   // The beginning is over. Now and then a story is told.
   ['upgrade', 1], ['story', 1], ['plant', 20], ['serve', 2], ['order', 4],
   ['harvest', 40], ['arrange', 3], ['sell', 3], ['story', 2], ['arrange', 5],
-  ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['sell', 5],
-  ['water', 30], ['order', 8], ['serve', 4], ['harvest', 100], ['upgrade', 2],
+  ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['sell', 3],
+  ['water', 20], ['order', 8], ['serve', 4], ['harvest', 100], ['upgrade', 2],
   ['story', 3], ['arrange', 8], ['serve', 6], ['sell', 8], ['harvest', 150],
   ['story', 4], ['plant', 40], ['serve', 8], ['arrange', 10], ['order', 10],
   ['harvest', 400], ['story', 5], ['arrange', 20], ['serve', 12], ['story', 6],
@@ -193,7 +193,7 @@ const tables: Rows = {
     activityId: DAILY_ACTIVITY,
     level: 1,
     // For each piece of the work; more with the player's level.
-    rewardItems: [gold(800 / count), item(POINTS, 20)],
+    rewardItems: [gold(300 / count), item(POINTS, 20)],
   })),
   Task: ROAD.map(([work, count], i) => ({
     ...task(2001 + i, work, count),
@@ -204,7 +204,7 @@ const tables: Rows = {
   SevenTargetTask: SEVEN_DAYS.flatMap((targets, i) =>
     targets.map(([work, count], j) => {
       const { desId, ...row } = task(3001 + 10 * i + j, work, count);
-      return { ...row, taskDes: desId, day: i + 1, rewardItems: [gold(500 * (i + 1)), item(TARGET_POINTS, 10)] };
+      return { ...row, taskDes: desId, day: i + 1, rewardItems: [gold(200 * (i + 1)), item(TARGET_POINTS, 10)] };
     }),
   ),
   TaskProgressReward: [

@@ -30,7 +30,7 @@ const fundRewards = (tier: number, step: number): CfgItem[] => [
 /** The flower that waits for the second day. */
 export const SECOND_DAY_FLOWER = '珊瑚';
 const firstWeek: CfgItem[][] = [
-  [gold(3000)],
+  [gold(1000)],
   [card(SECOND_DAY_FLOWER)],
   [speedUp(5)],
   [coupon(3)],

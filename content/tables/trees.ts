@@ -1,7 +1,7 @@
 import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../src/core/config/ids';
 import type { IconName } from '../art/icons';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { BY_CALENDAR, diamond, exp, gold, item, items, NEVER, type Rows, texts } from './rows';
+import { BY_CALENDAR, diamond, exp, gold, item, items, NEVER, orders, type Rows, texts } from './rows';
 import { task, type Work } from './tasks';
 
 const ACTIVITY = 1450001;
@@ -29,7 +29,7 @@ const GROUPS: [tasks: [Work, number][], reward: ReturnType<typeof item>[]][] = [
       ['water', 10],
       ['order', 3],
     ],
-    [seed(1, 2), gold(5000)],
+    [seed(1, 2), orders(3, 14)],
   ],
   [
     [
@@ -91,7 +91,7 @@ const LEVELS: [exp: number, price: number, fruits: number, better: number, chanc
   [400, 8000, 4, 40, [25, 30, 25, 15, 5]],
   [800, 20_000, 5, 50, [15, 25, 30, 20, 10]],
 ];
-const FRUITS = [[gold(2000)], [exp(60)], [item(FixedItemId.SpeedUp, 2)], [diamond(4)], [seed(3, 1), diamond(4)]];
+const FRUITS = [[orders(2, 14)], [exp(60)], [item(FixedItemId.SpeedUp, 2)], [diamond(4)], [seed(3, 1), diamond(4)]];
 
 const tables: Rows = {
   Activity: [{ activityId: ACTIVITY, funId: ActAndFunType.Tree, level: 1, timeType: BY_CALENDAR, endTime: NEVER }],

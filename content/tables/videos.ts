@@ -1,7 +1,7 @@
 import { FixedItemId, VideoEnum, VideoReset } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { DEW, POLLEN } from './items';
-import { diamond, gold, item, type Rows, texts, water } from './rows';
+import { diamond, item, orders, type Rows, texts, water } from './rows';
 
 const HOURS = 2;
 const [FREELY, BY_VIDEO] = [1, 2];
@@ -9,10 +9,10 @@ const UNLIMITED = -1;
 
 /** What the balloon brings, how often it is that, and how many of it a day. */
 const loads: [condition: number, weight: number, limit: number, reward: CfgItem][] = [
-  [FREELY, 30, UNLIMITED, gold(2000)],
+  [FREELY, 30, UNLIMITED, orders(2, 7)],
   [FREELY, 20, UNLIMITED, water(8)],
   [FREELY, 10, 3, item(DEW, 2)],
-  [BY_VIDEO, 15, 4, gold(10_000)],
+  [BY_VIDEO, 15, 4, orders(10, 7)],
   [BY_VIDEO, 10, 3, item(FixedItemId.SpeedUp, 2)],
   [BY_VIDEO, 10, 3, item(POLLEN, 6)],
   [BY_VIDEO, 5, 2, diamond(15)],

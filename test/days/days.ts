@@ -28,9 +28,8 @@ export interface Day {
   /** Functions, events, flowers, vases and stories that the player hadn't met before. */
   news: string[];
   gold: number;
-  /** Gold that came in. */
-  income: number;
-  /** Diamonds by their source. */
+  /** Gold and diamonds that came in, by their source. */
+  income: Record<string, number>;
   diamonds: Record<string, number>;
 }
 
@@ -75,14 +74,15 @@ export function playDays(temper: Temper, count: number, first = new Date(2026, 4
     const { bag } = somebody.player;
     const news = [...known(somebody), ...somebody.stories].filter((one) => !met.has(one));
     for (const one of news) met.add(one);
-    const gains = (item: number) => Object.entries(somebody.flow[item] ?? {}).filter(([, gained]) => gained > 0);
+    const gains = (item: number) =>
+      Object.fromEntries(Object.entries(somebody.flow[item] ?? {}).filter(([, gained]) => gained > 0));
     return {
       level: bag.level,
       task: somebody.task?.taskId ?? 0,
       news,
       gold: bag.count(Gold),
-      income: gains(Gold).reduce((sum, [, gained]) => sum + gained, 0),
-      diamonds: Object.fromEntries(gains(Diamond)),
+      income: gains(Gold),
+      diamonds: gains(Diamond),
     };
   });
 }

@@ -14,7 +14,7 @@ const BY_ITSELF = 1;
 function newGoods(player: Player): Order {
   const { game, bag } = player;
   const flowers = grownFlowers(player);
-  return orderFor([[flowers[game.random(flowers.length)], 12 + bag.level + game.random(8)]], 2);
+  return orderFor(game, [[flowers[game.random(flowers.length)], 12 + bag.level + game.random(8)]]);
 }
 
 export const market = statePart('market', (player) => ({

@@ -20,13 +20,13 @@ it('gives what is in a letter once, also when the answer is lost', () => {
   const game = new TestGame();
   const client = game.play(1001);
   const { mailId, rewardItems, status } = mailOf(client, 'welcome');
-  expect([JSON.parse(rewardItems), status]).toEqual([{ [Gold]: 2000, [Water]: 20 }, 0]);
+  expect([JSON.parse(rewardItems), status]).toEqual([{ [Gold]: 1000, [Water]: 20 }, 0]);
   expect(client.refusal('C_MAIL_DEL', { mailIds: [mailId] })).toBe(1005);
   const before = client.player.bag.count(Gold);
   client.ask('C_MAIL_REWARD', { mailIds: [mailId] });
   // The client counts the things again, and is told how many there are.
   expect(client.ask('C_MAIL_REWARD', { mailIds: [mailId] }).mailIds).toEqual([mailId]);
-  expect(client.totals).toMatchObject({ [Gold]: before + 2000 });
+  expect(client.totals).toMatchObject({ [Gold]: before + 1000 });
   client.ask('C_MAIL_DEL', { mailIds: [mailId] });
   expect(client.refusal('C_MAIL_REWARD', { mailIds: [mailId] })).toBe(1006);
 });

@@ -24,10 +24,11 @@ export interface Order {
   reward: Items;
 }
 
-/** Asks for flowers. What it pays for each goes by the flower. */
+/** Asks for flowers. What it pays for each goes by the flower: as much as customers pay, unless told otherwise. */
 export const orderFor = (
+  game: Game,
   flowers: [flower: { flowerId: number; gold: number; exp: number }, count: number][],
-  rate: number,
+  rate = game.tables.number('CustomerGold') / 100,
 ) => {
   const sum = (key: 'gold' | 'exp') => flowers.reduce((total, [flower, count]) => total + flower[key] * count, 0);
   return {
@@ -42,8 +43,8 @@ function newOrder(player: Player): Order {
   const flowers = grownFlowers(player);
   const kinds = 1 + game.random(Math.min(3, 1 + Math.floor(bag.level / 3)));
   return orderFor(
+    game,
     picked(game, flowers, kinds).map((flower) => [flower, 3 + Math.floor(bag.level / 3) + game.random(4)]),
-    1.5,
   );
 }
 

@@ -132,7 +132,7 @@ describe('the field', () => {
     }
     game.pass(10 * MINUTE);
     expect(refused()).toBe(1007);
-    expect(client.player.bag.count(Gold)).toBe(25_500);
+    expect(client.player.bag.count(Gold)).toBe(13_000);
   });
 
   it('gets water by the clock', () => {

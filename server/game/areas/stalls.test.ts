@@ -113,7 +113,7 @@ it('buys a lot of one flower once a day', () => {
   const [seller] = friends(game);
   seller.change(({ bag }) => bag.add(SNOW, 20_000));
   const sell = () => seller.refusal('C_TRADEITE_DUMPING', { itemId: SNOW });
-  expect(changes(seller, () => expect([sell(), sell()]).toEqual([0, 1007]))).toEqual([-5000, 12_000, 0]);
+  expect(changes(seller, () => expect([sell(), sell()]).toEqual([0, 1007]))).toEqual([-5000, 18_000, 0]);
   expect(seller.ask('C_TRADEITE_INFO').dumpStatus).toBe(1);
   game.pass(DAY);
   expect(sell()).toBe(0);

@@ -182,14 +182,15 @@ it('plays a challenge, takes its reward and tries again', async () => {
   await hand.tap(ui.btn_complete);
   await hand.tap(ui.btn_fresh);
   expect([ui.timesLab.text, ui.countsLab.text]).toEqual(['x1', '2/10']);
-  const [gold, exp] = [ui.rewardLab1, ui.rewardLab2].map(({ text }) => Number(text));
+  // Some is added for whoever has delivered little, and all is doubled. Experience is rounded after that.
+  const [gold, exp] = [2 * (Number(ui.rewardLab1.text) + 100), 59];
 
   await hand.wait(10 * MINUTE + SECOND);
   const reward = hand.screen(SuperOrderRewardModule);
-  expect([reward.rewardLab1.text, reward.rewardLab2.text]).toEqual([`${gold + 1000}`, `${exp + 20}`]);
+  expect([reward.rewardLab1.text, reward.rewardLab2.text]).toEqual([`${gold}`, `${exp}`]);
   const before = [Gold, Exp].map(count);
   await hand.tap(reward.closeBtn);
-  expect([Gold, Exp].map(count)).toEqual([before[0] + gold + 1000, before[1] + exp + 20]);
+  expect([Gold, Exp].map(count)).toEqual([before[0] + gold, before[1] + exp]);
   agree(Gold, Exp);
 
   // A new level may put the offer away; the customer repeats it.

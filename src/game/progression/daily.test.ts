@@ -84,7 +84,7 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
   // He never leaves with what was earned, also when the answer is lost.
   await loseReply(take);
   if (Mgr.data.Main.LimitTask.id === first) await take();
-  expect([count(Gold) - gold, player().bag.count(Water) - water]).toEqual([1000, 10]);
+  expect([count(Gold) - gold, player().bag.count(Water) - water]).toEqual([500, 10]);
   expect([task().id, visitor().length]).toEqual([first + 1, 1]);
   agree(Gold);
 
@@ -114,7 +114,7 @@ it('pays for the tasks of a day, and for their points', async () => {
   ]);
   const gold = count(Gold);
   for (let i = 0; i < 2; i++) await tap(rows(ui.taskList)[0].btn_get);
-  expect([count(Gold) - gold, ui.countLab.text, state()[0], told]).toEqual([3200, '40', [false, true, true], []]);
+  expect([count(Gold) - gold, ui.countLab.text, state()[0], told]).toEqual([1200, '40', [false, true, true], []]);
   // Its first box is open now, the others show what is in them.
   await tap(ui.box1);
   expect([ui.rewardInfo.visible, ui.rewardInfo.rewardList.numItems]).toEqual([true, 1]);
@@ -152,7 +152,7 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   await loseReply(() => tap(ui.btn_login));
   await tap(ui.btn_login);
   await play.pass(SECOND);
-  expect([count(Gold) - gold, sign().day, ui.btn_login.visible]).toEqual([2000, 1, false]);
+  expect([count(Gold) - gold, sign().day, ui.btn_login.visible]).toEqual([1000, 1, false]);
   expect(
     rows(ui.list)
       .map(({ status, timeBox }) => [status.selectedIndex, timeBox.visible])
@@ -201,10 +201,10 @@ it('gives the reward of each page of the handbook once, and leads to what it tel
   const [gold, water] = [count(Gold), player().bag.count(Water)];
   await tap(page().box);
   await tap(view(RewardAlertModule).btn_ok);
-  expect([count(Gold) - gold, player().bag.count(Water) - water, page().status.selectedIndex]).toEqual([1000, 10, 1]);
+  expect([count(Gold) - gold, player().bag.count(Water) - water, page().status.selectedIndex]).toEqual([200, 10, 1]);
   // From then on it shows what was in it.
   await tap(page().box);
-  expect([ui.rewardInfo.visible, ui.rewardInfo.rewardList.numItems, count(Gold) - gold]).toEqual([true, 2, 1000]);
+  expect([ui.rewardInfo.visible, ui.rewardInfo.rewardList.numItems, count(Gold) - gold]).toEqual([true, 2, 200]);
   await tap(ui.blackRect);
   await tap(page().info);
   expect([ui.rewardInfo.visible, ui.desBox.visible]).toEqual([false, true]);

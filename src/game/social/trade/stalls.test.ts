@@ -46,8 +46,8 @@ it('puts flowers up behind a password, is bought from, and reads about it', asyn
   const dialog = view(ModuleId.TradeFlowerInfoModule);
   expect([dialog.countInput.countInput.text, dialog.priceInput.text, dialog.priceLab.text]).toEqual([
     '20',
-    '12',
-    '240',
+    '18',
+    '360',
   ]);
   await tap(dialog.btn_min);
   await tap(dialog.btn_sub);
@@ -70,7 +70,7 @@ it('puts flowers up behind a password, is bought from, and reads about it', asyn
   friend.ask('C_TRADEITE_TRANSACTION', { friendId: player().id, pos: 1, password: 427 });
   await play.pass(1000);
   // The stall tells of it at once.
-  expect([place.flower.selectedIndex, place.priceLab.text, amounts()[1]]).toEqual([0, '4/5', [gold + 114, gold + 114]]);
+  expect([place.flower.selectedIndex, place.priceLab.text, amounts()[1]]).toEqual([0, '4/5', [gold + 171, gold + 171]]);
   await tap(stall.btn_record, 1500);
   const { recordList } = view(ModuleId.TradeRecordModule);
   expect([recordList.numItems, recordList.getChildAt(0).desLab.text]).toEqual([1, expect.stringContaining('x19')]);
