@@ -44,8 +44,8 @@ import { workerPictures } from './art/workerPictures';
 import { star } from './particles';
 
 /** Pictures that the game loads one by one, by their path below "resource/". */
-export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' | 'part' | 'draw'>> = {
-  'loading.jpg': { width: 750, height: 1700, draw: gardenMorning },
+export const PICTURES: Record<string, Pick<Picture, 'width' | 'height' | 'room' | 'part' | 'isFirst' | 'draw'>> = {
+  'loading.jpg': { width: 750, height: 1700, isFirst: true, draw: gardenMorning },
   'loadingSide.jpg': { width: 750, height: 1700, draw: gardenBeside },
   'loadingImg.png': { width: 95, height: 90, draw: turningBloom },
   'particles/level_up_03.png': { width: 48, height: 48, draw: star },

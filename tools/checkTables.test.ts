@@ -6,9 +6,9 @@ import { ConfigCenter } from '../src/core/config/tableCentre';
 import { checkTables } from './checkTables';
 import { buildGameData, gameTables } from './gameData';
 
-it('finds the sample game complete, and starts with it', () => {
+it('finds the sample game complete, and starts with it', async () => {
   expect(checkTables(gameTables())).toEqual([]);
-  ConfigMgr.me.init(readGameData(buildGameData()));
+  ConfigMgr.me.init(await readGameData(buildGameData()));
   const cfg = new ConfigCenter();
   Config.startup(cfg, { platform: 'web', isIos: false, isNovelapp: false });
   expect(Config.MaxLevel).toBe(60);

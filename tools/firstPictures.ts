@@ -1,12 +1,15 @@
 import type { Picture } from '../content/art/picture';
 import type { Component } from '../interface/dsl';
-import { FIRST_COMPONENTS, FIRST_PACKAGES } from '../src/core/ui/packages/firstPackages';
+import { FIRST_PACKAGES } from '../src/core/ui/packages/firstPackages';
 
 export const isComponent = (value: unknown): value is Component =>
   typeof value === 'object' && value !== null && 'children' in value && 'controllers' in value;
 
-/** The names of all pictures that the player can see before the garden is whole. */
-export function firstPictures(modules: Record<string, object>): Set<string> {
+/** The names of all pictures that the first packages show in these components, or anywhere when none of theirs are named. */
+export function firstPictures(
+  modules: Record<string, object>,
+  components: Readonly<Record<string, readonly string[]>>,
+): Set<string> {
   const found = new Set<string>();
   const visited = new Set<Component>();
   const add = (source: Component | Picture | undefined) => {
@@ -22,7 +25,7 @@ export function firstPictures(modules: Record<string, object>): Set<string> {
   };
   for (const name of FIRST_PACKAGES) {
     for (const [component, value] of Object.entries(modules[name] ?? {})) {
-      if (isComponent(value) && (name !== 'main' || FIRST_COMPONENTS.includes(component))) visit(value);
+      if (isComponent(value) && (components[name]?.includes(component) ?? true)) visit(value);
     }
   }
   return found;

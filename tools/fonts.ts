@@ -11,12 +11,13 @@ const COMMON =
 
 const FONTS = `${ROOT}node_modules/@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-`;
 
-/** Where the words stand that a new player reads: the way into the game, the main screen, the guide, the first tasks. */
+/** Where the words stand that a new player reads at once: the way into the game, the main screen, the guide, the first tasks. */
 const FIRST = [
-  ...['loading', 'loginres', 'main', 'guide', 'task'].map((name) => `interface/${name}.ts`),
-  ...['functions', 'guide', 'tasks'].map((name) => `content/tables/${name}.ts`),
-  ...['core/platform/login', 'core/platform/screens', 'game/hud', 'game/farm'].map((room) => `src/${room}`),
-  ...['guide', 'tasks'].map((room) => `src/game/progression/${room}`),
+  ...['loading', 'main/hud', 'guide'].map((name) => `interface/${name}.ts`),
+  ...['guide', 'tasks'].map((name) => `content/tables/${name}.ts`),
+  ...['core/platform/login/languages.ts', 'core/platform/screens/preloadingView.ts', 'game/hud/main'].map(
+    (room) => `src/${room}`,
+  ),
 ];
 
 const textOf = (sources: string[]) =>

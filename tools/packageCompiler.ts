@@ -1,6 +1,6 @@
 import type { Picture } from '../content/art/picture';
 import type { Component, Part } from '../interface/dsl';
-import { FIRST_PACKAGES } from '../src/core/ui/packages/firstPackages';
+import { FIRST_COMPONENTS, FIRST_PACKAGES, NEXT_COMPONENTS } from '../src/core/ui/packages/firstPackages';
 import type { ChildData, ComponentItem, GearData } from '../src/engine/toolkit/packageData';
 import { hashOf } from './files';
 import { firstPictures, isComponent } from './firstPictures';
@@ -23,7 +23,8 @@ export interface CompiledPackage {
   id: string;
   components: ComponentItem[];
   pictures: Map<string, Picture>;
-  /** Those of the first packages that nothing shows at first. */
+  /** Those of the first packages that nothing shows at first: the next ones, and all the others. */
+  next: Set<string>;
   late: Set<string>;
   /** It shows such ones. */
   borrows: boolean;
@@ -53,13 +54,15 @@ export class PackageCompiler {
   private readonly modules = new Map<string, PackageModule>();
   private readonly homes = new Map<Component, { home: CompiledPackage; id: string }>();
   private readonly first: Set<string>;
+  private readonly next: Set<string>;
 
   /** `users` names the packages that show each shared picture. */
   constructor(
     modules: Record<string, PackageModule>,
     private readonly users = usersOf(modules),
   ) {
-    this.first = firstPictures(modules);
+    this.first = firstPictures(modules, FIRST_COMPONENTS);
+    this.next = firstPictures(modules, NEXT_COMPONENTS);
     for (const [name, module] of Object.entries(modules)) {
       const home: CompiledPackage = {
         name,
@@ -67,17 +70,21 @@ export class PackageCompiler {
         components: [],
         pictures: new Map(),
         late: new Set(),
+        next: new Set(),
         borrows: false,
       };
       this.packages.set(name, home);
       this.modules.set(name, module);
       for (const [component, value] of Object.entries(module)) {
         if (isComponent(value)) this.homes.set(value, { home, id: module.itemIds?.[component] ?? idOf(component, 6) });
-        // The game asks for it by this name.
-        if (isPicture(value)) home.pictures.set(idOf(component, 6), { ...value, name: component });
+        if (!isPicture(value)) continue;
+        // The game asks for it by this name: most of them stand on the map.
+        home.pictures.set(idOf(component, 6), { ...value, name: component });
+        if (name in FIRST_COMPONENTS) home.next.add(idOf(component, 6));
       }
       for (const [picture, value] of Object.entries(module.pictures ?? {})) {
         home.pictures.set(idOf(picture, 6), { ...value, name: picture });
+        if (name in FIRST_COMPONENTS) home.next.add(idOf(picture, 6));
       }
     }
     for (const [name, module] of this.modules) {
@@ -148,7 +155,7 @@ export class PackageCompiler {
       if (users.size > 1) owner = this.packages.get(SHARED) ?? home;
     }
     if (FIRST_PACKAGES.includes(owner.name) && !this.first.has(picture.name)) {
-      owner.late.add(id);
+      (this.next.has(picture.name) ? owner.next : owner.late).add(id);
       home.borrows ||= !FIRST_PACKAGES.includes(home.name);
     }
     owner.pictures.set(id, picture);

@@ -40,12 +40,14 @@ async function buildPackage(home: CompiledPackage, drawn: () => void): Promise<s
     }),
   );
   const own = new Map<string, Raster>();
+  const next = new Map<string, Raster>();
   const lent = new Map<string, Raster>();
-  for (const [i, [id]] of pictures.entries()) (home.late.has(id) ? lent : own).set(rasters[i].hash, rasters[i]);
-  for (const hash of own.keys()) lent.delete(hash);
-  const ownPages = pack([...own.values()]);
-  const lentPages = pack([...lent.values()]);
-  const pages = [...ownPages, ...lentPages];
+  const groupOf = (id: string) => (home.late.has(id) ? lent : home.next.has(id) ? next : own);
+  for (const [i, [id]] of pictures.entries()) groupOf(id).set(rasters[i].hash, rasters[i]);
+  for (const hash of own.keys()) next.delete(hash);
+  for (const hash of [...own.keys(), ...next.keys()]) lent.delete(hash);
+  const [ownPages, nextPages, lentPages] = [own, next, lent].map((group) => pack([...group.values()]));
+  const pages = [...ownPages, ...nextPages, ...lentPages];
   const places = new Map<string, SpriteData>(
     pages.flatMap(({ sprites }, atlas) => sprites.map(([{ hash }, place]) => [hash, { ...place, atlas }])),
   );
@@ -53,7 +55,7 @@ async function buildPackage(home: CompiledPackage, drawn: () => void): Promise<s
     id: home.id,
     name: home.name,
     atlases: pages.map((_, i) => `atlas${i}.png`),
-    ...(lentPages.length > 0 && { ownPages: ownPages.length }),
+    ...(pages.length > ownPages.length && { ownPages: ownPages.length, nextPages: nextPages.length }),
     ...(home.borrows && { borrowsFrom: SHARED }),
     items: [...pictures.map(([id, picture], i) => imageItem(id, picture, rasters[i], places)), ...home.components],
   };

@@ -18,8 +18,9 @@ const VERSION = '2';
  */
 const PACKED = {
   drawing: (picture: Sharp) => picture.webp({ quality: 85, alphaQuality: 95 }),
+  first: (picture: Sharp) => picture.webp({ quality: 75, effort: 6 }),
   words: (picture: Sharp) => picture.webp({ lossless: true }),
-  stretched: (picture: Sharp) => picture.jpeg({ quality: 86, chromaSubsampling: '4:4:4' }),
+  stretched: (picture: Sharp) => picture.jpeg({ quality: 78, chromaSubsampling: '4:4:4', mozjpeg: true }),
 };
 
 /**

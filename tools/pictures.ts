@@ -6,7 +6,7 @@ import { type Pixels, renew } from './pictureFiles';
 import { raster } from './raster';
 
 /** A picture that lies alone. */
-export type LoosePicture = Pick<Picture, 'width' | 'height' | 'room' | 'part' | 'isStretched' | 'draw'>;
+export type LoosePicture = Pick<Picture, 'width' | 'height' | 'room' | 'part' | 'isStretched' | 'isFirst' | 'draw'>;
 
 /** Writes the pictures that the game loads one by one. */
 export async function buildPictures(
@@ -25,7 +25,7 @@ export async function buildPictures(
   let done = 0;
   report(step, done, paths.length);
   await Promise.all(
-    Object.entries(pictures).map(async ([path, { width, height, room = [0, 0, 0, 0], part, draw, isStretched }]) => {
+    Object.entries(pictures).map(async ([path, { width, height, room = [0, 0, 0, 0], part, draw, ...how }]) => {
       const [left, top, right, bottom] = room;
       if (part) {
         const text = svg(part.width, part.height, draw());
@@ -33,7 +33,8 @@ export async function buildPictures(
         await renew(path, hash, async () => cut(await sceneOf(text), part.x, part.y, width, height));
       } else {
         const text = svg(width + left + right, height + top + bottom, at(left, top, draw()));
-        await renew(path, hashOf(text), () => paint(text), isStretched ? 'stretched' : 'drawing');
+        const kind = how.isStretched ? 'stretched' : how.isFirst ? 'first' : 'drawing';
+        await renew(path, hashOf(text), () => paint(text), kind);
       }
       report(step, ++done, paths.length);
     }),

@@ -14,6 +14,8 @@ export interface Picture {
   part?: { x: number; y: number; width: number; height: number };
   /** It lies alone, and the game shows it several times as large. */
   isStretched?: boolean;
+  /** It lies alone, and the player waits for it before anything else. */
+  isFirst?: boolean;
   /** Lies in the package "common" when several packages show it. */
   shared?: boolean;
 }

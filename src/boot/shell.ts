@@ -1,4 +1,6 @@
 import { EngineVersionManager } from '../core/framework/assets/engineVersionManager';
+import { type Fetched, fetchWhole } from '../engine/display/fetching';
+import { bringAhead } from './ahead';
 
 /**
  * The first script of the page: takes the host's start-up configuration, shows the loading picture, loads the program
@@ -9,6 +11,8 @@ const notice = document.getElementById('notice')!;
 
 /** The program would share a slow line with the loading picture, which therefore comes first, by so much at most. */
 const HEAD_START = 2000;
+/** When this share of it is there, the program is asked for, and begins where it ends. */
+const NEARLY = 0.5;
 /** After this time without the program the player may try again. */
 const PATIENCE = 30_000;
 
@@ -19,9 +23,15 @@ async function start(): Promise<void> {
   if (config.isPublish) host.verJson = host.app_ver_json;
   // The native shell and the host's own scripts read these.
   host.screenOrientation = 'portrait';
-  await Promise.race([showPicture(), new Promise((resolve) => setTimeout(resolve, HEAD_START))]);
+  const versions = new EngineVersionManager();
+  versions.init({ ...config, webUrl: config.resPath }, host.verJson);
+  await Promise.race([
+    showPicture(versions.rewrite('resource/loading.jpg')),
+    new Promise((resolve) => setTimeout(resolve, HEAD_START)),
+  ]);
   console.log('开始加载：main');
   const slow = setTimeout(showNotice, PATIENCE, '网络较慢，游戏还在加载');
+  bringAhead(config.config || 'config', versions.rewrite);
   const [simulator, { Main }] = await Promise.all([
     // The published build has no such thing.
     import.meta.env.MODE !== 'publish' && config.isSimulated ? import('../core/platform/simulator/start') : null,
@@ -35,15 +45,20 @@ async function start(): Promise<void> {
   await new Main().started;
 }
 
-/** The page shows the loading picture until the game does. Answers when it is there, or lost. */
-function showPicture(): Promise<unknown> {
-  const { isPublish, resRoot, resPath: webUrl } = host.GAME_CONFIG;
-  const versions = new EngineVersionManager();
-  versions.init({ isPublish, resRoot, webUrl }, host.verJson);
-  const picture = document.getElementById('picture') as HTMLImageElement;
-  picture.src = versions.rewrite('resource/loading.jpg');
+/** The page shows the loading picture until the game does. Answers when it is nearly there, or lost. */
+function showPicture(url: string): Promise<void> {
   return new Promise((resolve) => {
-    picture.onload = picture.onerror = resolve;
+    const onProgress = (share: number) => {
+      if (share >= NEARLY) resolve();
+    };
+    const show = ({ status, body }: Fetched) => {
+      // The game may have put its own in the place already.
+      const picture = document.getElementById('picture') as HTMLImageElement | null;
+      if (picture && status === 200) picture.src = URL.createObjectURL(new Blob([body as Uint8Array<ArrayBuffer>]));
+    };
+    fetchWhole(url, undefined, onProgress)
+      .then(show, () => {})
+      .then(resolve);
   });
 }
 

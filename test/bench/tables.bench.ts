@@ -7,12 +7,14 @@ const RUNS = 21;
 /** Builds all tables from the data file, unpacking and reading included: the middle of several runs. */
 export async function benchTables(): Promise<Record<string, string | number>[]> {
   const file = buildGameData();
-  const runs = Array.from({ length: RUNS }, () => {
+  const runs: number[] = [];
+  for (let run = 0; run < RUNS; run++) {
     const start = performance.now();
     const manager = new ConfigMgr();
-    manager.init(readGameData(file));
+    manager.init(await readGameData(file));
     for (const name of Object.keys(tables) as TableName[]) manager.getBean(name);
-    return performance.now() - start;
-  }).sort((a, b) => a - b);
+    runs.push(performance.now() - start);
+  }
+  runs.sort((a, b) => a - b);
   return [{ name: 'build all tables', bytes: file.length, ms: Number(runs[(RUNS - 1) / 2].toFixed(2)) }];
 }

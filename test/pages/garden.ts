@@ -73,7 +73,6 @@ DataMgr.me.loginProtos = make('S_GAME_INFO', {
   flowerList: flowers.map((itemId: number) => make('Flower', { itemId, level: 1, status: 2, num: 5 })),
 });
 const entry = new EntryAfterLogin();
-entry.initScene();
 entry.setup();
 GRoot.inst.displayObject.visible = false;
 Mgr.scene.setMapPosition(number('x', 57), number('y', 72));

@@ -11,11 +11,11 @@ const managerOf = (data: Record<string, { data?: object[] }>) => {
   return manager;
 };
 
-it('reads gzip and zlib, and refuses an empty or damaged file', () => {
+it('reads gzip and zlib, and refuses an empty or damaged file', async () => {
   const text = strToU8('{"Item":{"data":[{"itemId":1}]}}');
-  for (const pack of [gzipSync, zlibSync]) expect(readGameData(pack(text)).Item?.data).toEqual([{ itemId: 1 }]);
+  for (const pack of [gzipSync, zlibSync]) expect((await readGameData(pack(text))).Item?.data).toEqual([{ itemId: 1 }]);
   for (const file of [new Uint8Array(), strToU8('<html>'), gzipSync(strToU8('')), gzipSync(strToU8('null'))]) {
-    expect(() => readGameData(file)).toThrow();
+    await expect(readGameData(file)).rejects.toThrow();
   }
 });
 

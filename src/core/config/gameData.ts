@@ -1,4 +1,5 @@
 import { decompressSync, strFromU8 } from 'fflate';
+import { hasPage } from '../../engine/display/headless';
 import { Dictionary } from '../framework/collections/dictionary';
 import { Loggers } from '../framework/log/loggers';
 import { LogUtil } from '../framework/log/logUtil';
@@ -11,9 +12,18 @@ export type GameData = { readonly [table: string]: { readonly data?: readonly ob
 /** Shown when the file can't be read. */
 export const GAME_DATA_ERROR = '网络加载错误，请DEBUG';
 
-/** Reads the game-data file, JSON packed by gzip or zlib. Throws when it is empty or damaged. */
-export function readGameData(file: Uint8Array): GameData {
-  const document: unknown = JSON.parse(strFromU8(decompressSync(file)));
+const GZIP = 0x1f;
+
+/** The browser does it by itself where it knows how, many times quicker than a script. */
+async function unpack(file: Uint8Array): Promise<string> {
+  if (!hasPage || typeof DecompressionStream === 'undefined') return strFromU8(decompressSync(file));
+  const stream = new DecompressionStream(file[0] === GZIP ? 'gzip' : 'deflate');
+  return new Response(new Blob([file as Uint8Array<ArrayBuffer>]).stream().pipeThrough(stream)).text();
+}
+
+/** Reads the game-data file, JSON packed by gzip or zlib. Fails when it is empty or damaged. */
+export async function readGameData(file: Uint8Array): Promise<GameData> {
+  const document: unknown = JSON.parse(await unpack(file));
   if (typeof document !== 'object' || document === null) throw new Error('The game data holds no tables');
   return document as GameData;
 }

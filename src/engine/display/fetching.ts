@@ -11,12 +11,31 @@ export interface Fetched {
   body: Uint8Array;
 }
 
+/** Files that were asked for before the game wants them, and those that it has asked for itself. */
+const ahead = new Map<string, Promise<Fetched>>();
+const wanted = new Set<string>();
+
+/** Gets a file that `fetchWhole` will be asked for. Answers when it is there, or lost. */
+export async function fetchAhead(url: string): Promise<void> {
+  if (wanted.has(url)) return;
+  const file = fetchWhole(url);
+  wanted.delete(url);
+  ahead.set(url, file);
+  await file.catch(() => {});
+}
+
 /** Fetches a file or an answer whole. It may come slowly, but a dead line fails instead of being waited for for ever. */
 export async function fetchWhole(
   url: string,
   options?: RequestInit,
   progress?: (fraction: number) => void,
 ): Promise<Fetched> {
+  const early = options ? undefined : ahead.get(url);
+  if (!options) wanted.add(url);
+  ahead.delete(url);
+  const file = await early?.catch(() => null);
+  // One that was lost is asked for as if nothing had been.
+  if (file?.status === 200) return file;
   const end = new AbortController();
   const begun = performance.now();
   const watch = setInterval(() => {

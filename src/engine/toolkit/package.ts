@@ -34,6 +34,11 @@ export class UIPackage implements PackageInfo {
     return this.pages.slice(this.data.ownPages);
   }
 
+  /** Those of them that are wanted first. */
+  get nextUrls(): string[] {
+    return this.lentUrls.slice(0, this.data.nextPages ?? 0);
+  }
+
   private get pages(): string[] {
     return this.atlases.map((file) => `${this.key}_${file}`);
   }

@@ -7,6 +7,8 @@ export interface PackageData {
   atlases: string[];
   /** So many pages come with the package, all when absent; the others come later, or with the packages that borrow from it. */
   ownPages?: number;
+  /** So many of the others are wanted first. */
+  nextPages?: number;
   /** The package that has more of the pictures that are shown here. */
   borrowsFrom?: string;
   items: ItemData[];

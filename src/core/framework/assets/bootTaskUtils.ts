@@ -12,10 +12,13 @@ export const BootTaskUtils = {
    * Loads the game-data file and has it read. A file that doesn't come or can't be read is loaded anew a few times; the
    * last failure goes to the caller, who tells the player.
    */
-  async parseConfigData<T>(read: (file: Uint8Array) => T, url: string = PathMgr.me.getConfigPath()): Promise<T> {
+  async parseConfigData<T>(
+    read: (file: Uint8Array) => T | Promise<T>,
+    url: string = PathMgr.me.getConfigPath(),
+  ): Promise<T> {
     for (let tries = 1; ; tries++) {
       try {
-        return read(await loadFile(url, 'binary'));
+        return await read(await loadFile(url, 'binary'));
       } catch (error) {
         Loggers.error(`load compressed file fail!${url}`, error);
         if (tries === TRIES) throw error;

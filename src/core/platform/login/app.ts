@@ -35,7 +35,8 @@ import { joinServices } from './services';
 
 /** The game that begins where the login ends. */
 export interface GameEntry {
-  initScene(): void;
+  /** As soon as its code, the tables and the layouts are there. */
+  prepare(): void;
   setup(): void;
 }
 

@@ -20,7 +20,8 @@ export class GameInitState extends LoginState {
     LogUtil.me.log('【state】初始化模块任务执行完成', this);
     this.app.setLoadingProgress(90, 100);
     this.onComplete();
-    this.ready();
+    // What has been asked for goes out first.
+    timers.next(this.ready, this);
     return true;
   }
 

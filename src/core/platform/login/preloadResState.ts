@@ -1,4 +1,6 @@
 import { loader } from '../../../engine/display/loader';
+import { timers } from '../../../engine/display/timers';
+import { UIPackage } from '../../../engine/toolkit/package';
 import { GARDEN } from '../../config/mapIds';
 import { AssetManager } from '../../framework/assets/assetManager';
 import type { PictureSheet } from '../../framework/assets/engineCustomSpriteSheet';
@@ -40,16 +42,26 @@ export class PreloadResState extends LoginState {
     const plan = loadFile<{ pages?: PictureSheet[] }>(PathMgr.me.getMapConfigPath(GARDEN), 'json');
     plan.then(({ pages = [] }) => (this.ground = pages.flatMap(({ file, isFirst }) => (isFirst ? file : []))), ignored);
     const failed = () => showReconnect('网络加载错误，请重新启动');
-    for (const name of FIRST_PACKAGES) new GUIBuilder(this, this.onPartComplete, undefined, failed).enter(name);
-    this.app.loadGame().then(() => this.onPartComplete(), failed);
+    const prepareSoon = () => timers.next(this.prepare, this);
+    for (const name of FIRST_PACKAGES) new GUIBuilder(this, this.onPartComplete, prepareSoon, failed).enter(name);
+    const onCode = () => {
+      prepareSoon();
+      this.onPartComplete();
+    };
+    this.app.loadGame().then(onCode, failed);
     return true;
+  }
+
+  /** The game is put together while the pictures are still on their way. */
+  private prepare(): void {
+    if (FIRST_PACKAGES.every((name) => UIPackage.getByName(name))) this.app.gameEntry?.prepare();
   }
 
   private onPartComplete(): void {
     if (++this.count <= FIRST_PACKAGES.length) return;
-    // It comes while the game is put together; the map asks for it again.
-    for (const file of this.ground) AssetManager.instance.loadAsset(file, ignored);
-    this.app.gameEntry?.initScene();
+    // They come while the main screen is made; the map asks for its ground again. A tap on it may come at once.
+    const next = FIRST_PACKAGES.flatMap((name) => UIPackage.getByName(name)?.nextUrls ?? []);
+    for (const file of [...this.ground, ...next]) AssetManager.instance.loadAsset(file, ignored);
     this.app.setLoadingProgress(50 + 5 * FIRST_PACKAGES.length, 100);
     reportStep('loading80', { uid: GlobalConfig.userId });
     this.onComplete();

@@ -21,11 +21,12 @@ export class EntryAfterLogin implements GameEntry {
   /** Makes the garden's map; the scene puts it here. */
   static createScene: (() => typeof Mgr.scene) | null = null;
 
-  initScene(): void {
-    if (EntryAfterLogin.createScene) Mgr.scene = EntryAfterLogin.createScene();
-  }
+  private isPrepared = false;
 
-  setup(): void {
+  prepare(): void {
+    if (this.isPrepared) return;
+    this.isPrepared = true;
+    if (EntryAfterLogin.createScene) Mgr.scene = EntryAfterLogin.createScene();
     console.log('【***********启动业务逻辑************】');
     ProtoMap.me.register();
     Mgr.startup();
@@ -47,6 +48,10 @@ export class EntryAfterLogin implements GameEntry {
     StartModule.me.startup();
     for (const feature of features) feature.start?.();
     Mgr.scene.initMap();
+  }
+
+  setup(): void {
+    this.prepare();
     Mgr.scene.load(GARDEN);
     Mgr.sceneView.updateFarms();
     Mgr.sceneView.updateTechFarms();
