@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
-import { PathMgr } from '../src/core/framework/assets/paths';
+import { Paths } from '../src/core/framework/assets/paths';
 import { assemble } from './assembly';
 import { steadyClock } from './clock';
 import { Files } from './files';
@@ -64,7 +64,7 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
       response.setHeader('Cross-Origin-Resource-Policy', 'same-origin');
       return `app_platform_json = ${JSON.stringify(startupConfig(headers.host ?? '', { signKey, openGM: testMode, speed }))};`;
     },
-    [PathMgr.me.getConfigPath()]: (_call, response) => {
+    [Paths.getConfigPath()]: (_call, response) => {
       response.setHeader('Content-Type', 'application/octet-stream');
       response.setHeader('Cache-Control', 'no-store');
       response.end(gameData());

@@ -16,7 +16,7 @@ const TICK = 1100;
 const FLOWER = { num: 'count', seedNum: 'seedCount', status: 'status', level: 'level' };
 const PLOT = {
   itemId: 'itemId',
-  status: 'statue',
+  status: 'status',
   level: 'level',
   harvestNum: 'harvestNum',
 };

@@ -13,7 +13,6 @@ import type { GComponent } from '../src/engine/toolkit/component';
 import type { GObject } from '../src/engine/toolkit/object';
 import { mapState } from '../src/game/scene/garden';
 import { CartonMgr } from '../src/game/scene/story/cartonMgr';
-import { SceneView } from '../src/game/scene/units/sceneView';
 import { findChild, type Play } from './harness';
 
 const FRAME = 100;
@@ -129,13 +128,13 @@ export class Gardener {
 
   /** Goes to somebody at work. Answers the screen that opens. */
   private async visit(npc: number, screen: number): Promise<any> {
-    const { mapX, mapY } = SceneView.me.getNpc(npc) as any;
+    const { mapX, mapY } = Mgr.sceneView.getNpc(npc) as any;
     await this.tapTile(mapX, mapY);
     return this.screen(screen);
   }
 
   async openBuilding(id: number): Promise<void> {
-    const { mapX, mapY } = SceneView.me.getBuildingLock(id) as any;
+    const { mapX, mapY } = Mgr.sceneView.getBuildingLock(id) as any;
     await this.tapTile(mapX, mapY);
     const news = this.screen(ModuleId.NewFunModule);
     if (news) await this.tap(news.btn_sure, UNLOCKED);
@@ -143,12 +142,12 @@ export class Gardener {
 
   // The field
 
-  tapPlot = (id: number, ms = OPENED) => this.tapUnit(SceneView.me.farms.getValue(id), 0, ms);
+  tapPlot = (id: number, ms = OPENED) => this.tapUnit(Mgr.sceneView.farms.getValue(id), 0, ms);
 
   /** Sows a flower; without one, the first in the ring. */
   async sow(plot: number, flowerId?: number): Promise<void> {
     await this.tapPlot(plot);
-    const ring = (SceneView.me.plantView as any).view;
+    const ring = (Mgr.sceneView.plantView as any).view;
     const flowers = Mgr.data.Main.Bag.getHarvestedFlowers(false);
     const place = flowerId ? flowers.findIndex(({ id }) => id === flowerId) : 0;
     for (let page = 0; page < Math.floor(place / SLOTS); page++) await this.tap(ring.page.btn_PageRight, FRAME);
@@ -161,12 +160,12 @@ export class Gardener {
   }
 
   /** In a friend's garden a basket hangs over what can be picked. */
-  pick = (plot: number) => this.tapUnit(SceneView.me.farms.getValue(plot), BASKET);
+  pick = (plot: number) => this.tapUnit(Mgr.sceneView.farms.getValue(plot), BASKET);
 
   /** Unless the player has chosen otherwise, all that is ripe comes with it. */
   async harvest(plot: number): Promise<void> {
     await this.tapPlot(plot);
-    await this.tap((SceneView.me.reapView as any).view.btn_harvest);
+    await this.tap((Mgr.sceneView.reapView as any).view.btn_harvest);
   }
 
   async openPlot(id: number): Promise<void> {
@@ -250,14 +249,14 @@ export class Gardener {
 
   /** Puts bunches on an empty bed, or takes what others have earned. */
   async tapBed(id: number): Promise<void> {
-    await this.tapUnit(SceneView.me.tabelRenders[id - 1]);
+    await this.tapUnit(Mgr.sceneView.tabelRenders[id - 1]);
     const ui = this.screen(ModuleId.FlowerSoldModule);
     if (ui) await this.tap(ui.sureBtn);
   }
 
   /** Pays for another bed. */
   async openBed(id: number): Promise<void> {
-    await this.tapUnit(SceneView.me.tabelRenders[id - 1]);
+    await this.tapUnit(Mgr.sceneView.tabelRenders[id - 1]);
     await this.tap(this.screen(ModuleId.FarmUnlockModule).btn_ok);
   }
 

@@ -7,7 +7,7 @@ import { EntryLogin } from '../src/boot/entryLogin';
 // The game's own code is there at once.
 import '../src/boot/joinRooms';
 import { allFeatures } from '../src/boot/features';
-import { PathMgr } from '../src/core/framework/assets/paths';
+import { Paths } from '../src/core/framework/assets/paths';
 import { SingletonUtil } from '../src/core/framework/pools/singleton';
 import { TimeMgr } from '../src/core/framework/time/timeMgr';
 import { MsgCode } from '../src/core/net/messages';
@@ -173,7 +173,7 @@ export class Play {
 
   private file(url: string): Uint8Array | null {
     this.onAsk?.(url);
-    if (this.isOnline && url === PathMgr.me.getConfigPath()) return this.gameData();
+    if (this.isOnline && url === Paths.getConfigPath()) return this.gameData();
     const path = `${ROOT}build/${url}`;
     return this.isOnline && existsSync(path) ? new Uint8Array(readFileSync(path)) : null;
   }

@@ -5,7 +5,6 @@ import { Point } from '../src/engine/display/geometry';
 import type { Sprite } from '../src/engine/display/sprite';
 import { stage } from '../src/engine/display/stage';
 import { SceneHand } from '../src/game/scene/rabbits/sceneHand';
-import { SceneView } from '../src/game/scene/units/sceneView';
 import { Gardener, middleOf } from './gardener';
 
 const LOOK = 300;
@@ -73,9 +72,9 @@ export class Learner extends Gardener {
     const { x, y } = hand.localToGlobal(new Point(0, TILE_MIDDLE));
     stage.tap(x, y);
     await this.wait(SHOWN);
-    const { plantView, reapView } = SceneView.me as any;
-    if (plantView._isShow) await this.tap(plantView.view.flowe_0);
-    else if (reapView._isShow) await this.tap(reapView.view.btn_harvest);
+    const { plantView, reapView } = Mgr.sceneView as any;
+    if (plantView.isShown) await this.tap(plantView.view.flowe_0);
+    else if (reapView.isShown) await this.tap(reapView.view.btn_harvest);
     await this.wait(SHOWN);
   }
 }

@@ -5,7 +5,6 @@ import { Mgr } from '../src/core/session/locator/mgr';
 import { Point } from '../src/engine/display/geometry';
 import { type Sprite, Touch } from '../src/engine/display/sprite';
 import { stage } from '../src/engine/display/stage';
-import { SceneView } from '../src/game/scene/units/sceneView';
 import { differences } from './agreement';
 import { Building, Gardener, isWithinReach, middleOf } from './gardener';
 import { Play } from './harness';
@@ -52,8 +51,8 @@ function buttonsOf(node: Sprite): Sprite[] {
 
 /** Whatever answers taps on the screens, and on the pop-ups of the map. */
 function buttons(): Sprite[] {
-  const { plantView, reapView, handlerView, soldView } = SceneView.me;
-  const popups = [plantView, reapView, handlerView, soldView].filter(({ _isShow }) => _isShow);
+  const { plantView, reapView, handlerView, soldView } = Mgr.sceneView;
+  const popups = [plantView, reapView, handlerView, soldView].filter(({ isShown }) => isShown);
   return [stage, ...popups.map(({ disObj }: any) => disObj)].flatMap(buttonsOf).filter(isWithinReach);
 }
 
@@ -68,9 +67,9 @@ it.each(Array.from({ length: Number(process.env.SEEDS ?? 2) }, (_, i) => i + 1))
     play.onSend = (name) => sent.add(name);
     for (let round = 0; round < 200; round++) {
       const unit: any = oneOf([
-        ...SceneView.me.npcs.getValues(),
-        ...SceneView.me.tabelRenders,
-        ...SceneView.me.farmArray.slice(-24),
+        ...Mgr.sceneView.npcs.getValues(),
+        ...Mgr.sceneView.tabelRenders,
+        ...Mgr.sceneView.farmArray.slice(-24),
         ...Mgr.actor.actors,
       ]);
       Mgr.scene.setMapPosition(unit.mapX, unit.mapY);

@@ -10,7 +10,6 @@ import { activityOf, boxesOf } from '../src/core/session/events/taskLists';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
 import type { Sprite } from '../src/engine/display/sprite';
-import { SceneView } from '../src/game/scene/units/sceneView';
 import { differences } from './agreement';
 import { BareClient, type TestGame } from './bareClient';
 import { inGarden } from './inGarden';
@@ -182,7 +181,7 @@ async function takeBalloon(button: 'btn_get' | 'btn_video'): Promise<void> {
 
 it('sees the balloon fly away, and when it comes again', async () => {
   const looks = () => {
-    const { tileImage, children } = SceneView.me.getNpc(14) as any;
+    const { tileImage, children } = Mgr.sceneView.getNpc(14) as any;
     return [tileImage.visible, children.some((one: Sprite) => one !== tileImage && one.visible)];
   };
   sendBalloon(1);

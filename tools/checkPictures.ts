@@ -10,10 +10,9 @@ import { pictures as titles } from '../interface/img_cn';
 import type { GameData } from '../src/core/config/gameData';
 import { ItemKind } from '../src/core/config/ids';
 import { type Cfg, type TableName, tables } from '../src/core/config/tables';
-import { PathCenter, PathMgr } from '../src/core/framework/assets/paths';
+import { Paths } from '../src/core/framework/assets/paths';
 import { filesIn, ROOT } from './files';
 
-const paths = PathCenter.me;
 const PICTURE = 1;
 const WITHOUT_MODEL = ['', '0'];
 /** Steps of a story that show a picture, and the portrait of a speaker. */
@@ -29,59 +28,59 @@ const NONE = '-1';
 const iconOf = (name: string) => `acticon/${name}`;
 const titleOf = (name: string) => `img_cn/${name}`;
 /** Tasks show a picture, or the sign of a video. */
-const taskIcon = ({ iconId }: { iconId: string }) => (!iconId || Number(iconId) < 0 ? [] : [paths.getTaskIcon(iconId)]);
+const taskIcon = ({ iconId }: { iconId: string }) => (!iconId || Number(iconId) < 0 ? [] : [Paths.getTaskIcon(iconId)]);
 
 /** The pictures that rows name, table by table. */
 const named: { [N in TableName]?: (row: Cfg<N>) => string[] } = {
   Item: ({ type, icon }) => {
     if (type === ItemKind.FlowerCard || type === ItemKind.Dress) return [];
-    if (type === ItemKind.Vase) return [paths.getVase(`${icon}fs`)];
-    if (type !== ItemKind.Flower) return [paths.getItemIcon(icon)];
-    const stages = [0, 1, 2, 3].map((stage) => paths.getFarmFlower(`${icon}_${stage}`));
-    return [paths.getVaseFlower(`${icon}fg`), paths.getFlowerIconPath(icon), ...stages];
+    if (type === ItemKind.Vase) return [Paths.getVase(`${icon}fs`)];
+    if (type !== ItemKind.Flower) return [Paths.getItemIcon(icon)];
+    const stages = [0, 1, 2, 3].map((stage) => Paths.getFarmFlower(`${icon}_${stage}`));
+    return [Paths.getVaseFlower(`${icon}fg`), Paths.getFlowerIconPath(icon), ...stages];
   },
-  FlowerQuality: ({ showQuailty }) => [paths.getMainPath(`q${showQuailty}`)],
-  FlowerVase: ({ vaseId }) => [paths.getFlowerMaker(vaseId)],
+  FlowerQuality: ({ showQuailty }) => [Paths.getMainPath(`q${showQuailty}`)],
+  FlowerVase: ({ vaseId }) => [Paths.getFlowerMaker(vaseId)],
   Ikebana: ({ vaseId, flowerCombinationId }) => {
     const names = [`${vaseId}`, ...flowerCombinationId.map(({ entityID }) => `${entityID}_${vaseId}`)];
-    return names.flatMap((name) => [paths.getFlowerMaker(name), paths.getIkeIcon(`${name}_s`)]);
+    return names.flatMap((name) => [Paths.getFlowerMaker(name), Paths.getIkeIcon(`${name}_s`)]);
   },
-  Toft: ({ groupId, type }) => [paths.getDressIconPath(`${groupId}/${type}`)],
-  ToftGroup: ({ icon }) => [paths.getToftSuitIcon(icon)],
-  Head: ({ headSource }) => [paths.getMainPath(headSource)],
+  Toft: ({ groupId, type }) => [Paths.getDressIconPath(`${groupId}/${type}`)],
+  ToftGroup: ({ icon }) => [Paths.getToftSuitIcon(icon)],
+  Head: ({ headSource }) => [Paths.getMainPath(headSource)],
   HeadFrame: ({ headFrameType, headFrameSource }) =>
-    headFrameType === PICTURE ? [paths.getMainPath(headFrameSource)] : [],
-  GildingVariationFlower: ({ showType }) => [paths.getMainPath(`star_${showType}`)],
+    headFrameType === PICTURE ? [Paths.getMainPath(headFrameSource)] : [],
+  GildingVariationFlower: ({ showType }) => [Paths.getMainPath(`star_${showType}`)],
   PaymentLevel({ bg, sIcon, pShow, giftPath, giftIcon, giftName }) {
-    const [icon, title] = giftPath === IN_PACKAGE ? [iconOf, titleOf] : [paths.getActIcon, paths.getActTitle];
+    const [icon, title] = giftPath === IN_PACKAGE ? [iconOf, titleOf] : [Paths.getActIcon, Paths.getActTitle];
     const sign = giftIcon ? [icon(giftIcon), title(giftName)] : [];
-    if (pShow) return [...sign, PathMgr.me.getPanelBgPath(`${bg}.png`), paths.getVase(pShow)];
+    if (pShow) return [...sign, Paths.getPanelBgPath(`${bg}.png`), Paths.getVase(pShow)];
     // Decorations have a picture of their own with a name in it.
-    if (!sIcon) return [...sign, paths.getActivityIcon(bg), paths.getWordImg(bg)];
-    return [...sign, PathMgr.me.getPanelBgPath(`${bg}.png`), paths.getActivityIcon(sIcon)];
+    if (!sIcon) return [...sign, Paths.getActivityIcon(bg), Paths.getWordImg(bg)];
+    return [...sign, Paths.getPanelBgPath(`${bg}.png`), Paths.getActivityIcon(sIcon)];
   },
   Carton({ type, role, dialog }) {
-    if (type === SHOWS) return [PathMgr.me.getPanelBgPath(`${dialog}.jpg`)];
-    return SPEAKS.includes(type) ? [paths.getRoleImg(role)] : [];
+    if (type === SHOWS) return [Paths.getPanelBgPath(`${dialog}.jpg`)];
+    return SPEAKS.includes(type) ? [Paths.getRoleImg(role)] : [];
   },
-  TreeBuffV2: ({ icon }) => [paths.getMainPath(icon)],
+  TreeBuffV2: ({ icon }) => [Paths.getMainPath(icon)],
   FunBtn({ soucePath, iconRes, nameRes }) {
-    const [icon, title] = soucePath === IN_PACKAGE ? [iconOf, titleOf] : [paths.getActIcon, paths.getActTitle];
+    const [icon, title] = soucePath === IN_PACKAGE ? [iconOf, titleOf] : [Paths.getActIcon, Paths.getActTitle];
     return [icon(iconRes), ...(nameRes === NONE ? [] : [title(nameRes)])];
   },
-  FlowerShow: ({ path, iconShow }) => [path === IN_PACKAGE ? iconOf(iconShow) : paths.getActIcon(iconShow)],
-  PaymentGood: ({ icon }) => [paths.getRechargeIcon(icon)],
-  PaymentCumulative: ({ showType, iconShow }) => (showType === PICTURE ? [paths.getActivityIcon(iconShow)] : []),
+  FlowerShow: ({ path, iconShow }) => [path === IN_PACKAGE ? iconOf(iconShow) : Paths.getActIcon(iconShow)],
+  PaymentGood: ({ icon }) => [Paths.getRechargeIcon(icon)],
+  PaymentCumulative: ({ showType, iconShow }) => (showType === PICTURE ? [Paths.getActivityIcon(iconShow)] : []),
   Lottery({ recallIcon, bookIcon, exchangeIcon, exchangeBg, shopIcon, img_bg, img_logo }) {
-    const entries = [recallIcon, bookIcon, exchangeIcon, shopIcon].filter(Boolean).map(paths.getActivityIcon);
-    const walls = [exchangeBg, img_bg].filter(Boolean).map(PathMgr.me.getPanelBgPath);
-    return [...entries, ...walls, ...(img_logo ? [paths.getWordImg(img_logo)] : [])];
+    const entries = [recallIcon, bookIcon, exchangeIcon, shopIcon].filter(Boolean).map(Paths.getActivityIcon);
+    const walls = [exchangeBg, img_bg].filter(Boolean).map(Paths.getPanelBgPath);
+    return [...entries, ...walls, ...(img_logo ? [Paths.getWordImg(img_logo)] : [])];
   },
-  Flower: ({ bgDes }) => [PathMgr.me.getPanelBgPath(`${bgDes}.jpg`)],
-  FlowerWarBox: ({ icon }) => [paths.getFlowerWar(icon)],
-  InviteFriendsReward: ({ icon }) => (icon ? [paths.getHappyGame(icon)] : []),
-  HappyParadiseV2: ({ gameIcon }) => [paths.getHappyGame(gameIcon, 'jpg')],
-  GuildCompetitionTask: ({ IconType, taskIcon }) => (IconType === 3 ? [paths.getTaskIcon(taskIcon)] : []),
+  Flower: ({ bgDes }) => [Paths.getPanelBgPath(`${bgDes}.jpg`)],
+  FlowerWarBox: ({ icon }) => [Paths.getFlowerWar(icon)],
+  InviteFriendsReward: ({ icon }) => (icon ? [Paths.getHappyGame(icon)] : []),
+  HappyParadiseV2: ({ gameIcon }) => [Paths.getHappyGame(gameIcon, 'jpg')],
+  GuildCompetitionTask: ({ IconType, taskIcon }) => (IconType === 3 ? [Paths.getTaskIcon(taskIcon)] : []),
   DailyTask: taskIcon,
   Task: taskIcon,
   TreeTask: taskIcon,
@@ -97,22 +96,22 @@ type Tables = Record<string, { data: readonly object[] }>;
 /** Pictures that the code asks for by a name of its own, each with its file. */
 function inCode(): [path: string, file: string][] {
   const found: [string, string][] = [];
-  const folders: Record<string, any> = { PathCenter: paths, PathMgr: PathMgr.me };
+  const rules: Record<string, any> = Paths;
   for (const file of filesIn('src')) {
     const code = readFileSync(file, 'utf8');
     const add = (path: string) => found.push([path, relative(ROOT, file)]);
-    for (const [, owner = 'PathCenter', rule, name, ending] of code.matchAll(
-      /(?:(PathCenter|PathMgr)\.me\.)?\b(get(?!Sound|Music|Config|Txt|SK)\w+)\('([^']+)'(?:, '(\w+)')?\)/g,
+    for (const [, rule, name, ending] of code.matchAll(
+      /\b(get(?!Sound|Music|Config|Txt|SK)\w+)\('([^']+)'(?:, '(\w+)')?\)/g,
     )) {
-      const path = folders[owner][rule];
+      const path = rules[rule];
       if (path) add(path(name, ...(ending ? [ending] : [])));
     }
-    for (const [, name] of code.matchAll(/addPanelBg\([^,]+, '([^']+)'\)/g)) add(PathMgr.me.getPanelBgPath(name));
+    for (const [, name] of code.matchAll(/addPanelBg\([^,]+, '([^']+)'\)/g)) add(Paths.getPanelBgPath(name));
     // Buttons have their icon and their title in the two packages; lists of buttons name them.
     for (const [, name] of code.matchAll(/(?<!\()'(icon_\w+)'/g)) add(name in titles ? titleOf(name) : iconOf(name));
     if (!/\b(defineScreen|screensIn)\b/.test(code)) continue;
-    for (const [, name] of code.matchAll(/\btitle: '(\w+)'/g)) add(PathMgr.me.getheadPath(name));
-    for (const [, name] of code.matchAll(/\bbackground: '([\w.]+)'/g)) add(PathMgr.me.getPanelBgPath(name));
+    for (const [, name] of code.matchAll(/\btitle: '(\w+)'/g)) add(Paths.getheadPath(name));
+    for (const [, name] of code.matchAll(/\bbackground: '([\w.]+)'/g)) add(Paths.getPanelBgPath(name));
   }
   return found;
 }

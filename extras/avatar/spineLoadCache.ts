@@ -1,10 +1,10 @@
-import { PathMgr } from '../../src/core/framework/assets/paths';
+import { Paths } from '../../src/core/framework/assets/paths';
 import { SingletonUtil } from '../../src/core/framework/pools/singleton';
 
 /** The three files of a skeleton that comes with an atlas text. */
 function filesOf(type: string, name: string) {
   const [skelBinUrl, atlasDataUrl, texAtlasUrl] = ['skel', 'atlas', 'png'].map((ext) =>
-    PathMgr.me.getSkelPath(type, name, ext),
+    Paths.getSkelPath(type, name, ext),
   );
   const urls = [skelBinUrl, atlasDataUrl, texAtlasUrl];
   return { type, name, groupName: `${type}_${name}`, urls, skelBinUrl, atlasDataUrl, texAtlasUrl };

@@ -1,6 +1,6 @@
 import type { AvatarKind } from '../../src/core/avatar/baseAnimation';
 import { PooledPlayer } from '../../src/core/avatar/pooledPlayer';
-import { PathMgr } from '../../src/core/framework/assets/paths';
+import { Paths } from '../../src/core/framework/assets/paths';
 import { SkLoadCache } from '../../src/core/framework/assets/skLoadCache';
 import type { AnimatorBase } from './animatorBase';
 import { AvatarHost } from './avatarHost';
@@ -97,7 +97,7 @@ abstract class SteeredPlayer extends PooledPlayer {
 export class SpineAnimation extends SteeredPlayer {
   load(name: string, kind: AvatarKind = 'effect', skin?: string): void {
     const host = new AvatarHost();
-    host.setAnimAvatar('spn', PathMgr.me.getSkelPath(kind, name), this.action ?? '', skin);
+    host.setAnimAvatar('spn', Paths.getSkelPath(kind, name), this.action ?? '', skin);
     this.show(host);
   }
 }

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Base64 } from '../../src/core/framework/bytes/base64';
 import { ByteArray } from '../../src/core/framework/bytes/byteArray';
 import { SingletonUtil } from '../../src/core/framework/pools/singleton';
 import { useClock } from '../../src/engine/display/clock';
 import { setHttpBackend } from '../../src/engine/display/http';
 import { runTimers } from '../../src/engine/display/timers';
+import { Base64 } from '../framework/bytes/base64';
 import { netLink, setLoadingSign } from '../framework/services/netLink';
 import { UserInfo } from '../framework/user/userInfo';
 import { HttpUtils } from './httpUtils';

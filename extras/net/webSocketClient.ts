@@ -1,8 +1,8 @@
-import { Base64 } from '../../src/core/framework/bytes/base64';
 import type { ByteArray } from '../../src/core/framework/bytes/byteArray';
 import { Loggers } from '../../src/core/framework/log/loggers';
 import { guarded } from '../../src/engine/display/guard';
 import { timers } from '../../src/engine/display/timers';
+import { Base64 } from '../framework/bytes/base64';
 
 export interface SocketOwner {
   onConnected(): void;

@@ -1,6 +1,6 @@
-import { Base64 } from '../../src/core/framework/bytes/base64';
 import { pageQuery } from '../../src/engine/display/device';
 import { reportError } from '../../src/engine/display/guard';
+import { Base64 } from '../framework/bytes/base64';
 
 /** So many scripts are asked for at a time. */
 const AT_ONCE = 10;

@@ -1,6 +1,6 @@
 import { tileToPixel } from '../../src/core/framework/map/convertTile';
-import { DirUtil } from '../../src/core/framework/map/mathUtil';
 import { Point } from '../../src/engine/display/geometry';
+import { DirUtil } from '../framework/math/walkDirections';
 
 const DIRECTIONS_8 = [-90, -45, 0, 45, 90, 135, 180, -135];
 /** Those of the isometric tiles. */

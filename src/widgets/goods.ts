@@ -10,7 +10,7 @@ import type { GLoader } from '../engine/toolkit/loader';
 import type { GObject } from '../engine/toolkit/object';
 import type { Offer } from '../game/commerce/shops/offer';
 import { renderLoader } from './render/itemIcons';
-import { renderCostBtn, renderPaid, renderRechargeBtn3, renderRechargeLang3 } from './render/prices';
+import { renderCostBtn, renderMoneyButton, renderMoneyWord, renderPaid } from './render/prices';
 import { getLimitCountDes } from './render/texts';
 import {
   ifMany,
@@ -55,8 +55,8 @@ export function drawPrice(screen: BaseRender, cell: PriceCell, { offer, sold, is
   if (page) page.selectedIndex = isGone ? 1 : 0;
   showLimit(cell, offer, sold);
   const button = partOf<GObject>(cell, ...BUTTONS)!;
-  if (offer.rechargeId && isGone) renderRechargeLang3(button as MoneyButton, SOLD_OUT, Price.sold);
-  else if (offer.rechargeId) renderRechargeBtn3(button as MoneyButton, offer.rechargeId, Price.open);
+  if (offer.rechargeId && isGone) renderMoneyWord(button as MoneyButton, SOLD_OUT, Price.sold);
+  else if (offer.rechargeId) renderMoneyButton(button as MoneyButton, offer.rechargeId, Price.open);
   else if (offer.costItems?.length && 'costLab' in button) showCost(screen, button as CostButton, offer.costItems[0]);
   button.grayed = isGone;
   screen.addClickEvent(button, buy);

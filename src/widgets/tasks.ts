@@ -1,5 +1,5 @@
 import type { CfgItem } from '../core/config/tables/cells';
-import { PathCenter } from '../core/framework/assets/paths';
+import { Paths } from '../core/framework/assets/paths';
 import { clientText } from '../core/framework/text/clientTexts';
 import { HtmlUtil } from '../core/framework/text/htmlUtil';
 import { Mgr } from '../core/session/locator/mgr';
@@ -31,7 +31,7 @@ export function taskList(
     const row = rowOf(task.id);
     const wayId = row?.wayId ?? 0;
     return {
-      icon: row?.iconId && PathCenter.me.getTaskIcon(row.iconId),
+      icon: row?.iconId && Paths.getTaskIcon(row.iconId),
       title: row?.nameId && clientText(row.nameId),
       words: clientText(row?.desId ?? '', task.count),
       progress: HtmlUtil.getNumText(task.finishCount, task.count, true),

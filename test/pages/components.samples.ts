@@ -3,7 +3,7 @@ import { ConfigMgr, readGameData } from '../../src/core/config/gameData';
 import { ConfigCenter } from '../../src/core/config/tableCentre';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { BootTaskUtils } from '../../src/core/framework/assets/bootTaskUtils';
-import { PathMgr } from '../../src/core/framework/assets/paths';
+import { Paths } from '../../src/core/framework/assets/paths';
 import { TimeUtil } from '../../src/core/framework/time/timeUtil';
 import { ButtonUtils } from '../../src/core/platform/buttonUtils';
 import { Mgr } from '../../src/core/session/locator/mgr';
@@ -40,7 +40,7 @@ const things = (count: number, first = 0): CfgItem[] =>
     .rows('Item')
     .slice(first, first + count)
     .map(({ itemId }, i) => ({ entityID: itemId, value: 1 + i * 4 }));
-const hours = (count: number) => Date.now() + count * TimeUtil.HOUR_MICRO_SECONDS;
+const hours = (count: number) => Date.now() + count * TimeUtil.HOUR_MS;
 const nothing = () => {};
 
 const tasks = [
@@ -156,7 +156,7 @@ const fill: { [N in keyof Widgets]?: Fill<Widgets[N]> } = {
 export async function fillSample(name: string, view: unknown): Promise<void> {
   const one = fill[name as keyof Widgets] as Fill<unknown> | undefined;
   if (!one) return;
-  ConfigMgr.me.init(await BootTaskUtils.parseConfigData(readGameData, PathMgr.me.getConfigPath()));
+  ConfigMgr.me.init(await BootTaskUtils.parseConfigData(readGameData, Paths.getConfigPath()));
   const data = {
     getItemCount: () => 0,
     user: { userId: 1, myUserInfo: people[0], getHead: Number, getHeadFrame: Number },

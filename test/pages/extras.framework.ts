@@ -7,7 +7,7 @@ import { SoundManager } from '../../extras/framework/sound/soundManager';
 import { Tween } from '../../extras/framework/tween/tween';
 import { ArtNumComponent, type DigitImage } from '../../extras/framework/ui/artNumComponent';
 import { UIUtils } from '../../extras/framework/ui/uiUtils';
-import { PathMgr } from '../../src/core/framework/assets/paths';
+import { Paths } from '../../src/core/framework/assets/paths';
 import { Sprite, Touch } from '../../src/engine/display/sprite';
 import { TextField } from '../../src/engine/display/text';
 import { Ease } from '../../src/engine/display/tween';
@@ -140,10 +140,10 @@ export const samples: Record<string, (layer: Sprite) => unknown> = {
 
   sounds(layer) {
     const sounds = SoundManager.instance;
-    const [music, other] = ['bgm_pastorale_01', 'sgamebgm'].map((name) => PathMgr.me.getMusicPath(name));
+    const [music, other] = ['bgm_pastorale_01', 'sgamebgm'].map((name) => Paths.getMusicPath(name));
     button(layer, '音乐一', 100, 300, () => sounds.playMusic(music, 0, 0, 1500));
     button(layer, '音乐二', 400, 300, () => sounds.playMusic(other, 0, 0, 1500));
-    button(layer, '音效', 100, 420, () => sounds.playSound(PathMgr.me.getSoundPath('Sound_Common_01')));
+    button(layer, '音效', 100, 420, () => sounds.playSound(Paths.getSoundPath('Sound_Common_01')));
     button(layer, '安静', 400, 420, () => sounds.stopAll());
   },
 };

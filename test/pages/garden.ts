@@ -2,7 +2,7 @@ import { Engine2D } from '../../src/boot/engine2D';
 import { joinRooms } from '../../src/boot/joinRooms';
 import { ConfigMgr, readGameData } from '../../src/core/config/gameData';
 import { BootTaskUtils } from '../../src/core/framework/assets/bootTaskUtils';
-import { PathMgr } from '../../src/core/framework/assets/paths';
+import { Paths } from '../../src/core/framework/assets/paths';
 import { type MessageClass, messages } from '../../src/core/net/messages';
 import { App } from '../../src/core/platform/login/app';
 import { PlatformConfig } from '../../src/core/platform/platformConfig';
@@ -53,7 +53,7 @@ App.me.startupFrameWork();
 // Nobody is to reconnect.
 services.connection.tryShowLoading = () => {};
 const [data] = await Promise.all([
-  BootTaskUtils.parseConfigData(readGameData, PathMgr.me.getConfigPath()),
+  BootTaskUtils.parseConfigData(readGameData, Paths.getConfigPath()),
   ...['common', 'main', 'loginres', 'guide'].map(enter),
 ]);
 ConfigMgr.me.init(data);

@@ -1,4 +1,4 @@
-import { Base64 } from '../../../src/core/framework/bytes/base64';
+import { Base64 } from './base64';
 
 const GROUP = 4;
 

@@ -1,6 +1,6 @@
 import { type AsyncGzipOptions, gunzip, gunzipSync, gzip, gzipSync } from 'fflate';
-import { Base64 } from '../../../src/core/framework/bytes/base64';
 import { decodeText } from '../../../src/core/framework/bytes/utf8';
+import { Base64 } from './base64';
 
 export const packText = (text: string): Uint8Array => gzipSync(new TextEncoder().encode(text));
 export const unpackText = (bytes: Uint8Array): string => decodeText(gunzipSync(bytes));

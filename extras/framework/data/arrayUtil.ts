@@ -1,4 +1,4 @@
-import { ArrayUtil as Base } from '../../../src/core/framework/data/objectUtils';
+import { ArrayUtil as Base } from './plainObjects';
 
 type KeyOf<T> = (element: T) => string | number;
 /** 0 for the sought value; positive when it lies behind the element, negative when before it. */

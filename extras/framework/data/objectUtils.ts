@@ -1,5 +1,5 @@
-import { ObjectUtils as Base } from '../../../src/core/framework/data/objectUtils';
 import { LogUtil } from '../../../src/core/framework/log/logUtil';
+import { ObjectUtils as Base } from './plainObjects';
 
 const isEmpty = (value: unknown) => value === null || value === undefined;
 

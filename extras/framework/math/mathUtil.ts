@@ -1,6 +1,6 @@
-import { MathUtil as Base } from '../../../src/core/framework/map/mathUtil';
 import { Point } from '../../../src/engine/display/geometry';
 import type { Place } from '../motion/pointUtils';
+import { MathUtil as Base } from './walkDirections';
 
 /** A 64-bit value in halves. */
 interface Halves {

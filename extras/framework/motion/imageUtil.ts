@@ -1,6 +1,6 @@
-import { TweenUtils } from '../../../src/core/framework/tween/tweenUtils';
 import { pictureSource, type Texture } from '../../../src/engine/display/texture';
 import { itemByURL } from '../../../src/engine/toolkit/packageItem';
+import { TweenUtils } from '../tween/tweenUtils';
 
 type Hop = (target: object, callback?: Function, owner?: unknown, argument?: unknown) => void;
 

@@ -1,7 +1,7 @@
 import { gunzipSync } from 'fflate';
 import { AssetManager } from '../../../src/core/framework/assets/assetManager';
 import { BootTaskUtils as Files } from '../../../src/core/framework/assets/bootTaskUtils';
-import { PathMgr } from '../../../src/core/framework/assets/paths';
+import { Paths } from '../../../src/core/framework/assets/paths';
 import { ByteArray } from '../../../src/core/framework/bytes/byteArray';
 import { decodeText } from '../../../src/core/framework/bytes/utf8';
 import { loader } from '../../../src/engine/display/loader';
@@ -41,7 +41,7 @@ export const BootTaskUtils = {
   ...Files,
 
   /** The game data, below the patches that the client configuration names; a host that unpacks archives has it in one. */
-  async loadConfigData(url = PathMgr.me.getConfigPath(), host?: MiniHostFiles): Promise<ConfigParser> {
+  async loadConfigData(url = Paths.getConfigPath(), host?: MiniHostFiles): Promise<ConfigParser> {
     const parser = new ConfigParser();
     await Promise.all([
       host ? unpackTables(parser, url, host) : readTables(parser, url),

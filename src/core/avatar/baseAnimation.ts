@@ -1,4 +1,4 @@
-import { PathMgr } from '../framework/assets/paths';
+import { Paths } from '../framework/assets/paths';
 import { AnimAvatarWrapper } from './animAvatarWrapper';
 import { PooledPlayer } from './pooledPlayer';
 
@@ -9,7 +9,7 @@ export type AvatarKind = 'effect' | 'model' | 'item' | 'flower';
 export class BaseAnimation extends PooledPlayer {
   load(name: string, kind: AvatarKind = 'effect', skin: string | null = null): void {
     const avatar = new AnimAvatarWrapper();
-    avatar.loadAvatar(PathMgr.me.getSkelPath(kind, name), skin);
+    avatar.loadAvatar(Paths.getSkelPath(kind, name), skin);
     this.show(avatar);
   }
 }

@@ -2,7 +2,7 @@ import { loader } from '../../engine/display/loader';
 import { Pool } from '../../engine/display/pool';
 import { Sprite } from '../../engine/display/sprite';
 import { type PictureFile, pictureSource } from '../../engine/display/texture';
-import { PathMgr } from '../framework/assets/paths';
+import { Paths } from '../framework/assets/paths';
 import { ParticleEmitter, type ParticleSettings } from './particleEmitter';
 
 /** One particle effect, from its settings file. */
@@ -22,11 +22,11 @@ export class GParticle extends Sprite {
   load(name: string, textureName?: string): void {
     const run = ++this.run;
     this.dropPicture();
-    const url = PathMgr.me.getParticlePath(name, 'part');
+    const url = Paths.getParticlePath(name, 'part');
     const found = (settings: ParticleSettings | null) => {
       if (run !== this.run || !settings) return;
       this.settings = settings;
-      const path = textureName ? PathMgr.me.getParticlePath(textureName, 'png') : settings.textureName;
+      const path = textureName ? Paths.getParticlePath(textureName, 'png') : settings.textureName;
       pictureSource().load(path, (file) => {
         if (run !== this.run || this.destroyed) {
           file?.dispose();

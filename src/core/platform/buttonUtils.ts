@@ -36,7 +36,7 @@ export const ButtonUtils: Clicks = {
     for (const name of [Touch.UP, Touch.OUT]) target.on(name, scaleTo(1), feedback);
   },
 
-  addClickEvent2: bind,
+  addPlainClickEvent: bind,
 
   /** The tap that closes a screen takes its own button's listeners off, so the button may still be small. */
   removeClickEvent(target) {

@@ -1,5 +1,4 @@
 import { ConfigCenter } from '../config/tableCentre';
-import { PathCenter } from '../framework/assets/paths';
 import { GlobalConfig } from '../platform/globalConfig';
 import { PlatMgr } from '../platform/platMgr';
 import { ModuleMgr } from '../ui/screen/moduleMgr';
@@ -24,7 +23,6 @@ export const core: Feature = {
     module: () => ModuleMgr.me,
     cfg: () => ConfigCenter.me,
     data: () => DataCenter.me,
-    path: () => PathCenter,
     local: () => LocalStorageMgr.me,
     buff: () => BuffMgr.me,
     timer: () => GameTimer.me,

@@ -33,7 +33,13 @@ export interface Tips {
 export interface Clicks {
   addClickEvent(target: GObject, owner: unknown, callback: Function, args?: unknown[], sound?: string | null): void;
   /** Without the press feedback. */
-  addClickEvent2(target: GObject, owner: unknown, callback: Function, args?: unknown[], sound?: string | null): void;
+  addPlainClickEvent(
+    target: GObject,
+    owner: unknown,
+    callback: Function,
+    args?: unknown[],
+    sound?: string | null,
+  ): void;
   /** Takes all listeners off the target. */
   removeClickEvent(target: GObject, owner?: unknown, callback?: Function): void;
 }
@@ -70,7 +76,7 @@ const tap: Clicks['addClickEvent'] = (target, owner, callback, args = []) => {
 /** One handler for each target, without feedback or sound. */
 const plainTaps: Clicks = {
   addClickEvent: tap,
-  addClickEvent2: tap,
+  addPlainClickEvent: tap,
   removeClickEvent: (target) => target.offAll(),
 };
 

@@ -8,7 +8,6 @@ import { MapUnit } from '../../core/config/mapIds';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { SceneView } from '../scene/units/sceneView';
 
 const { FlowerMakerModule, FlowerMakerInputModule, FlowerMakerShowModule, FlowerSoldModule, OrderNPCModule } = ModuleId;
 const [DAISY, SUNFLOWER, TULIP] = [40011001, 40011002, 40011003];
@@ -47,7 +46,7 @@ async function confirm(): Promise<void> {
 }
 
 it('arranges flowers at the desk and sells them on a bed', async () => {
-  const desk = SceneView.me.deskRender as any;
+  const desk = Mgr.sceneView.deskRender as any;
   Mgr.scene.setMapPosition(desk.mapX, desk.mapY);
   await setFlowers(5, 9, 9);
   await me.tapTile(desk.mapX, desk.mapY);
@@ -137,7 +136,7 @@ it('refuses a vase that the player does not have', async () => {
 });
 
 it('finds a free bed for who asks the seller', async () => {
-  const seller = SceneView.me.getNpc(MapUnit.Seller) as any;
+  const seller = Mgr.sceneView.getNpc(MapUnit.Seller) as any;
   await me.tapTile(seller.mapX, seller.mapY);
   expect(screens()).toEqual([FlowerSoldModule]);
   await tap(view(FlowerSoldModule).sureBtn);

@@ -1,6 +1,6 @@
 import type { flowerMakerListItem, flowerMakerNameItem, flowerMakerView } from '../../../interface/flowermaker';
 import type { Cfg } from '../../core/config/tables';
-import { PathCenter, PathMgr } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
 import { Words } from '../../core/framework/text/words';
@@ -90,9 +90,9 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     const { ui, textureMgr } = this;
     coverWindow(ui.goRect, ui);
     this.showGo(-1);
-    textureMgr.addGLoader(ui.btn_more.iconLoader, PathCenter.me.getWordImg('icon_more'));
-    textureMgr.addGLoader(ui.loader_img, PathMgr.me.getBgPath('bg_flowerMaker', 'png'));
-    textureMgr.addGLoader(ui.loader_img2, PathMgr.me.getBgPath('bg_flowerMaker_down', 'png'));
+    textureMgr.addGLoader(ui.btn_more.iconLoader, Paths.getWordImg('icon_more'));
+    textureMgr.addGLoader(ui.loader_img, Paths.getBgPath('bg_flowerMaker', 'png'));
+    textureMgr.addGLoader(ui.loader_img2, Paths.getBgPath('bg_flowerMaker_down', 'png'));
     this.flowerList = this.list(ui.selectList, this.drawFlower, (_cell, stem: Stem) => this.choose(stem));
     this.nameList = this.list(ui.nameList, this.drawName, (_cell, vase: Vase) => this.setVase(vase));
     ui.btn_left.visible = !this.openData;
@@ -138,7 +138,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     this.vase = this.vases.find(({ vaseId }) => Number(vaseId) === ownVaseId) ?? vase;
     this.bunch = new Bunch(Number(this.vase.vaseId));
     ui.vaseNameLab.text = clientText(this.vase.cion);
-    this.textureMgr.addGLoader(ui.vaseImg, PathCenter.me.getFlowerMaker(this.vase.vaseId));
+    this.textureMgr.addGLoader(ui.vaseImg, Paths.getFlowerMaker(this.vase.vaseId));
     ui.searchInput.text = '';
     // Whoever is still led finds the way out of that there.
     for (const part of [ui.searchBox, ui.searchInput]) part.visible = !Mgr.guide.isRunning;
@@ -222,7 +222,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
   private showFlower(place: number): void {
     const picture = this.picture(place);
     const stem = this.bunch.chosen[place];
-    const url = stem ? PathCenter.me.getFlowerMaker(`${stem.id}_${this.vase.vaseId}`) : '';
+    const url = stem ? Paths.getFlowerMaker(`${stem.id}_${this.vase.vaseId}`) : '';
     if (picture.url === url) return;
     TweenUtil.clearTarget(picture);
     this.textureMgr.addGLoader(picture, url);

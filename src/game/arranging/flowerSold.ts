@@ -2,7 +2,7 @@ import type { flowerSoldView, soldItem } from '../../../interface/flowermaker';
 import { DressAttType } from '../../core/config/ids';
 import type { ItemInfo } from '../../core/config/itemInfo';
 import { MapUnit } from '../../core/config/mapIds';
-import { PathMgr } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { Msg } from '../../core/platform/prompt/msg';
@@ -60,8 +60,8 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     this.addClickEvent(ui.btn_left, () => ui.flowerList.scrollPane?.scrollLeft(true));
     this.addClickEvent(ui.btn_right, () => ui.flowerList.scrollPane?.scrollRight(true));
     this.addClickEvent(ui.sureBtn, this.onSellClick);
-    textureMgr.addGLoader(ui.loader_img, PathMgr.me.getBgPath('bg_flowerMaker', 'png'));
-    textureMgr.addGLoader(ui.loader_img2, PathMgr.me.getBgPath('bg_flowerMaker_down', 'png'));
+    textureMgr.addGLoader(ui.loader_img, Paths.getBgPath('bg_flowerMaker', 'png'));
+    textureMgr.addGLoader(ui.loader_img2, Paths.getBgPath('bg_flowerMaker_down', 'png'));
 
     const places = Mgr.cfg.row('Flowerbed', bed.tabelId)?.maxNum ?? 0;
     this.tableMax = places + Mgr.data.User.getDressAttUp(DressAttType.UpCount);

@@ -1,6 +1,6 @@
 import type { flowerItem } from '../../../interface/vasebook';
 import type { Cfg } from '../../core/config/tables';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -48,7 +48,7 @@ export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card:
     [card.loader_bg, quality],
     [card.loader_seedBg, `${quality}_s`],
   ] as const) {
-    const url = PathCenter.me.getQualityCard(name);
+    const url = Paths.getQualityCard(name);
     if (loader.url !== url) textures.addGLoader(loader, url);
   }
   card.status.selectedIndex = isGrown ? 1 : 0;

@@ -1,7 +1,7 @@
 import type { flowerShowPage, vaseFlowerBox, vaseflowerShowView, vflowerMonthItem } from '../../../interface/vasebook';
 import { ActAndFunType, FixedItemId } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
@@ -104,7 +104,7 @@ export class VFlowerShowMediator extends MainRender<
     renderLoader(textureMgr, ui.expLoader, FixedItemId.Exp);
     this.addHint(ui.coinLoader, clientText(Words.CN_634));
     this.addHint(ui.expLoader, clientText(Words.CN_679));
-    textureMgr.addGLoader(ui.btn_fm.iconLoader, PathCenter.me.getWordImg('btn_fm'));
+    textureMgr.addGLoader(ui.btn_fm.iconLoader, Paths.getWordImg('btn_fm'));
   }
 
   private setButtons(): void {
@@ -157,7 +157,7 @@ export class VFlowerShowMediator extends MainRender<
       box.loader_flower.setXY(row.imgX, row.imgY);
     }
     if (!hasVase) return;
-    textureMgr.addGLoader(box.bg_vase, PathCenter.me.getVase(row.vaseShow));
+    textureMgr.addGLoader(box.bg_vase, Paths.getVase(row.vaseShow));
     box.bg_vase.setXY(row.vaseX, row.vaseY);
   }
 

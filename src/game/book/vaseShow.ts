@@ -1,6 +1,6 @@
 import type { vaseShowView } from '../../../interface/vasebook';
 import type { Cfg } from '../../core/config/tables';
-import { PathCenter, PathMgr } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
@@ -38,7 +38,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
     const [vase, vases] = this.openData;
     ui.jqBg.width = ui.jqLab.textWidth + 30;
     ui.btn_share.visible = false;
-    this.textureMgr.addGLoader(ui.diomandItem.img_ylq.iconLoader, PathCenter.me.getWordImg('word_ylq'));
+    this.textureMgr.addGLoader(ui.diomandItem.img_ylq.iconLoader, Paths.getWordImg('word_ylq'));
     for (const [place, tab] of [ui.tab_0, ui.tab_1, ui.tab_2].entries()) {
       this.addClickEvent(tab, () => this.showPlace(place));
     }
@@ -102,7 +102,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
     ui.txt_name.x = ui.nameBg.x + PLATE.margin + (width - ui.txt_name.textWidth) / 2;
     ui.giftBox.x = ui.nameBg.x + ui.nameBg.width - 30;
     renderLoader(textureMgr, ui.loader_flower, this.vaseId);
-    textureMgr.addGLoader(ui.img_bg, PathMgr.me.getBgPath(vase.bgDes));
+    textureMgr.addGLoader(ui.img_bg, Paths.getBgPath(vase.bgDes));
     for (const [button, by] of [
       [ui.btn_left, -1],
       [ui.btn_right, 1],

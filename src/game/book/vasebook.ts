@@ -1,7 +1,7 @@
 import type { Vicon_page, vaseBookView, vaseItem } from '../../../interface/vasebook';
 import { ItemKind } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { MainRender } from '../../core/session/controller/mainRender';
@@ -40,8 +40,8 @@ export class VasebookMediator extends MainRender<
   private type: number = Tab.flowers;
   private flowers: Flower[] = [];
   private vases: Vase[] = [];
-  private _listDatas: Flower[] = [];
-  private nowShowV: Vase[] = [];
+  private flowersShown: Flower[] = [];
+  private vasesShown: Vase[] = [];
   private _currentPageIdx = 0;
   private panels!: FilterPanels;
   private grid!: FlowerGrid;
@@ -61,7 +61,7 @@ export class VasebookMediator extends MainRender<
     this.addClickEvent(ui.btn_right, () => this.step(1));
     this.addClickEvent(ui.btn_showHelp, () => Mgr.module.openModule(ModuleId.VaseHelpModule));
     ui.vaseList.scrollPane?.onScrollEnd(this.updatePageList, this);
-    this.vaseList = this.list(ui.vaseList, this.drawVase, (_cell, vase: Vase) => this.openVase(vase, this.nowShowV));
+    this.vaseList = this.list(ui.vaseList, this.drawVase, (_cell, vase: Vase) => this.openVase(vase, this.vasesShown));
     this.pageList = this.list(ui.pageList, this.drawDot, (_cell, page: number) => this.goTo(page));
     for (const name of GROWN) this.listen(name, this.onFlowerChange);
     this.listen(MainCmd.VASE_UPDATE, this.onVaseUpdate);
@@ -115,10 +115,10 @@ export class VasebookMediator extends MainRender<
   private refresh(): void {
     const { filter } = this.panels;
     if (this.isVases) {
-      this.nowShowV = orderVases(this.vases, filter);
-      this.vaseList.render(this.nowShowV, true, false);
+      this.vasesShown = orderVases(this.vases, filter);
+      this.vaseList.render(this.vasesShown, true, false);
     } else {
-      this._listDatas = orderFlowers(this.flowers, filter);
+      this.flowersShown = orderFlowers(this.flowers, filter);
       this._currentPageIdx = 0;
       this.fillPages();
     }
@@ -128,7 +128,7 @@ export class VasebookMediator extends MainRender<
   // Pages
 
   private get pages(): number {
-    return Math.ceil((this.isVases ? this.nowShowV : this._listDatas).length / PAGE_SIZE);
+    return Math.ceil((this.isVases ? this.vasesShown : this.flowersShown).length / PAGE_SIZE);
   }
 
   private get page(): number {
@@ -185,7 +185,7 @@ export class VasebookMediator extends MainRender<
       [left, -1],
     ] as const) {
       const start = (this._currentPageIdx + by) * PAGE_SIZE;
-      grid.fill(page, start < 0 ? [] : this._listDatas.slice(start, start + PAGE_SIZE));
+      grid.fill(page, start < 0 ? [] : this.flowersShown.slice(start, start + PAGE_SIZE));
     }
   }
 
@@ -198,9 +198,9 @@ export class VasebookMediator extends MainRender<
 
   private onCardTap(x: number, y: number): void {
     const cell = Math.floor(x / CELL.width) + CELL.columns * Math.floor(y / CELL.height);
-    const row = this._listDatas[this._currentPageIdx * PAGE_SIZE + cell];
+    const row = this.flowersShown[this._currentPageIdx * PAGE_SIZE + cell];
     // The book makes way only for a page that has really opened.
-    if (row && Mgr.module.openModule(ModuleId.VFlowerShowModule, [row, this._listDatas])) this.setShown(false);
+    if (row && Mgr.module.openModule(ModuleId.VFlowerShowModule, [row, this.flowersShown])) this.setShown(false);
   }
 
   private setShown(isShown: boolean): void {
@@ -226,7 +226,7 @@ export class VasebookMediator extends MainRender<
     cell.loader_flower.setScale(vase.scaleX, vase.scaleY);
     cell.txt_num.text = `${Vase.getRewardCount(id)}/${vase.flowerIds.length}`;
     cell.overIcon.visible = !hasGift && Vase.isOwnAll(id);
-    this.textureMgr.addGLoader(cell.overIcon.iconLoader, PathCenter.me.getWordImg('yijiqi'));
+    this.textureMgr.addGLoader(cell.overIcon.iconLoader, Paths.getWordImg('yijiqi'));
     cell.giftBox.visible = hasGift;
     cell.giftBox.status.selectedIndex = GiftStateEnum.FRAME_3;
   }

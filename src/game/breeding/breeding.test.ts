@@ -8,7 +8,6 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { VideoShare } from '../commerce/videos/videoShareData';
 import type { FarmReapView } from '../farm/popups/farmReapView';
-import { SceneView } from '../scene/units/sceneView';
 
 const { CultivateModule, HarvestModle, FlowerAlertModule, CultivateShopModule, TechnologModule } = ModuleId;
 const TULIP = 40011003;
@@ -117,7 +116,7 @@ it('sells each offer of the shop once', async () => {
 it('sends flowers to the laboratory, and grows others there', async () => {
   const { Technology } = Mgr.data.Main;
   const gardener = new Gardener(play);
-  const { mapX, mapY } = SceneView.me.technologyFarms.getValue(62) as unknown as MapSprite;
+  const { mapX, mapY } = Mgr.sceneView.technologyFarms.getValue(62) as unknown as MapSprite;
   Mgr.actor.addUnlock('npc_08');
   await gardener.tapTile(mapX, mapY);
   let ui = view(TechnologModule);
@@ -157,7 +156,7 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   const before = count(flowerId);
   // Harvested from the plots, they are the player's when he has seen them.
   await gardener.tapTile(mapX, mapY);
-  await tap((SceneView.me.reapView as FarmReapView).view.btn_harvest, 1000 + OPENED);
+  await tap((Mgr.sceneView.reapView as FarmReapView).view.btn_harvest, 1000 + OPENED);
   expect(count(flowerId)).toBe(before);
   await tap(view(ModuleId.FlowerRewardModule).btn_ok);
   expect([count(flowerId), player().bag.count(flowerId)]).toEqual([before + flowerCount, before + flowerCount]);

@@ -2,7 +2,7 @@ import type { btn_diamond, cultivate, seedlItem } from '../../../interface/culti
 import { BaseAnimation } from '../../core/avatar/baseAnimation';
 import { ActAndFunType, FixedItemId, VideoEnum } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
@@ -63,7 +63,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
       [ui.btn_shop, 'txt_peiyushangdian', ActAndFunType.Plant_Shop, ModuleId.CultivateShopModule],
     ] as const;
     for (const [button, words, functionId, moduleId] of entries) {
-      textureMgr.addGLoader(button.nameLoader, PathCenter.me.getWordImg(words));
+      textureMgr.addGLoader(button.nameLoader, Paths.getWordImg(words));
       button.visible = Mgr.way.checkOpen(functionId);
       this.addClickEvent(button, () => Mgr.module.openModule(moduleId));
     }
@@ -193,7 +193,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     btn.title.text = clientText(Words.CN_745);
     this.allowStart(!isGrowing);
     const icon = Mgr.cfg.row('Item', flowerId)?.icon ?? '';
-    this.textureMgr.addGLoader(ui.img_flower, PathCenter.me.getFarmFlower(`${icon}_${isGrowing ? 1 : 2}`));
+    this.textureMgr.addGLoader(ui.img_flower, Paths.getFarmFlower(`${icon}_${isGrowing ? 1 : 2}`));
     if (isGrowing) {
       this.showOptions();
       this.tick();

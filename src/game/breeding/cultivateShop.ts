@@ -1,7 +1,7 @@
 import type { plantShopView, shopItem } from '../../../interface/plantshop';
 import { FixedItemId } from '../../core/config/ids';
 import { cellsOf, ItemInfo } from '../../core/config/itemInfo';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
@@ -77,7 +77,7 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     const { textureMgr } = this;
     const [[goods], [cost]] = [rewardItems, costItems];
     const id = Number(goods.entityID);
-    textureMgr.addGLoader(cell.icon_sell.iconLoader, PathCenter.me.getWordImg('img_sell'));
+    textureMgr.addGLoader(cell.icon_sell.iconLoader, Paths.getWordImg('img_sell'));
     cell.img_mask.visible = cell.icon_sell.visible = isBought;
     cell.numBox.visible = !isBought;
     renderLoader(textureMgr, cell.loader_item, id, false);

@@ -1,7 +1,7 @@
 import type { dressItem, dressSelectView, suitItem, toftItem } from '../../../interface/shopdress';
 import { FixedItemId } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
@@ -149,7 +149,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
 
   private drawSuit(cell: Bound<typeof suitItem>, suit: Cfg<'ToftGroup'>): void {
     renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.suit, NAME.height, clientText(suit.name));
-    this.textureMgr.addGLoader(cell.tileImg, PathCenter.me.getToftSuitIcon(suit.icon));
+    this.textureMgr.addGLoader(cell.tileImg, Paths.getToftSuitIcon(suit.icon));
     cell.txt_count.text = `${this.suitCounts.get(suit.groupId) ?? 0}/${SLOTS}`;
     renderBtn(cell.btn_change, clientText(Words.CN_660), ButtonStyle.green);
     this.addClickEvent(cell.btn_change, () => wearSuit(suit.groupId, this.controller));

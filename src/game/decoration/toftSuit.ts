@@ -1,6 +1,6 @@
 import type { suitItem2, toftSuitView } from '../../../interface/shopdress';
 import type { Cfg } from '../../core/config/tables';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
@@ -35,7 +35,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
     const { ui, openData: suit } = this;
     ui.txt_des.text = clientText(suit.decs);
     ui.titleLab.text = clientText(suit.name);
-    this.textureMgr.addGLoader(ui.loader_img, PathCenter.me.getToftSuitIcon(suit.icon));
+    this.textureMgr.addGLoader(ui.loader_img, Paths.getToftSuitIcon(suit.icon));
     for (const k of STEPS) this.addClickEvent(ui[`rew_${k}`], () => this.claim(k));
     this.addClickEvent(ui.btn_show, this.preview);
     this.steps = Mgr.cfg.rows('ToftGroupReward').filter(({ groupId }) => groupId === suit.groupId);

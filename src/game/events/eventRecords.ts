@@ -48,6 +48,6 @@ export class SFGiftInfo {
   }
 
   private get days(): number {
-    return (serverTime() - this.time) / TimeUtil.DAY_MICRO_SECONDS;
+    return (serverTime() - this.time) / TimeUtil.DAY_MS;
   }
 }

@@ -12,7 +12,6 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import { ViewMgr } from '../../core/ui/screen/viewMgr';
 import { Point } from '../../engine/display/geometry';
 import { stage } from '../../engine/display/stage';
-import { SceneView } from '../scene/units/sceneView';
 
 const ANIMATION = 400;
 const REPLY = 100;
@@ -20,8 +19,8 @@ const DAISY = 40011001;
 
 const { play, told, count, player, change, tap: tapFor } = inGarden();
 const plot = (id: number) => Mgr.data.Scene.getFarm(id)!;
-const unit = (id: number) => SceneView.me.farms.getValue(id) as any;
-const popup = (name: 'plantView' | 'reapView' | 'handlerView' | 'soldView') => SceneView.me[name] as any;
+const unit = (id: number) => Mgr.sceneView.farms.getValue(id) as any;
+const popup = (name: 'plantView' | 'reapView' | 'handlerView' | 'soldView') => Mgr.sceneView[name] as any;
 
 const requests = () => ControllerMgr.me.getController('SceneController')!;
 
@@ -67,23 +66,23 @@ it('grows flowers', async () => {
   await tapPlot(1);
   play.tap(slotOf(DAISY));
   // It shows at once.
-  expect([plot(1).itemId, unit(1).fstyle, planted()]).toEqual([DAISY, 0, []]);
+  expect([plot(1).itemId, unit(1).plotStyle, planted()]).toEqual([DAISY, 0, []]);
   await play.pass(ANIMATION);
   expect(planted()).toEqual([1]);
   await tapPlot(1, REPLY);
-  expect([count(FixedItemId.Water), unit(1).fstyle]).toEqual([water - 1, 0]);
+  expect([count(FixedItemId.Water), unit(1).plotStyle]).toEqual([water - 1, 0]);
   await play.pass(500);
-  expect(unit(1).fstyle).toBe(1);
+  expect(unit(1).plotStyle).toBe(1);
   await play.pass(800);
-  expect(unit(1).fstyle).toBe(2);
+  expect(unit(1).plotStyle).toBe(2);
   await tapPlot(1);
   await tap(popup('reapView').view.btn_harvest);
   const gained = count(DAISY);
-  expect([gained, unit(1).fstyle, popup('reapView')._isShow]).toEqual([player().bag.count(DAISY), 1, false]);
+  expect([gained, unit(1).plotStyle, popup('reapView').isShown]).toEqual([player().bag.count(DAISY), 1, false]);
   expect(gained).toBeGreaterThan(0);
   // Nobody tells that the next ones are ripe.
   await play.pass(12_000);
-  expect([unit(1).fstyle, plot(1).leftHarvestCount]).toEqual([2, 2]);
+  expect([unit(1).plotStyle, plot(1).leftHarvestCount]).toEqual([2, 2]);
 });
 
 it('goes on growing a flower whose level is higher now', async () => {
@@ -107,7 +106,7 @@ it('goes on growing a flower whose level is higher now', async () => {
 /** Opens the menu of a flower that needs as long to ripen. */
 async function grow(ms: number): Promise<any> {
   const crop = { itemId: DAISY, harvestTime: play.now + ms, level: 1 };
-  unit(1).setData(Object.assign(plot(1), crop, { statue: 1 }));
+  unit(1).setData(Object.assign(plot(1), crop, { status: 1 }));
   change((player) => Object.assign(plots(player).byId[1], crop, { status: 1 }));
   await tapPlot(1);
   return popup('handlerView').view;
@@ -122,15 +121,15 @@ it('speeds flowers up, and clears them away', async () => {
     '00:01:10',
   ]);
   await tap(paid.bt_js, ANIMATION);
-  expect([unit(1).fstyle, count(FixedItemId.SpeedUp)]).toEqual([2, speedUps - 1]);
+  expect([unit(1).plotStyle, count(FixedItemId.SpeedUp)]).toEqual([2, speedUps - 1]);
   await tap((await grow(50_000)).btn_free_addSpeed, ANIMATION);
-  expect([unit(1).fstyle, count(FixedItemId.SpeedUp), player().bag.count(FixedItemId.SpeedUp)]).toEqual([
+  expect([unit(1).plotStyle, count(FixedItemId.SpeedUp), player().bag.count(FixedItemId.SpeedUp)]).toEqual([
     2,
     speedUps - 1,
     speedUps - 1,
   ]);
   await tap((await grow(50_000)).bt_cc, ANIMATION);
-  expect([unit(1).fstyle, plot(1).canSow, planted()]).toEqual([-1, true, []]);
+  expect([unit(1).plotStyle, plot(1).canSow, planted()]).toEqual([-1, true, []]);
 });
 
 it('plants where a seed is dragged', async () => {
@@ -144,7 +143,7 @@ it('plants where a seed is dragged', async () => {
     stage.touch('move', x, y);
     await play.pass(33);
   }
-  expect([unit(2).fstyle, unit(3).fstyle, planted()]).toEqual([0, 0, []]);
+  expect([unit(2).plotStyle, unit(3).plotStyle, planted()]).toEqual([0, 0, []]);
   const { x, y } = placeOf(3);
   stage.touch('up', x, y);
   await play.pass(REPLY);
@@ -155,14 +154,14 @@ it('plants where a seed is dragged', async () => {
 it('does everything at once for a VIP', async () => {
   Object.assign(Mgr.data.User, { level: 4, isVip: true, vipTime: play.now + 60_000 });
   const speedUps = count(FixedItemId.SpeedUp);
-  const looks = () => [1, 2, 3, 4, 5, 6].map((id) => unit(id).fstyle);
+  const looks = () => [1, 2, 3, 4, 5, 6].map((id) => unit(id).plotStyle);
   await tapPlot(1);
   await tap(popup('plantView').view.btn_plantAll);
   await tap(slotOf(DAISY), ANIMATION);
   expect(planted()).toEqual(Object.keys(plots(player()).byId).map(Number));
   const harvestTime = play.now + 70_000;
   for (const id of [1, 2, 3]) {
-    unit(id).setData(Object.assign(plot(id), { statue: 1, harvestTime }));
+    unit(id).setData(Object.assign(plot(id), { status: 1, harvestTime }));
     change((player) => Object.assign(plots(player).byId[id], { status: 1, harvestTime }));
   }
   const answer = async (button: string) => {
@@ -176,7 +175,7 @@ it('does everything at once for a VIP', async () => {
 
 it('takes seeds back that are not planted', async () => {
   const { sowing } = Mgr.data.Scene;
-  const looks = () => [1, 2, 3].map((id) => unit(id).fstyle);
+  const looks = () => [1, 2, 3].map((id) => unit(id).plotStyle);
   const ask = (id: number, flowerId = DAISY) => {
     sowing.show(plot(id), flowerId);
     requests().plantFarm(flowerId, [id]);
@@ -217,7 +216,7 @@ it('waters as many plots as there is water for', async () => {
   await play.pass(1000);
   requests().waterFarm(Mgr.data.Scene.getAllWaterFarms());
   await play.pass(2000);
-  expect([[2, 3, 4].map((id) => unit(id).fstyle), SceneView.me.waitingWater]).toEqual([[2, 2, 0], [plot(4)]]);
+  expect([[2, 3, 4].map((id) => unit(id).plotStyle), Mgr.sceneView.waitingWater]).toEqual([[2, 2, 0], [plot(4)]]);
   expect(Mgr.module.getOpenModules()).toEqual([ModuleId.ItemSourceModule]);
 });
 
@@ -259,7 +258,7 @@ it('sells arrangements on a bed', async () => {
     await play.pass(ms);
     popup('soldView').showView(bed);
     await tap(popup('soldView').view.btn_time, 1000);
-    expect([bed.num === 0, popup('soldView')._isShow]).toEqual([isTakenBack, false]);
+    expect([bed.num === 0, popup('soldView').isShown]).toEqual([isTakenBack, false]);
   }
   expect(left()).toEqual([2, 2]);
 
@@ -278,7 +277,7 @@ it('ripens everything for a video, a few times a day', async () => {
     const { btn_video } = await grow(70_000);
     const offer = btn_video.lb_count.text;
     await tap(btn_video, ANIMATION);
-    return [offer, btn_video.grayed, unit(1).fstyle, plots(player()).byId[1].harvestTime === 0];
+    return [offer, btn_video.grayed, unit(1).plotStyle, plots(player()).byId[1].harvestTime === 0];
   };
   for (let left = limit; left > 0; left--) expect(await watch()).toEqual([`${left}/${limit}`, false, 2, true]);
   expect(await watch()).toEqual([`0/${limit}`, true, 1, false]);
@@ -286,7 +285,7 @@ it('ripens everything for a video, a few times a day', async () => {
   // No other way leads to a video either.
   controllers.main.getRewardRequest(VideoEnum.ripeNow, [1]);
   await play.pass(REPLY);
-  expect([told.length, unit(1).fstyle]).toEqual([2, 1]);
+  expect([told.length, unit(1).plotStyle]).toEqual([2, 1]);
   await play.pass(13 * 3_600_000, 60_000);
   await play.pass(1000);
   expect(await watch()).toEqual([`${limit}/${limit}`, false, 2, true]);

@@ -29,7 +29,7 @@ export class FarmInfo {
   harvestNum = 0;
   harvestCount = 0;
   /** 0 until the crop is watered, then the number of the harvest it grows for. */
-  statue = 0;
+  status = 0;
   level = 0;
   stealInfo: number[] = [];
   /** This player has tried the crop already. */
@@ -51,7 +51,7 @@ export class FarmInfo {
     this.itemId = plant.itemId;
     this.harvestNum = plant.harvestNum;
     this.harvestCount = plant.harvestCount;
-    this.statue = plant.status;
+    this.status = plant.status;
     this.level = plant.level;
     this.magicId = plant.variationId;
     if (plant.stealInfo) this.stealInfo = jsonList(plant.stealInfo);
@@ -62,7 +62,7 @@ export class FarmInfo {
   clear(): void {
     this.harvestTime = 0;
     this.itemId = 0;
-    this.statue = 0;
+    this.status = 0;
     this.harvestNum = 0;
     this.stealInfo = [];
   }
@@ -82,9 +82,9 @@ export class FarmInfo {
   }
 
   /** A `PlotStyle`. */
-  get fstyle(): number {
-    if (this.locked || (this.statue === 0 && this.itemId === 0)) return PlotStyle.nothing;
-    if (this.statue === 0) return PlotStyle.dry;
+  get plotStyle(): number {
+    if (this.locked || (this.status === 0 && this.itemId === 0)) return PlotStyle.nothing;
+    if (this.status === 0) return PlotStyle.dry;
     if (this.harvestTime < serverTime()) return PlotStyle.ripe;
     return this.canGrow ? PlotStyle.growing : PlotStyle.nothing;
   }
@@ -124,8 +124,8 @@ export class FarmInfo {
   }
 
   private get plot() {
-    const { locked, itemId, statue, harvestTime, isWaiting } = this;
-    return { locked, itemId, status: statue, harvestTime, isWaiting };
+    const { locked, itemId, status, harvestTime, isWaiting } = this;
+    return { locked, itemId, status: status, harvestTime, isWaiting };
   }
 
   private get quality() {

@@ -17,7 +17,6 @@ import { LocalStorageName } from '../../core/session/settings/names';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Point } from '../../engine/display/geometry';
-import { SceneView } from '../scene/units/sceneView';
 import type { FarmInfo } from './farmInfo';
 import { shareHarvest } from './harvestShares';
 import type { FarmRender } from './plots/farmRender';
@@ -29,7 +28,7 @@ const GUIDE_AFTER_PLANTING = 500;
 const GUIDE_AFTER_WATERING = 1300;
 
 const scene = () => Mgr.data.Scene;
-const unitOf = (plotId: number) => SceneView.me.farms.getValue(plotId) as FarmRender | undefined;
+const unitOf = (plotId: number) => Mgr.sceneView.farms.getValue(plotId) as FarmRender | undefined;
 
 export const farmReplies: Replies<SceneController> = {
   S_PLANT({ data }) {
@@ -118,7 +117,7 @@ export const farmReplies: Replies<SceneController> = {
     const paid = plots.filter(({ canFreeSpeed }) => !canFreeSpeed).length;
     for (const plot of plots) {
       plot.harvestTime = 0;
-      SceneView.me.ripen(plot.farmId);
+      Mgr.sceneView.ripen(plot.farmId);
     }
     if (paid > 0) Mgr.data.removeItem(FixedItemId.SpeedUp, paid);
   },
@@ -150,11 +149,11 @@ export const farmReplies: Replies<SceneController> = {
     const plot = Home.stealFarm as FarmInfo | null;
     Home.stealFarm = null;
     if (plot) takeStolen(plot, stealNum, isVariation);
-    SceneView.me.updateAllSteal();
+    Mgr.sceneView.updateAllSteal();
     this.dispatch(MainCmd.UPDATE_STEAL);
     const isOver = Home.leftStealCount <= 0;
     if (isOver) Msg.promptText(Words.CN_221);
-    if ((!isOver && SceneView.me.canSteal) || !Home.visitFriend) return;
+    if ((!isOver && Mgr.sceneView.canSteal) || !Home.visitFriend) return;
     Mgr.data.Main.Friend.friendStealChange(Home.visitFriend.id);
     this.dispatch(MainCmd.FRIEND_LIST_UPDATE);
   },
@@ -168,8 +167,8 @@ export const farmReplies: Replies<SceneController> = {
     const { User } = Mgr.data;
     User.rabbitCount++;
     if (User.rabbitCount >= Config.rabbitMax) {
-      SceneView.me.sceneRabbit.stop();
-      SceneView.me.sceneRabbit.removeAll();
+      Mgr.sceneView.sceneRabbit.stop();
+      Mgr.sceneView.sceneRabbit.removeAll();
     }
     Mgr.task.addTaskValue(TaskType.rabbits, 1);
   },

@@ -6,7 +6,6 @@ import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { request } from '../../core/session/requests/request';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { SceneView } from '../scene/units/sceneView';
 import type { PlotRender } from '../scene/units/unitKinds';
 import type { FarmInfo } from './farmInfo';
 
@@ -48,7 +47,7 @@ export const farmRequests = {
 
 /** What can be watered now; the other plots wait until there is water again, and the player learns where it comes from. */
 export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
-  const view = SceneView.me;
+  const view = Mgr.sceneView;
   view.waitingWater = [];
   if (Mgr.data.isEnough({ entityID: FixedItemId.Water, value: dry.length })) return dry;
   Msg.promptText(Words.CN_306);

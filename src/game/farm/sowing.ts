@@ -1,5 +1,5 @@
 import { TimeMgr } from '../../core/framework/time/timeMgr';
-import { SceneView } from '../scene/units/sceneView';
+import { Mgr } from '../../core/session/locator/mgr';
 import type { FarmInfo } from './farmInfo';
 
 /** A request without a reply counts as refused after this. */
@@ -15,8 +15,8 @@ export class Sowing {
   show(plot: FarmInfo, flowerId: number): void {
     this.shown.add(plot);
     plot.itemId = flowerId;
-    plot.statue = 0;
-    SceneView.me.farms.getValue(plot.farmId)?.setData(plot);
+    plot.status = 0;
+    Mgr.sceneView.farms.getValue(plot.farmId)?.setData(plot);
   }
 
   /** The request has left. One before it may have been lost with the connection. */
@@ -53,7 +53,7 @@ export class Sowing {
 function empty(plots: Set<FarmInfo>): void {
   for (const plot of plots) {
     plot.itemId = 0;
-    SceneView.me.farms.getValue(plot.farmId)?.setData(plot);
+    Mgr.sceneView.farms.getValue(plot.farmId)?.setData(plot);
   }
   plots.clear();
 }

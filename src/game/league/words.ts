@@ -1,4 +1,4 @@
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText, itemName } from '../../core/framework/text/clientTexts';
 import { GuildRankColor, HtmlUtil } from '../../core/framework/text/htmlUtil';
 import { serverTime } from '../../core/framework/time/serverTime';
@@ -30,7 +30,7 @@ const BY_SIGN = 3;
 export function showTaskIcon(screen: BaseRender, loader: GLoader, taskId: number, itemId: number): void {
   const row = Mgr.cfg.row('GuildCompetitionTask', taskId);
   if (row?.IconType !== BY_SIGN) renderLoader(screen.textureMgr, loader, itemId, false);
-  else showPicture(screen, loader, PathCenter.me.getTaskIcon(row.taskIcon));
+  else showPicture(screen, loader, Paths.getTaskIcon(row.taskIcon));
 }
 
 /** Rows are drawn again and again: what shows already isn't loaded anew. */

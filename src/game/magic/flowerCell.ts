@@ -1,5 +1,5 @@
 import type { magicItem2 } from '../../../interface/magic';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
@@ -15,7 +15,7 @@ export function drawFlowerCell(
 ): void {
   const row = Mgr.cfg.row('GildingVariationFlower', id);
   if (!row) return;
-  const { getMainPath } = PathCenter.me;
+  const { getMainPath } = Paths;
   textures.addGLoader(cell.qualityImg, getMainPath(`q${row.quality}`));
   textures.addGLoader(cell.starLoader, getMainPath(`icon_starSign_${row.type}`));
   renderLoader(textures, cell.iconLoader, row.flowerId, false);

@@ -34,7 +34,7 @@ export class MagicData {
 
   parseFlower(flower: VARIATION): void {
     const info = new FlowerInfo();
-    info.setData2(flower);
+    info.setVariation(flower);
     this.flowers.set(info.id, info);
   }
 

@@ -12,7 +12,6 @@ import type { MainController } from '../../core/session/controller/mainControlle
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { stage } from '../../engine/display/stage';
-import { SceneView } from '../scene/units/sceneView';
 import { BindTipParam } from './info/bindTip';
 import { functionButtons } from './info/functionButtons';
 import { takeHostProfile } from './info/hostProfile';
@@ -45,7 +44,7 @@ const gardener = new Gardener(play);
 
 it('opens the bag in the storehouse, turns its pages and sorts it', async () => {
   await gardener.openBuilding(STOREHOUSE);
-  const { mapX, mapY } = SceneView.me.getNpc(MapUnit.Storekeeper) as any;
+  const { mapX, mapY } = Mgr.sceneView.getNpc(MapUnit.Storekeeper) as any;
   await gardener.tapTile(mapX, mapY);
   const ui = screen(BagModule);
   const amounts = () => {

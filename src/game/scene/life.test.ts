@@ -5,7 +5,6 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { ActorType } from '../../core/session/records/kinds';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { SceneMgr } from './sceneMgr';
-import { SceneView } from './units/sceneView';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -26,7 +25,7 @@ it('lets a customer go who rests on his way to the counter', async () => {
 });
 
 it('keeps the taps on the buttons of the magic house from the map', async () => {
-  const house: any = SceneView.me.getNpc(MapUnit.MagicHouse);
+  const house: any = Mgr.sceneView.getNpc(MapUnit.MagicHouse);
   // To the right, away from the buttons of the main screen.
   Mgr.scene.setMapPosition(house.mapX - 3, house.mapY + 3);
   house.showIcons();

@@ -25,7 +25,6 @@ import type { MapToftConfig } from './map/mapToftConfig';
 import { MapVisualSimulator2 } from './map/mapVisualSimulator2';
 import { PreviewPicture } from './map/previewPicture';
 import { sceneParts } from './units/sceneParts';
-import { SceneView } from './units/sceneView';
 
 /** The tile that the player sees first. */
 const FIRST_VIEW = [57, 72] as const;
@@ -69,7 +68,7 @@ export class SceneMgr {
 
   initMap(): void {
     if (this.simulator) throw new Error('地图数据不能重复初始化');
-    SceneView.me.createPopups();
+    Mgr.sceneView.createPopups();
   }
 
   load(mapId: number): void {
@@ -235,11 +234,11 @@ export class SceneMgr {
   }
 
   onMapClick({ stageX, stageY }: StagePoint): void {
-    this.onFakeMapClick(stageX, stageY);
+    this.tapAt(stageX, stageY);
   }
 
   /** A tap on the map, also one that the guide makes. */
-  onFakeMapClick(stageX: number, stageY: number): void {
+  tapAt(stageX: number, stageY: number): void {
     if (mapState.isPreviewSuit || mapState.isStoryShowing || this.camera.isMoving) return;
     if (busyEffects.some((name) => TopEffectPlay.me.isPlaying(name))) return;
     if (!Mgr.data.Main.Home.isHome) {

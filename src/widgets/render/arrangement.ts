@@ -1,4 +1,4 @@
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { GLoader } from '../../engine/toolkit/loader';
@@ -15,6 +15,6 @@ export function showArrangement(textures: FGuiTextureMgr, layers: Layers, arrang
   const row = Mgr.cfg.row('Ikebana', arrangementId);
   const names = row ? [row.vaseId, ...row.flowerCombinationId.map(({ entityID }) => `${entityID}_${row.vaseId}`)] : [];
   for (const [i, loader] of [layers.vaseImg, layers.flowerImg1, layers.flowerImg2, layers.flowerImg3].entries()) {
-    textures.addGLoader(loader, names[i] ? PathCenter.me.getFlowerMaker(names[i]) : '');
+    textures.addGLoader(loader, names[i] ? Paths.getFlowerMaker(names[i]) : '');
   }
 }

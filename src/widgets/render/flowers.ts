@@ -5,7 +5,7 @@ import { Config } from '../../core/config/constants';
 import { ItemKind } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
 import type { CfgItem } from '../../core/config/tables/cells';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
@@ -53,7 +53,7 @@ export function renderFlowerMade(
 ): void {
   const row = Mgr.cfg.row('Ikebana', arrangementId);
   if (arrangementId && !row) return;
-  const { getIkeIcon, getFlowerMaker } = PathCenter.me;
+  const { getIkeIcon, getFlowerMaker } = Paths;
   const path = (name: string) => (isSmall ? getIkeIcon(`${name}_s`) : getFlowerMaker(name));
   const names = row
     ? [`${row.vaseId}`, ...row.flowerCombinationId.map(({ entityID }) => `${entityID}_${row.vaseId}`)]

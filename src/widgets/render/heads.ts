@@ -1,6 +1,6 @@
 import type * as common from '../../../interface/common';
 import { SKPlayer } from '../../core/avatar/skPlayer';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -43,7 +43,7 @@ function decoded(address: string): string {
 
 function showPicture(textures: FGuiTextureMgr, loader: GLoader, head: string | number): void {
   const row = isAddress(head) ? undefined : Mgr.cfg.row('Head', head);
-  const known = row ? PathCenter.me.getMainPath(row.headSource) : '';
+  const known = row ? Paths.getMainPath(row.headSource) : '';
   const url = isAddress(head) ? ownPicture(head) : known;
   if (loader.url !== url) textures.addGLoader(loader, url);
 }
@@ -55,7 +55,7 @@ function showFrame(moduleId: number, textures: FGuiTextureMgr, head: UI_head | U
   head.frameImg.visible = !isAnimated;
   if (isAnimated) animate(moduleId, head, frameId);
   else if (row?.headFrameType === PICTURE) {
-    const url = PathCenter.me.getMainPath(row.headFrameSource);
+    const url = Paths.getMainPath(row.headFrameSource);
     if (head.frameImg.url !== url) textures.addGLoader(head.frameImg, url);
   } else renderLoader(textures, head.frameImg, row ? frameId : 0);
 }

@@ -1,7 +1,7 @@
 import { Config } from '../../core/config/constants';
 import { ItemKind } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
-import { PathCenter, smallOf } from '../../core/framework/assets/paths';
+import { Paths, smallOf } from '../../core/framework/assets/paths';
 import { Mgr } from '../../core/session/locator/mgr';
 import { IDUtil } from '../../core/session/records/idUtil';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
@@ -9,7 +9,7 @@ import { GUIBuilder } from '../../core/ui/packages/guiBuilder';
 import type { GLoader } from '../../engine/toolkit/loader';
 import { UIPackage } from '../../engine/toolkit/package';
 
-const paths = PathCenter.me;
+const paths = Paths;
 
 /** The kinds of items whose pictures don't lie with the others. The book shows flowers and vases larger. */
 const icons: Record<number, ((row: Cfg<'Item'>, isBook: boolean) => string) | undefined> = {

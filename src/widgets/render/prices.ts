@@ -2,7 +2,7 @@ import type * as common from '../../../interface/common';
 import { Config } from '../../core/config/constants';
 import { FixedGood, FixedItemId } from '../../core/config/ids';
 import type { CfgItem } from '../../core/config/tables/cells';
-import { PathCenter } from '../../core/framework/assets/paths';
+import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Mgr } from '../../core/session/locator/mgr';
 import { TipVO } from '../../core/session/records/tipVO';
@@ -52,7 +52,7 @@ export function renderRechargeBtn(button: UI_btn_recharge, rechargeId: number): 
   TipHelp.me.addTips(SHARED_TIPS, TipVO.create(button.rpIcon, 1, 1, Config.rpTip, 0, 0));
 }
 
-export function renderRechargeBtn3(button: UI_btn_recharge3, rechargeId: number, status = 0): void {
+export function renderMoneyButton(button: UI_btn_recharge3, rechargeId: number, status = 0): void {
   showPrice(button, rechargeId);
   button.status.selectedIndex = status;
 }
@@ -70,7 +70,7 @@ export function renderRechargeLang(button: UI_btn_recharge, key: string): void {
   renderRechargeLabel(button, clientText(key));
 }
 
-export function renderRechargeLang3(button: UI_btn_recharge3, key: string, status = 0): void {
+export function renderMoneyWord(button: UI_btn_recharge3, key: string, status = 0): void {
   renderRechargeLang(button, key);
   button.status.selectedIndex = status;
 }
@@ -82,7 +82,7 @@ export const getRechargeShowPrice = (rechargeId: number): string => told(Mgr.cfg
 
 export function renderRightCard(card: Bound<typeof common.rightCard>, textures: FGuiTextureMgr): void {
   textures.addPanelBg(card.loader, 'bg_rc2.png');
-  textures.addGLoader(card.zkLoader, PathCenter.me.getWordImg('img_zk3'));
+  textures.addGLoader(card.zkLoader, Paths.getWordImg('img_zk3'));
   renderRechargeBtn(card.btn, Mgr.cfg.row('PaymentFixed', FixedGood.RightCard)?.rechargeId ?? 0);
 }
 

@@ -2,7 +2,7 @@ import { timers } from '../../../engine/display/timers';
 import { Loggers } from '../log/loggers';
 import { AssetManager } from './assetManager';
 import { loadFile } from './loadFile';
-import { PathMgr } from './paths';
+import { Paths } from './paths';
 
 const TRIES = 3;
 const PAUSE = 1000;
@@ -14,7 +14,7 @@ export const BootTaskUtils = {
    */
   async parseConfigData<T>(
     read: (file: Uint8Array) => T | Promise<T>,
-    url: string = PathMgr.me.getConfigPath(),
+    url: string = Paths.getConfigPath(),
   ): Promise<T> {
     for (let tries = 1; ; tries++) {
       try {

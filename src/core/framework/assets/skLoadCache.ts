@@ -1,5 +1,5 @@
 import { SingletonUtil } from '../pools/singleton';
-import { PathMgr } from './paths';
+import { Paths } from './paths';
 
 /** The files of one skeleton. */
 export interface SkeletonFiles {
@@ -24,8 +24,8 @@ export class SkLoadCache {
     const groupName = this.getAniName(type, name);
     let files = this.groups.get(groupName);
     if (!files) {
-      const skeJsonUrl = PathMgr.me.getSKPath(type, name, 'sk');
-      const texAtlasUrl = PathMgr.me.getSKPath(type, name, 'png');
+      const skeJsonUrl = Paths.getSKPath(type, name, 'sk');
+      const texAtlasUrl = Paths.getSKPath(type, name, 'png');
       files = { type, name, groupName, urls: [skeJsonUrl, texAtlasUrl], skeJsonUrl, texAtlasUrl };
       this.groups.set(groupName, files);
     }

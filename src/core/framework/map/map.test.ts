@@ -3,7 +3,6 @@ import { Dictionary } from '../collections/dictionary';
 import { AStar2DMap } from './aStar2DMap';
 import { pixelToPosition, tileToPixel } from './convertTile';
 import { adaptMapResource, MapConfig, type MapResourceConfig } from './mapConfig';
-import { MathUtil } from './mathUtil';
 import { PathFindingUtil } from './pathFindingUtil';
 
 /** A grid drawn row by row, "." for a road. */
@@ -64,22 +63,6 @@ test('a pixel belongs to the tile whose diamond holds it', () => {
   ]) {
     expect(pixelToPosition.convert(x, y)).toMatchObject({ x: tileX, y: tileY });
   }
-});
-
-test('a figure looks where it walks', () => {
-  const from = { x: 100, y: 100 };
-  const cases = [
-    [105, 50, 1],
-    [120, 50, 2],
-    [120, 105, 3],
-    [120, 120, 4],
-    [95, 120, 5],
-    [80, 120, 6],
-    [80, 91, 7],
-    [80, 80, 8],
-  ];
-  for (const [x, y, direction] of cases) expect(MathUtil.dir(from, { x, y })).toBe(direction);
-  expect(MathUtil.dir(from)).toBe(1);
 });
 
 test('a resource pack is read with its defaults', () => {

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { useClock } from '../../../engine/display/clock';
 import { SingletonUtil } from '../pools/singleton';
 import { EnterFrameDispatcher } from './enterFrameDispatcher';
-import { FrameDivideHelper } from './frameDivideHelper';
 import { TimeMgr } from './timeMgr';
 import { Timer } from './timer';
 
@@ -99,25 +98,6 @@ describe('EnterFrameDispatcher', () => {
     loop.registerFrameEndCall(panel);
     passes(2);
     expect(panel.callOnFrameEnd).toHaveBeenCalledTimes(1);
-  });
-
-  it('spreads heavy work over frames', async () => {
-    const helper = new FrameDivideHelper();
-    const done: number[] = [];
-    const work = (id: number) => () => {
-      now += 20;
-      done.push(id);
-    };
-    const all = [1, 2, 3].map((id) => helper.frameDivideCall(work(id)));
-    expect(done).toEqual([1]);
-    for (let i = 0; i < 8; i++) {
-      passes(1);
-      await Promise.resolve();
-      await Promise.resolve();
-    }
-    await Promise.all(all);
-    expect(done).toEqual([1, 2, 3]);
-    await expect(helper.frameDivideCall(() => Promise.reject(new Error('no')))).rejects.toThrow('no');
   });
 });
 

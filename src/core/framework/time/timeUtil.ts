@@ -25,8 +25,8 @@ const dayOf = (ms: number) => new Date(ms).setHours(0, 0, 0, 0);
 
 /** Times as texts, and the calendar: the server's clock read in the device's time zone. */
 export class TimeUtil {
-  static readonly DAY_MICRO_SECONDS = 86_400_000;
-  static readonly HOUR_MICRO_SECONDS = 3_600_000;
+  static readonly DAY_MS = 86_400_000;
+  static readonly HOUR_MS = 3_600_000;
   /** Stands for "never" in timers and expiry times. */
   static readonly maxTime = 4_102_416_000_000;
 
@@ -44,10 +44,6 @@ export class TimeUtil {
   static secondsToMS(seconds: number): string {
     const left = Math.max(0, seconds);
     return `${two(left / MINUTE)}:${two(left % MINUTE)}`;
-  }
-
-  static getTimeBySecond2(seconds: number): string {
-    return TimeUtil.secondsToMS(seconds);
   }
 
   /** Days, hours and minutes. */
@@ -117,10 +113,10 @@ export class TimeUtil {
 
   /** Whether the time lies on the server's current day. */
   static isTheSameDay(ms: number): boolean {
-    return TimeUtil.isTheSameDay2(ms, serverTime());
+    return TimeUtil.areOnSameDay(ms, serverTime());
   }
 
-  static isTheSameDay2(a: number, b: number): boolean {
+  static areOnSameDay(a: number, b: number): boolean {
     return dayOf(a) === dayOf(b);
   }
 

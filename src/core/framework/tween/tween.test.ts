@@ -3,7 +3,6 @@ import { useClock } from '../../../engine/display/clock';
 import { enginePass } from '../../../engine/display/loop';
 import { Tween } from '../../../engine/display/tween';
 import { TweenUtil } from './tweenUtil';
-import { TweenUtils } from './tweenUtils';
 
 let now = 0;
 const pass = (ms: number) => {
@@ -69,20 +68,4 @@ describe('TweenUtil', () => {
     pass(100);
     expect([rounds, star.alpha]).toEqual([4, 1]);
   });
-});
-
-it('plays keyframes at their share of the duration', () => {
-  const icon = { x: 100, y: 100, scaleX: 3, scaleY: 3 };
-  TweenUtils.pluse(icon, 150);
-  pass(75);
-  expect(icon.scaleX).toBeCloseTo(1.1);
-  pass(75);
-  expect(icon.scaleY).toBe(1);
-  const places: number[] = [];
-  TweenUtils.shake2(icon, 200);
-  for (let i = 0; i < 5; i++) {
-    pass(40);
-    places.push(Math.round(icon.x));
-  }
-  expect(places).toEqual([97, 103, 97, 103, 100]);
 });

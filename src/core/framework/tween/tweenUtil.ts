@@ -40,6 +40,15 @@ export class TweenUtil {
     Tween.clearAll(target);
   }
 
+  /** Grows by a tenth and back. */
+  static pulse(target: { scaleX: number; scaleY: number }, ms: number): void {
+    TweenUtil.clearTarget(target);
+    Object.assign(target, { scaleX: 1, scaleY: 1 });
+    TweenUtil.get(target)
+      .to({ scaleX: 1.1, scaleY: 1.1 }, ms / 2)
+      .to({ scaleX: 1, scaleY: 1 }, ms / 2);
+  }
+
   static clearTween(chain: TweenUtil): void {
     Tween.clear(chain.current);
     chain.isTweening = false;

@@ -1,6 +1,6 @@
 import { ConfigMgr, GAME_DATA_ERROR, type GameData, readGameData } from '../../config/gameData';
 import { BootTaskUtils } from '../../framework/assets/bootTaskUtils';
-import { PathMgr } from '../../framework/assets/paths';
+import { Paths } from '../../framework/assets/paths';
 import { LogUtil } from '../../framework/log/logUtil';
 import { StateStep } from '../../ui/mvc/baseState';
 import { showReconnect } from '../editions/basePlatform';
@@ -22,7 +22,7 @@ export class ConfigLoadState extends LoginState {
     super.start();
     this.app.setLoadingProgress(20, 100);
     this.app.setLoadingMessage(LoadingLanguage.LANG_3);
-    const url = PathMgr.me.getConfigPath(PlatformConfig.config);
+    const url = Paths.getConfigPath(PlatformConfig.config);
     BootTaskUtils.parseConfigData(readGameData, url).then(
       (data) => this.loadComplete(data),
       () => showReconnect(GAME_DATA_ERROR),

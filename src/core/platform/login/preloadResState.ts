@@ -5,7 +5,7 @@ import { GARDEN } from '../../config/mapIds';
 import { AssetManager } from '../../framework/assets/assetManager';
 import type { PictureSheet } from '../../framework/assets/engineCustomSpriteSheet';
 import { loadFile } from '../../framework/assets/loadFile';
-import { PathMgr } from '../../framework/assets/paths';
+import { Paths } from '../../framework/assets/paths';
 import { StateStep } from '../../ui/mvc/baseState';
 import { FIRST_PACKAGES } from '../../ui/packages/firstPackages';
 import { GUIBuilder } from '../../ui/packages/guiBuilder';
@@ -39,7 +39,7 @@ export class PreloadResState extends LoginState {
     loader.load(PREVIEW, 'image', (picture) => {
       if (picture) this.app.setLoadingProgress(50, 100);
     });
-    const plan = loadFile<{ pages?: PictureSheet[] }>(PathMgr.me.getMapConfigPath(GARDEN), 'json');
+    const plan = loadFile<{ pages?: PictureSheet[] }>(Paths.getMapConfigPath(GARDEN), 'json');
     plan.then(({ pages = [] }) => (this.ground = pages.flatMap(({ file, isFirst }) => (isFirst ? file : []))), ignored);
     const failed = () => showReconnect('网络加载错误，请重新启动');
     const prepareSoon = () => timers.next(this.prepare, this);

@@ -1,6 +1,6 @@
 import type * as main from '../../../../interface/main';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { PathCenter } from '../../framework/assets/paths';
+import { Paths } from '../../framework/assets/paths';
 import { LoginType } from '../../framework/records/codes';
 import { clientText } from '../../framework/text/clientTexts';
 import { Words } from '../../framework/text/words';
@@ -46,7 +46,7 @@ class BindMediator extends BaseRender<Bound<typeof main.bindView>> {
 
   private onListItemRender(row: UI_bindItem, loginType: string): void {
     const { user } = this;
-    row.iconLoader.url = PathCenter.me.getMainPath(`icon_${loginType}`);
+    row.iconLoader.url = Paths.getMainPath(`icon_${loginType}`);
     row.nameLab.text = names[loginType] ?? '';
     row.btn_bind.visible = !user.isAnyBind;
     row.btn_get.visible = user.isBind(loginType) && !user.isBindReward(loginType);

@@ -3,7 +3,7 @@ import type * as loading from '../../../../interface/loading';
 import { storage } from '../../../engine/display/storage';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { AssetManager } from '../../framework/assets/assetManager';
-import { PathMgr } from '../../framework/assets/paths';
+import { Paths } from '../../framework/assets/paths';
 import { LoginType } from '../../framework/records/codes';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
@@ -81,7 +81,7 @@ class UserPopMediator extends UIRenderMediator<Bound<typeof idAuthentication.use
     const isPrivacy = this.openData === PRIVACY;
     this.ui.titleLab.text = isPrivacy ? '游戏隐私协议' : '游戏用户协议';
     const edition = PlatformConfig.platform === PlatformEnum.PF_HONOR ? 'honor' : 'wx';
-    const url = PathMgr.me.getTxtRes(`${isPrivacy ? 'privacy' : 'user'}_${edition}`);
+    const url = Paths.getTxtRes(`${isPrivacy ? 'privacy' : 'user'}_${edition}`);
     const rows = this.list<string, Bound<typeof idAuthentication.wdList>>(this.ui.wdlist, (row, line) => {
       row.wdTxt.text = line;
       row.height = row.wdTxt.height + 10;

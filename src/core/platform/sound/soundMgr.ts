@@ -1,12 +1,12 @@
 import { sound } from '../../../engine/display/sound';
-import { PathMgr } from '../../framework/assets/paths';
+import { Paths } from '../../framework/assets/paths';
 import { whenQuiet } from '../../framework/assets/whenQuiet';
 import { LogUtil } from '../../framework/log/logUtil';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { GlobalConfig } from '../globalConfig';
 import { COMMON_EFFECTS, type EffectName, OTHER_EFFECTS } from './effectNames';
 
-const effectPath = (name: string): string => PathMgr.me.getSoundPath(name, GlobalConfig.soundType);
+const effectPath = (name: string): string => Paths.getSoundPath(name, GlobalConfig.soundType);
 
 /** Plays the game's music and effects by name. Effects are off until the main screen applies the player's switches. */
 export class SoundMgr {
@@ -25,7 +25,7 @@ export class SoundMgr {
     this.isMusicOn = true;
     this.music = name;
     whenQuiet(() => {
-      if (this.isMusicOn && this.music === name) sound.playMusic(PathMgr.me.getMusicPath(name), 0);
+      if (this.isMusicOn && this.music === name) sound.playMusic(Paths.getMusicPath(name), 0);
     });
   }
 

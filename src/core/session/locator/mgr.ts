@@ -8,7 +8,6 @@ import type { RouteMgr } from '../../../game/scene/map/routeMgr';
 import type { SceneMgr } from '../../../game/scene/sceneMgr';
 import type { SceneView } from '../../../game/scene/units/sceneView';
 import type { ConfigCenter } from '../../config/tableCentre';
-import type { PathCenter } from '../../framework/assets/paths';
 import type { PlatMgr } from '../../platform/platMgr';
 import type { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { makersOf } from '../features';
@@ -25,7 +24,6 @@ const services = {
   module: null,
   cfg: () => Mgr.cfg.startup(),
   data: null,
-  path: null,
   route: () => Mgr.route.setup(),
   local: () => Mgr.local.startup(),
   actor: () => Mgr.actor.startup(),
@@ -51,7 +49,6 @@ export class Mgr {
   static module: ModuleMgr;
   static cfg: ConfigCenter;
   static data: DataCenter;
-  static path: typeof PathCenter;
   static route: RouteMgr;
   static local: LocalStorageMgr;
   static actor: ActorMgr;

@@ -125,7 +125,7 @@ export abstract class PlayerAssets extends ProfileRecords {
   addVIP(days: number): void {
     const now = serverTime();
     const isRunning = this.vipTime > now;
-    this.vipTime = (isRunning ? this.vipTime : now) + days * TimeUtil.DAY_MICRO_SECONDS;
+    this.vipTime = (isRunning ? this.vipTime : now) + days * TimeUtil.DAY_MS;
     if (!isRunning && !this.isVipReward) Mgr.module.openModule(ModuleId.VipPrivilegeModule);
     this.updateVIP();
   }
@@ -136,8 +136,8 @@ export abstract class PlayerAssets extends ProfileRecords {
   }
 
   addFreeVideo(days: number): void {
-    this.prolong(ProfileType.USER_INFO_TYPE_VIDEO_FREE, days * TimeUtil.DAY_MICRO_SECONDS);
-    this.prolong(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, days * TimeUtil.DAY_MICRO_SECONDS);
+    this.prolong(ProfileType.USER_INFO_TYPE_VIDEO_FREE, days * TimeUtil.DAY_MS);
+    this.prolong(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, days * TimeUtil.DAY_MS);
     this.dispatch(MainCmd.VIDEO_UPDATE);
   }
 }

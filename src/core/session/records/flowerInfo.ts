@@ -19,7 +19,7 @@ export class FlowerInfo {
     this.set(flower.itemId, flower.level, flower.num, flower.seedNum, flower.status);
   }
 
-  setData2(flower: VARIATION): void {
+  setVariation(flower: VARIATION): void {
     this.set(flower.itemId, flower.level, flower.num, flower.seed, flower.status);
   }
 

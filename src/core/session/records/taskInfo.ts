@@ -33,7 +33,7 @@ export class TaskInfo {
   }
 
   /** A task box keeps its `status`: its messages don't tell it. */
-  setData2(record: surpriseBox.Task): void {
+  setBoxTask(record: surpriseBox.Task): void {
     this.id = record.taskId;
     this.count = record.needProgress;
     this.finishCount = record.progress;

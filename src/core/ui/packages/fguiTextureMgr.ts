@@ -1,5 +1,5 @@
 import type { GLoader } from '../../../engine/toolkit/loader';
-import { PathMgr } from '../../framework/assets/paths';
+import { Paths } from '../../framework/assets/paths';
 import { SingletonUtil } from '../../framework/pools/singleton';
 
 /** Remembers the loaders that a screen has pointed at picture files, so that it can clear them all when it sleeps. */
@@ -15,11 +15,11 @@ export class FGuiTextureMgr {
 
   /** The file name comes with its ending. */
   addPanelBg(loader: GLoader, fileName: string): void {
-    this.addGLoader(loader, PathMgr.me.getPanelBgPath(fileName));
+    this.addGLoader(loader, Paths.getPanelBgPath(fileName));
   }
 
   addPanelTitle(loader: GLoader, fileName: string): void {
-    this.addGLoader(loader, PathMgr.me.getPanelTitlePath(fileName));
+    this.addGLoader(loader, Paths.getPanelTitlePath(fileName));
   }
 
   removeGLoader(loader: GLoader): void {

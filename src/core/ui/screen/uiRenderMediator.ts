@@ -152,7 +152,7 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
     this.clicked.add(target);
     const { clicks } = services;
     if (pressFeedback) clicks.addClickEvent(target, owner, callback, args, sound);
-    else clicks.addClickEvent2(target, owner, callback, args, sound);
+    else clicks.addPlainClickEvent(target, owner, callback, args, sound);
   }
 
   /** Takes all listeners off the target. */

@@ -3,7 +3,7 @@ import { SKPlayer } from '../../../core/avatar/skPlayer';
 import { Config } from '../../../core/config/constants';
 import { WayId } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -106,7 +106,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     ui.iconLoader.visible = isPicture;
     ui.show.visible = !isPicture;
     (isPicture ? ui.iconLoader : ui.show).setXY(aniPosX, aniPosY);
-    if (isPicture) this.textureMgr.addGLoader(ui.iconLoader, PathCenter.me.getActivityIcon(iconShow));
+    if (isPicture) this.textureMgr.addGLoader(ui.iconLoader, Paths.getActivityIcon(iconShow));
     else {
       this.effect = ui.show.addSprite(SKPlayer.create());
       this.effect.play('animation', -1);

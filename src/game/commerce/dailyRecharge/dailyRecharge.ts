@@ -1,7 +1,7 @@
 import type { dailyRechargeItem1, dailyRechargeItem2, dailyRechargeView } from '../../../../interface/activity';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -39,7 +39,7 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
       return;
     }
     textureMgr.addPanelBg(ui.bgLoader, 'bg_dailyR.png');
-    textureMgr.addGLoader(ui.wordLoader, PathCenter.me.getWordImg('chonzhi1'));
+    textureMgr.addGLoader(ui.wordLoader, Paths.getWordImg('chonzhi1'));
     this.rows = Mgr.cfg.rowsBy('DailyRecharge', 'activityId', activity.activityId).slice(0, SLOTS);
     const best = this.rows.at(-1)?.rewardItems[0];
     if (best) renderLoader(textureMgr, ui.flowerLoader, rewardId(best));
@@ -89,7 +89,7 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     const isTaken = DailyRecharge.isTaken(activityId, id);
     const canTake = DailyRecharge.canTake(row);
     slot.isGetted.selectedIndex = isTaken ? 1 : 0;
-    this.textureMgr.addGLoader(slot.img_get, PathCenter.me.getWordImg('word_ylq'));
+    this.textureMgr.addGLoader(slot.img_get, Paths.getWordImg('word_ylq'));
     slot.img_lock.visible = !canTake;
     slot.btn_do.visible = canTake;
     this.removeTip(slot);

@@ -2,7 +2,7 @@ import type { firstRechargeItem, firstRechargeTab, firstRechargeView } from '../
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -171,7 +171,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     ui.bgLoader1.visible = !isSecond;
     ui.bgLoader2.visible = isSecond;
     const row = offerDay(goodId, day);
-    const { getWordImg } = PathCenter.me;
+    const { getWordImg } = Paths;
     textureMgr.addGLoader(ui.wordLoader, getWordImg(`bg_firstRecharge${isSecond ? 2 : 1}`));
     textureMgr.addGLoader(ui.wordLoader2, getWordImg(row?.showWord ?? ''));
     textureMgr.addGLoader(ui.wordLoader3, getWordImg(row?.showPrice ?? ''));

@@ -1,7 +1,7 @@
 import type { trainCar, trainGiftView } from '../../../../interface/traingift';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -148,7 +148,7 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     car.isFree.selectedIndex = isFree ? 1 : 0;
     showReward(this, { iconLoader: car.iconLoader0, countLab: car.countLab0 }, rewardItems[0]);
     if (isDouble) showReward(this, { iconLoader: car.iconLoader1, countLab: car.countLab1 }, rewardItems[1]);
-    this.textureMgr.addGLoader(car.img_free, PathCenter.me.getWordImg('free_img'));
+    this.textureMgr.addGLoader(car.img_free, Paths.getWordImg('free_img'));
     const words = isFree ? clientText(isTaken ? Words.CN_140 : Words.CN_334) : getPriceText(rechargeId);
     const style = isTaken || isLocked ? ButtonStyle.grey : isFree ? ButtonStyle.green : ButtonStyle.orange;
     renderBtn(car.btn_do, words, style);

@@ -1,5 +1,5 @@
 import type * as giftbag from '../../../../interface/giftbag';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
@@ -103,7 +103,7 @@ abstract class GiftCarousel extends MainRender<Bound<typeof giftbag.giftAllView>
   private drawMore(panel: Bound<typeof giftbag.giftFlower2View>, gift: Gift): void {
     const { textureMgr } = this;
     textureMgr.addPanelBg(panel.bgLoader, `${gift.bg}.png`);
-    textureMgr.addGLoader(panel.iconLoader, PathCenter.me.getActivityIcon(gift.sIcon));
+    textureMgr.addGLoader(panel.iconLoader, Paths.getActivityIcon(gift.sIcon));
     panel.iconLoader.setXY(gift.aposX, gift.aposY);
     panel.titleLab.text = clientText(gift.giftNameDes);
     panel.zkLab.text = clientText(gift.zkShow);
@@ -117,9 +117,9 @@ abstract class GiftCarousel extends MainRender<Bound<typeof giftbag.giftAllView>
 
   private drawDress(panel: Bound<typeof giftbag.giftDressView>, gift: Gift): void {
     const { textureMgr } = this;
-    textureMgr.addGLoader(panel.dressLoader, PathCenter.me.getActivityIcon(gift.bg));
-    textureMgr.addGLoader(panel.wordLoader, PathCenter.me.getWordImg(gift.bg));
-    textureMgr.addGLoader(panel.img_zk, PathCenter.me.getWordImg(SEAL));
+    textureMgr.addGLoader(panel.dressLoader, Paths.getActivityIcon(gift.bg));
+    textureMgr.addGLoader(panel.wordLoader, Paths.getWordImg(gift.bg));
+    textureMgr.addGLoader(panel.img_zk, Paths.getWordImg(SEAL));
     panel.titleLab.text = clientText(Words.CN_468);
     panel.desLab.text = clientText(gift.giftNameDes);
     this.dresses.render(gift.rewardItems);

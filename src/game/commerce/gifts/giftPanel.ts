@@ -2,7 +2,7 @@ import type * as giftbag from '../../../../interface/giftbag';
 import { ItemKind } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -79,8 +79,8 @@ function drawPicture({ textureMgr }: BaseRender, panel: Panel, gift: Gift, place
   textureMgr.addPanelBg(panel.bgLoader, `${gift.bg}.png`);
   if (picture === Picture.flower) {
     renderLoader(textureMgr, flowerLoader, Number(gift.sIcon));
-    textureMgr.addGLoader(pLoader, PathCenter.me.getVase(gift.pShow));
-  } else textureMgr.addGLoader(itemLoader, PathCenter.me.getActivityIcon(gift.sIcon));
+    textureMgr.addGLoader(pLoader, Paths.getVase(gift.pShow));
+  } else textureMgr.addGLoader(itemLoader, Paths.getActivityIcon(gift.sIcon));
   if (!place) return;
   const { picture: at, pot } = place(gift);
   for (const loader of [itemLoader, flowerLoader]) loader.setXY(...at);
@@ -93,7 +93,7 @@ export function drawGift(screen: BaseRender, panel: Panel, gift: Gift, place?: P
   drawPicture(screen, panel, gift, place);
   titleLab.text = clientText(gift.giftNameDes);
   img_zk.visible = seal !== '';
-  if (seal) screen.textureMgr.addGLoader(img_zk, PathCenter.me.getWordImg(seal));
+  if (seal) screen.textureMgr.addGLoader(img_zk, Paths.getWordImg(seal));
   drawContents(screen, [rewardItem1, rewardItem2, rewardItem3], gift);
   drawGiftPrice(panel, gift.rechargeId);
 }

@@ -1,5 +1,5 @@
 import type { gameRatingView } from '../../../../interface/main';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -9,8 +9,8 @@ export class RatingMediator extends BaseRender<Bound<typeof gameRatingView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    textureMgr.addGLoader(ui.ratImg, PathCenter.me.getMainPath('ratImg'));
-    textureMgr.addGLoader(ui.img_word, PathCenter.me.getWordImg('img_rating'));
+    textureMgr.addGLoader(ui.ratImg, Paths.getMainPath('ratImg'));
+    textureMgr.addGLoader(ui.img_word, Paths.getWordImg('img_rating'));
     this.addClickEvent(ui.btn_sure, () => {
       this.closeMe();
       Mgr.plat.platform.gotoComment();

@@ -68,6 +68,6 @@ export class TtRecordView {
   }
 
   private show(): void {
-    this.disObj.txt.text = TimeUtil.getTimeBySecond2(this.seconds);
+    this.disObj.txt.text = TimeUtil.secondsToMS(this.seconds);
   }
 }

@@ -2,7 +2,7 @@ import type { luckDrawItem, luckDrawView } from '../../../../interface/luckturn'
 import { ActAndFunType } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
@@ -48,7 +48,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
       const cell = cellOf(ui, order);
       if (!cell) continue;
       showReward(this, cell, reward[0]);
-      textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
+      textureMgr.addGLoader(cell.img_get, Paths.getWordImg('word_ylq'));
     }
     this.addClickEvent(ui.btn_do, this.tryLuck);
     this.listen(CommonActivityCmd.LUCK_DRAW_UPDATE, this.draw);

@@ -2,7 +2,7 @@ import type { luckTurnItem } from '../../../../interface/luckturn';
 import { ItemKind } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { IDUtil } from '../../../core/session/records/idUtil';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -20,7 +20,7 @@ export function showPrize(screen: BaseRender, ui: object, place: number, prize: 
   if (!icon || !count) return;
   const itemId = Number(prize.icon);
   if (Mgr.cfg.row('Item', itemId)) renderLoader(screen.textureMgr, icon, itemId);
-  else screen.textureMgr.addGLoader(icon, PathCenter.me.getRechargeIcon(prize.icon));
+  else screen.textureMgr.addGLoader(icon, Paths.getRechargeIcon(prize.icon));
   const [first] = prize.rewardItems;
   count.text = `X${isChoice(prize) || !first ? 1 : rewardCount(first)}`;
 }
@@ -40,7 +40,7 @@ const Show = { card: 0, thing: 1, owned: 2 } as const;
 export function showChoice(screen: BaseRender, cell: Choice, reward: CfgItem | undefined, isChosen = false): void {
   showReward(screen, cell, reward);
   if (!reward) return;
-  screen.textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('icon_yiyongyou'));
+  screen.textureMgr.addGLoader(cell.img_get, Paths.getWordImg('icon_yiyongyou'));
   cell.show.selectedIndex = isOwned(reward) ? Show.owned : isFlowerCard(reward) ? Show.card : Show.thing;
   cell.choose.selectedIndex = isChosen ? 1 : 0;
 }

@@ -1,5 +1,5 @@
 import type { bigMonthCardFlowerView } from '../../../../interface/bigmonthcard';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -46,7 +46,7 @@ export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonth
     ui.desLab.text = clientText(Words.CN_514, tiers[page].target);
     ui.bg_vase.visible = flower.showVase === 1;
     if (ui.bg_vase.visible) {
-      textureMgr.addGLoader(ui.bg_vase, PathCenter.me.getVase(flower.vaseShow));
+      textureMgr.addGLoader(ui.bg_vase, Paths.getVase(flower.vaseShow));
       ui.bg_vase.setXY(flower.vaseX, flower.vaseY + LOWER);
     }
     renderLoader(textureMgr, ui.loader_flower, flower.flowerId);

@@ -2,7 +2,7 @@ import type { bigMonthCardBuyView, bigMonthCardExpView } from '../../../../inter
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { OfferRender } from '../../../core/session/controller/renders';
@@ -25,8 +25,8 @@ export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCa
     const { ui, textureMgr } = this;
     const good = Mgr.cfg.row('PaymentFixed', CardGood.garden);
     textureMgr.addPanelBg(ui.rewardLoader, 'bmc_card.png');
-    textureMgr.addGLoader(ui.img_now, PathCenter.me.getWordImg('bmc_now'));
-    textureMgr.addGLoader(ui.img_rate, PathCenter.me.getWordImg('bmc_rate'));
+    textureMgr.addGLoader(ui.img_now, Paths.getWordImg('bmc_now'));
+    textureMgr.addGLoader(ui.img_rate, Paths.getWordImg('bmc_rate'));
     renderRechargeBtn(ui.btn_do, good?.rechargeId ?? 0);
     this.showGoods(good?.rewardItems ?? []);
     this.showTiers();

@@ -2,7 +2,7 @@ import type { bigMonthCardTaskItem, bigMonthCardView } from '../../../../interfa
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -107,7 +107,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
       [ui.img_high, 'bmc_high'],
       [ui.img_final, 'bmc_get'],
     ] as const) {
-      textureMgr.addGLoader(loader, PathCenter.me.getWordImg(words));
+      textureMgr.addGLoader(loader, Paths.getWordImg(words));
     }
     this.effect = ui.buyLoader.addSprite(BaseAnimation.create('skel'));
     this.effect.play('animation', -1);
@@ -117,7 +117,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
   private showOffer(isOwned: boolean): void {
     const { btn_buy } = this.ui;
     btn_buy.grayed = isOwned;
-    this.textureMgr.addGLoader(btn_buy.nameLoader, PathCenter.me.getWordImg(isOwned ? 'bmc_owned' : 'bmc_buy'));
+    this.textureMgr.addGLoader(btn_buy.nameLoader, Paths.getWordImg(isOwned ? 'bmc_owned' : 'bmc_buy'));
   }
 
   private showPage(page: number, activityId: number): void {
@@ -169,7 +169,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
   ) {
     const row = Mgr.cfg.row('ContractTask', id);
     if (!row) return;
-    this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
+    this.textureMgr.addGLoader(cell.iconLoader, Paths.getTaskIcon(row.iconId));
     cell.nameLab.text = clientText(row.nameId);
     cell.desLab.text = clientText(row.desId, count);
     cell.desLab1.text = `${clientText(Words.CN_125)}:`;

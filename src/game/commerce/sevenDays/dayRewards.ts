@@ -1,5 +1,5 @@
 import type { sevenDay_loginItem } from '../../../../interface/sevenday';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -25,7 +25,7 @@ export class DayRewards {
 
   constructor(private readonly screen: SevenDayMediator) {
     const { ui, controller, textureMgr } = screen;
-    textureMgr.addGLoader(ui.img_ylq, PathCenter.me.getWordImg('word_ylq'));
+    textureMgr.addGLoader(ui.img_ylq, Paths.getWordImg('word_ylq'));
     this.days = screen.list(ui.loginList, (cell: Bound<typeof sevenDay_loginItem>, day: number) =>
       this.drawDay(cell, day),
     );
@@ -67,7 +67,7 @@ export class DayRewards {
     showReward(screen, cell, row?.rewardItems[0], { count: ifMany });
     cell.dayLab.text = dayWords(day, state.day);
     cell.status.selectedIndex = isTaken ? Face.taken : row?.isLight === 1 ? Face.special : Face.common;
-    screen.textureMgr.addGLoader(cell.img_ylq, PathCenter.me.getWordImg('word_ylq'));
+    screen.textureMgr.addGLoader(cell.img_ylq, Paths.getWordImg('word_ylq'));
     cell.img_bg.visible = isDue;
     this.shine([cell.img_light], isDue);
     showWaiting(screen, cell.timeBox, day === state.day + 1, () => screen.startDay());

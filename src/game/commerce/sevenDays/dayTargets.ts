@@ -1,7 +1,7 @@
 import type { sevenDay_dayItem, sevenDay_taskItem } from '../../../../interface/sevenday';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -113,7 +113,7 @@ export class DayTargets {
     };
     const wayId = row?.wayId ?? 0;
     drawClaim(this.screen, parts, {
-      icon: row && PathCenter.me.getTaskIcon(row.iconId),
+      icon: row && Paths.getTaskIcon(row.iconId),
       words: clientText(row?.taskDes ?? '', HtmlUtil.getNumText(task.finishCount, task.count)),
       rewards: row?.rewardItems ?? [],
       claim: claimOfTask(task),

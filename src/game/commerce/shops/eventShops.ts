@@ -1,7 +1,7 @@
 import { ItemInfo } from '../../../core/config/itemInfo';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -61,7 +61,7 @@ export function sellGifts(
     const seal = partOf<GLoader>(cell, 'zkImg');
     if (!seal) return;
     seal.visible = pack.zkShow !== '';
-    if (pack.zkShow) screen.textureMgr.addGLoader(seal, PathCenter.me.getWordImg(pack.zkShow));
+    if (pack.zkShow) screen.textureMgr.addGLoader(seal, Paths.getWordImg(pack.zkShow));
   });
   offers.show(Mgr.cfg.getRechargeActivityByActivityId(activityId));
   screen.listen(MainCmd.ACTIVITY_RECHARGE_UPDATE, () => offers.show());

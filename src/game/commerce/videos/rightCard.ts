@@ -3,7 +3,7 @@ import type { rightCardItem, rightCardView } from '../../../../interface/main/vi
 import { Config } from '../../../core/config/constants';
 import { FixedGood } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -39,8 +39,8 @@ export class RightCardMediator extends BaseRender<Bound<typeof rightCardView>> {
     const { ui, textureMgr } = this;
     const { rewardItems = [], rechargeId = 0 } = rowOfCard() ?? {};
     textureMgr.addPanelBg(ui.bgLoader, 'first_bg1.png');
-    textureMgr.addGLoader(ui.wordLoader, PathCenter.me.getWordImg('bg_rc1'));
-    textureMgr.addGLoader(ui.zkLoader, PathCenter.me.getWordImg('img_zk3'));
+    textureMgr.addGLoader(ui.wordLoader, Paths.getWordImg('bg_rc1'));
+    textureMgr.addGLoader(ui.zkLoader, Paths.getWordImg('img_zk3'));
     ui.titleLab.text = clientText('charge_name_339');
     this.list(ui.list, (cell: Bound<typeof rightCardItem>, reward: CfgItem) => showReward(this, cell, reward)).render(
       rewardItems,

@@ -1,6 +1,6 @@
 import type { videoFreeView } from '../../../../interface/recharge';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -15,7 +15,7 @@ export class VideoFreeMediator extends BaseRender<Bound<typeof videoFreeView>, C
     const { ui, textureMgr } = this;
     const { rechargeId } = this.openData;
     textureMgr.addPanelBg(ui.img_video, 'bg_videofree.png');
-    textureMgr.addGLoader(ui.img_word, PathCenter.me.getWordImg('bg_videofree_2'));
+    textureMgr.addGLoader(ui.img_word, Paths.getWordImg('bg_videofree_2'));
     ui.btn_ok.text = `${clientText(Words.CN_186)}￥${Mgr.cfg.getPrice(rechargeId)}`;
     this.addClickEvent(ui.btn_ok, () => {
       purchaseGood(this.openData);

@@ -1,6 +1,6 @@
 import type { videoIncomeView } from '../../../../interface/main/videos';
 import { VideoEnum } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -25,7 +25,7 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     super.awake();
     const { ui, textureMgr } = this;
     textureMgr.addPanelBg(ui.img_video, 'videoincome.png');
-    const { getWordImg } = PathCenter.me;
+    const { getWordImg } = Paths;
     textureMgr.addGLoader(ui.img_word, getWordImg('videoincome_2'));
     textureMgr.addGLoader(ui.icon_free, getWordImg('videoincome_free'));
     textureMgr.addGLoader(ui.icon_30, getWordImg('videoincome_30'));

@@ -1,6 +1,6 @@
 import type { vipShowItem, vipView } from '../../../../interface/main';
 import { Config } from '../../../core/config/constants';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -26,7 +26,7 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
     const { ui, textureMgr } = this;
     const card = Mgr.cfg.row('PaymentGood', CARD);
     textureMgr.addPanelBg(ui.bgLoader, 'bg_vip.png');
-    textureMgr.addGLoader(ui.dayLoader, PathCenter.me.getWordImg('img_vipday'));
+    textureMgr.addGLoader(ui.dayLoader, Paths.getWordImg('img_vipday'));
     recordList<string, Bound<typeof vipShowItem>>(this, ui.list, (words) => words).render(
       [...Mgr.cfg.rows('VipDes')]
         .sort((a, b) => a.desId - b.desId)

@@ -1,6 +1,6 @@
 import type { cardBookItem, cardBookView } from '../../../../interface/card';
 import { ActAndFunType } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -29,7 +29,7 @@ export function showStar(
 ): void {
   const name = Mgr.cfg.getItemName(d_flower);
   renderLoader(screen.textureMgr, ui.iconLoader, d_flower);
-  screen.textureMgr.addGLoader(ui.starLoader, PathCenter.me.getMainPath(`icon_starSign_${starType}a`));
+  screen.textureMgr.addGLoader(ui.starLoader, Paths.getMainPath(`icon_starSign_${starType}a`));
   renderSaveLab(ui.nameLab, name, NAME);
   ui.desLab.text = clientText(Words.CN_238);
   screen.removeTip(ui.nameRect);

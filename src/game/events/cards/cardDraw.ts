@@ -1,6 +1,6 @@
 import type { cardBtn, cardTab, cardView, cardView2 } from '../../../../interface/card';
 import { ActAndFunType } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -18,7 +18,7 @@ const LOOKS = [2, 3];
 
 /** A button beside the pool, which shows only where the pool's row names a picture for it. */
 function showEntry(screen: BaseRender, button: Bound<typeof cardBtn>, icon: string, name: string): void {
-  const { getActivityIcon, getWordImg } = PathCenter.me;
+  const { getActivityIcon, getWordImg } = Paths;
   button.visible = icon !== '';
   if (!icon) return;
   screen.textureMgr.addGLoader(button.iconLoader, getActivityIcon(icon));

@@ -1,7 +1,7 @@
 import type { cardInfoItem, cardInfoLine, cardInfoView, cardRecordBtn } from '../../../../interface/card';
 import { ItemKind } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -78,7 +78,7 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
     cell.showCount.selectedIndex = type === Kind.counted && !isFlower ? 1 : 0;
     const isOwned = Mgr.data.isOwned(id) || (type === Kind.single && Mgr.data.getItemCount(id) > 0);
     cell.showOwn.selectedIndex = type !== Kind.counted && isOwned ? 1 : 0;
-    textureMgr.addGLoader(cell.img_own, PathCenter.me.getWordImg('icon_yiyongyou'));
+    textureMgr.addGLoader(cell.img_own, Paths.getWordImg('icon_yiyongyou'));
     this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.getItemName(id));
   }
 }

@@ -1,7 +1,7 @@
 import type { cardExchangeItem, cardExchangeView, cardShopResItem, cardShopView } from '../../../../interface/card';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -79,7 +79,7 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
       ui.mainLoader.setXY(pool.eMainX, pool.eMainY);
     }
     if (pool.exchangeWord) {
-      textureMgr.addGLoader(ui.ziLoader, PathCenter.me.getWordImg(pool.exchangeWord));
+      textureMgr.addGLoader(ui.ziLoader, Paths.getWordImg(pool.exchangeWord));
       ui.ziLoader.setXY(pool.eWordX, pool.eWordY);
     }
     const list = new OfferList(this, ui.list, exchangeShop, this.dress);

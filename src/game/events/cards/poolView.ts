@@ -1,6 +1,6 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -113,7 +113,7 @@ export class PoolView {
     const { textureMgr } = screen;
     this.pool = pool;
     textureMgr.addPanelBg(ui.bgLoader, pool.img_bg);
-    textureMgr.addGLoader(ui.nameLoader, PathCenter.me.getWordImg(pool.img_logo));
+    textureMgr.addGLoader(ui.nameLoader, Paths.getWordImg(pool.img_logo));
     ui.nameLoader.setXY(pool.logoX, pool.logoY);
     ui.desLab.text = clientText(this.look.guarantee ?? Words.CN_2051, pool.baodi);
     if (pool.desColor) ui.desLab.color = pool.desColor;

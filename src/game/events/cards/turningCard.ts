@@ -1,7 +1,7 @@
 import type { cardItemBig, cardItemSmall } from '../../../../interface/card';
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { ItemKind } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
@@ -140,6 +140,6 @@ export class TurningCard {
     }
     renderSaveLab(card.nameLab, name(thing), card.width - MARGIN);
     card.replaceLab.text = isOther ? name(row.rewardItems[0]) : '';
-    screen.textureMgr.addGLoader(card.replaceLoader, isOther ? PathCenter.me.getWordImg('card_replace') : '');
+    screen.textureMgr.addGLoader(card.replaceLoader, isOther ? Paths.getWordImg('card_replace') : '');
   }
 }

@@ -3,7 +3,7 @@ import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathMgr } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import type { Dictionary } from '../../../core/framework/collections/dictionary';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
@@ -190,7 +190,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
       slot.visible = id > 0;
       if (!slot.visible) continue;
       if (count) renderLoader(this.textureMgr, slot.iconLoader, id, false);
-      else this.textureMgr.addGLoader(slot.iconLoader, PathMgr.me.getPanelBgPath('chris_empty.png'));
+      else this.textureMgr.addGLoader(slot.iconLoader, Paths.getPanelBgPath('chris_empty.png'));
       slot.countLab.text = hasCounts && count ? String(count) : '';
     }
   }

@@ -1,7 +1,7 @@
 import type { chrisRewardAlertView, chrisShowView } from '../../../../interface/christmas';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { ItemInfo } from '../../../core/config/itemInfo';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { NotShowTodayType } from '../../../core/session/settings/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -46,7 +46,7 @@ export class ChrisShowMediator extends EventPage<Bound<typeof chrisShowView>> {
     const { ui, textureMgr } = this;
     const flag = NotShowTodayType.CHRIS_SHOW;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_chri_show.png');
-    textureMgr.addGLoader(ui.desLoader, PathCenter.me.getWordImg('chris_show'));
+    textureMgr.addGLoader(ui.desLoader, Paths.getWordImg('chris_show'));
     let isTicked = Mgr.local.isNotShowToday(flag);
     const draw = () => (ui.cb.status.selectedIndex = isTicked ? 1 : 0);
     draw();

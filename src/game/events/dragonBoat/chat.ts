@@ -1,6 +1,6 @@
 import type { dBChatItem, dBChatView } from '../../../../interface/dragonboat';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -59,7 +59,7 @@ export class DragonBoatChatMediator extends BaseRender<Bound<typeof dBChatView>,
     ui.desLab.text = clientText(dialog);
     if (type !== FIRST && type !== SECOND) return;
     const [portrait, label] = type === FIRST ? [ui.role_1, ui.nameLab1] : [ui.role_2, ui.nameLab2];
-    this.textureMgr.addGLoader(portrait, PathCenter.me.getRoleImg(role));
+    this.textureMgr.addGLoader(portrait, Paths.getRoleImg(role));
     portrait.scaleX = isRoleC === 1 ? -1 : 1;
     label.text = clientText(name);
   }

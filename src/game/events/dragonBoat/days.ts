@@ -1,6 +1,6 @@
 import type { dBLoginView } from '../../../../interface/dragonboat';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -65,7 +65,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
       cell.visible = !!row;
       if (!row) continue;
       const isDue = row.day <= this.today;
-      this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(`db_${row.day}`, 'png'));
+      this.textureMgr.addGLoader(cell.iconLoader, Paths.getHappyGame(`db_${row.day}`, 'png'));
       showRewards(this, cell, row.rewardItems);
       cell.loginLab.text = row.day < this.today ? clientText(Words.CN_2412) : '';
       cell.show.selectedIndex = this.isSigned(row) ? Show.signed : isDue ? Show.open : Show.ahead;

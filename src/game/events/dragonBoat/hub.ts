@@ -1,6 +1,6 @@
 import type { dragonBoatView } from '../../../../interface/dragonboat';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter, PathMgr } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -26,7 +26,7 @@ export class DragonBoatMediator extends EventPage<Bound<typeof dragonBoatView>> 
     const { ui, textureMgr } = this;
     moving(this, ui.aniShow, 'tx_event_003');
     textureMgr.addPanelBg(ui.bgLoader, 'bg_dbmain.png');
-    textureMgr.addGLoader(ui.logoLoader, PathCenter.me.getWordImg('logo_db'));
+    textureMgr.addGLoader(ui.logoLoader, Paths.getWordImg('logo_db'));
     const open = (id: number) => () => Mgr.module.openModule(id);
     const openShop = () => Mgr.module.openModule(ModuleId.DragonBoatShopModule, [activityId, ShopTab.exchange]);
     const places = [
@@ -45,6 +45,6 @@ export class DragonBoatMediator extends EventPage<Bound<typeof dragonBoatView>> 
     this.showTime(ui.timeLab, timeLeft);
     controllers.events?.getDBInfo(activityId);
     // The song is long: it comes before anybody asks for it.
-    loader.load(PathMgr.me.getSoundPath(SONG, 'mp3'), 'sound', () => {});
+    loader.load(Paths.getSoundPath(SONG, 'mp3'), 'sound', () => {});
   }
 }

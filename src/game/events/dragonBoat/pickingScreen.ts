@@ -1,5 +1,5 @@
 import type { dBGame2Item, dBGame2View } from '../../../../interface/dragonboat';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -47,7 +47,7 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
   }
 
   private showPicture(cell: Cell, picture: number): void {
-    this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(`db_m${picture}`, 'png'));
+    this.textureMgr.addGLoader(cell.iconLoader, Paths.getHappyGame(`db_m${picture}`, 'png'));
   }
 
   private drawTurn(): void {

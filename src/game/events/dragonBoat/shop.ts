@@ -1,6 +1,6 @@
 import type { dBShopItem1, dBShopItem2, dBShopView } from '../../../../interface/dragonboat';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -161,7 +161,7 @@ export class DragonBoatShopMediator extends EventPage<
     renderSaveLab(cell.nameLab, Mgr.cfg.getItemName(id), NAME_WIDTH);
     cell.color.selectedIndex = Mgr.cfg.row('Item', id)?.quality ?? 0;
     cell.sold.selectedIndex = isGone(good, exchangeShop.sold(good), player) ? 1 : 0;
-    this.textureMgr.addGLoader(cell.img_sold, PathCenter.me.getWordImg('icon_yiyongyou'));
+    this.textureMgr.addGLoader(cell.img_sold, Paths.getWordImg('icon_yiyongyou'));
     cell.btn_do.visible = isFeatured;
     cell.btn_cost.visible = !isFeatured;
     renderBtn(cell.btn_do, clientText(Words.CN_408), ButtonStyle.green);

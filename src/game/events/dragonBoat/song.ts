@@ -1,7 +1,7 @@
 import type { dBPlayMusicView, musicWordItem } from '../../../../interface/dragonboat';
 import { MusicSound } from '../../../core/avatar/musicSound';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter, PathMgr } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
@@ -49,7 +49,7 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     textureMgr.addPanelBg(ui.bgLoader, 'bg12.jpg');
     moving(this, ui.effC, 'tx_event_004');
     ui.txt_endTime.text = TimeUtil.secondsToMS(LENGTH);
-    textureMgr.addGLoader(ui.btn_shareReward.nameLoader, PathCenter.me.getWordImg('txt_fxjl'));
+    textureMgr.addGLoader(ui.btn_shareReward.nameLoader, Paths.getWordImg('txt_fxjl'));
     ui.btn_share.visible = ui.btn_shareReward.visible = canShare();
     this.words = this.list(ui.lyricList, (cell, { words }) => {
       cell.txt_lyric.text = words;
@@ -84,10 +84,10 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     });
     this.rewind();
     ui.btn_play.visible = false;
-    song.load(PathMgr.me.getSoundPath(SONG, 'mp3'), () => {
+    song.load(Paths.getSoundPath(SONG, 'mp3'), () => {
       ui.btn_play.visible = isOpen && !this.isPlaying;
     });
-    loader.load(PathCenter.me.getTxtRes(WORDS), 'text', (text) => {
+    loader.load(Paths.getTxtRes(WORDS), 'text', (text) => {
       if (isOpen) this.lyrics = parseLyrics(String(text ?? ''));
     });
   }

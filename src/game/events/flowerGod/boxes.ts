@@ -7,7 +7,7 @@ import type {
   fgRewardView,
 } from '../../../../interface/flowergod';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -100,8 +100,8 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
     box.color.selectedIndex = color - 1;
     box.free.selectedIndex = box.type.selectedIndex = isFree(gift) ? FREE : 0;
     box.nameLab.text = `${targetPoint}%`;
-    textureMgr.addGLoader(box.img_free, PathCenter.me.getWordImg('free_img'));
-    textureMgr.addGLoader(box.img_get, PathCenter.me.getWordImg('word_ylq'));
+    textureMgr.addGLoader(box.img_free, Paths.getWordImg('free_img'));
+    textureMgr.addGLoader(box.img_get, Paths.getWordImg('word_ylq'));
     if (!isFree(gift)) this.showPack(box, gift);
     else if ('iconImg' in box) showReward(this, { iconImg: box.iconImg, countLab: box.countLab }, rewardItems[0]);
     else {
@@ -116,13 +116,13 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
     if (giftType === GOOD) {
       const good = Mgr.cfg.row('PaymentGood', giftId);
       if (!good) return;
-      textureMgr.addGLoader(giftLoader, PathCenter.me.getRechargeIcon(good.icon));
+      textureMgr.addGLoader(giftLoader, Paths.getRechargeIcon(good.icon));
       btn_buy.text = getPriceText(good.rechargeId);
     } else {
       const pack = Mgr.cfg.row('PaymentLevel', giftId);
       if (!pack) return;
       if (pack.giftPath === 1) renderLoaderByAtlas(giftLoader, ICONS, pack.giftIcon);
-      else textureMgr.addGLoader(giftLoader, PathCenter.me.getActIcon(pack.giftIcon));
+      else textureMgr.addGLoader(giftLoader, Paths.getActIcon(pack.giftIcon));
       btn_buy.text = getPriceText(pack.rechargeId);
     }
   }
@@ -168,7 +168,7 @@ export class FlowerGodRewardMediator extends BoxPage<Bound<typeof fgRewardView>,
     valueLab.text = String(rung.num);
     img.x = (width - img.width - valueLab.width) / 2;
     valueLab.x = img.x + img.width;
-    this.textureMgr.addGLoader(box.img_get, PathCenter.me.getWordImg('word_ylq'));
+    this.textureMgr.addGLoader(box.img_get, Paths.getWordImg('word_ylq'));
     turnLight(this, box.img_light);
     const rewards = givenBy(rung, Mgr.data.Activity.isTaken(this.activityId, rung.indexId));
     const many = { count: ifMany };

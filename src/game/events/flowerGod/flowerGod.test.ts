@@ -79,7 +79,7 @@ it('has a house in the garden, whose spirit gives food for flowers', async () =>
   Mgr.scene.move2MapPos(...HOUSE);
   await play.pass(1500);
   const { x, y } = Mgr.scene.mapToStage(...HOUSE);
-  Mgr.scene.onFakeMapClick(x, y);
+  Mgr.scene.tapAt(x, y);
   await play.pass(1500);
   const { countLab, costList, btn_do } = view(ModuleId.FlowerGodDailyModule);
   const [wish] = Mgr.cfg.row('FlowerGodTask', god().id)!.costItems;

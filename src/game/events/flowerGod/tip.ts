@@ -1,6 +1,6 @@
 import type { fgTipView } from '../../../../interface/flowergod';
 import { Config } from '../../../core/config/constants';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { NotShowTodayType } from '../../../core/session/settings/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -16,7 +16,7 @@ export class FlowerGodTipMediator extends EventPage<Bound<typeof fgTipView>> {
   protected begin(): void {
     const { ui, textureMgr } = this;
     textureMgr.addPanelBg(ui.bgLoader, Config.FlowerGod?.img_bg ?? '');
-    textureMgr.addGLoader(ui.wordLoader, PathCenter.me.getWordImg('huashen_1'));
+    textureMgr.addGLoader(ui.wordLoader, Paths.getWordImg('huashen_1'));
     this.showTime(ui.timeLab);
     neverAgain(this, ui.cb, NotShowTodayType.FLOWER_GOD);
     this.addClickEvent(ui.btn_go, () => {

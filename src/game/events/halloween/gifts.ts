@@ -9,7 +9,7 @@ import { RechargePage } from '../../../core/session/records/kinds';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { drawPrice } from '../../../widgets/goods';
-import { renderRechargeLang3 } from '../../../widgets/render/prices';
+import { renderMoneyWord } from '../../../widgets/render/prices';
 import { showRewards } from '../../../widgets/rewards';
 import { giftShop } from '../../commerce/shops/eventShops';
 import { isGone } from '../../commerce/shops/offer';
@@ -33,7 +33,7 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
     cell.desLab.text = clientText(Words.CN_249);
     cell.limitLab.visible = false;
     showRewards(screen, cell, Mgr.cfg.row('Halloween', 1)?.freeReward ?? []);
-    renderRechargeLang3(cell.btn_buy, Words.CN_334);
+    renderMoneyWord(cell.btn_buy, Words.CN_334);
     cell.btn_buy.grayed = !canTake();
     screen.addClickEvent(cell.btn_buy, () => {
       if (canTake()) controllers.events?.halloweenGetReward(activityId);

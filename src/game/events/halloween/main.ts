@@ -1,6 +1,6 @@
 import type { halloweenTab, halloweenView } from '../../../../interface/halloween';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -66,7 +66,7 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
       (tab: Bound<typeof halloweenTab>, [page, , picture]) => {
         tab.status.selectedIndex = page;
         tab.choose.selectedIndex = page === this.page ? 1 : 0;
-        textureMgr.addGLoader(tab.nameLoader, PathCenter.me.getWordImg(`icon_halloween_${picture}`));
+        textureMgr.addGLoader(tab.nameLoader, Paths.getWordImg(`icon_halloween_${picture}`));
       },
       (_tab: Bound<typeof halloweenTab>, [page]) => this.choose(page),
     );

@@ -1,6 +1,6 @@
 import type { newFlowerGetItem, newFlowerGetView } from '../../../../interface/activity/ladder';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -48,7 +48,7 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     cell.status.selectedIndex = claim;
     renderLoader(textureMgr, cell.iconImg, point, false);
     cell.countLab.text = String(num);
-    textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
+    textureMgr.addGLoader(cell.img_get, Paths.getWordImg('word_ylq'));
     const [first, second] = givenBy(rung, isTaken);
     showReward(this, { iconImg: cell.rewardIcon1, countLab: cell.rewardLab1 }, first, { count: ifMany });
     showReward(this, { iconImg: cell.rewardIcon2, countLab: cell.rewardLab2, cell: cell.cell2 }, second, {

@@ -1,7 +1,7 @@
 import type { rankRewardItem, rankRewardView } from '../../../../interface/activity/ladder';
 import { ItemKind } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -26,7 +26,7 @@ export class RankRewardMediator extends BaseRender<Bound<typeof rankRewardView>,
       showReward(this, slot, reward, { count: String });
       const isCard = !!reward && Mgr.cfg.row('Item', rewardId(reward))?.type === ItemKind.FlowerCard;
       slot.img_j.visible = isCard;
-      if (isCard) this.textureMgr.addGLoader(slot.img_j, PathCenter.me.getWordImg('icon_jue'));
+      if (isCard) this.textureMgr.addGLoader(slot.img_j, Paths.getWordImg('icon_jue'));
     }
   }
 }

@@ -2,7 +2,7 @@ import type { amazingBoxItem, amazingBoxView } from '../../../../interface/activ
 import { ActAndFunType } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
@@ -113,7 +113,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     const i = reply && reply.times !== 1 ? this.offers.findIndex(({ indexId }) => indexId === reply.indexId) : -1;
     if (i >= 0) {
       const { x, y } = this.slot(i).iconImg.localToGlobal();
-      Mgr.ani.showImageUp(PathCenter.me.getWordImg(`txt${reply!.times}`), RISE.time, RISE.height, x, y);
+      Mgr.ani.showImageUp(Paths.getWordImg(`txt${reply!.times}`), RISE.time, RISE.height, x, y);
     }
     this.draw();
   }
@@ -137,7 +137,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     cell.gouImg.visible = !!task?.isComplete;
     if (task) {
       const icon = Mgr.cfg.row('SurpriseBoxTask', task.id)?.iconId ?? '';
-      this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getTaskIcon(icon));
+      this.textureMgr.addGLoader(cell.iconLoader, Paths.getTaskIcon(icon));
     }
     const price = unlockPrice(pos);
     const [id, count] = [...price].at(-1) ?? [0, 0];

@@ -12,7 +12,7 @@ export class AmazingBoxData {
   parseBoxTask(tasks: readonly surpriseBox.Task[]): void {
     for (const task of tasks) {
       const info = this.taskList.get(task.pos) ?? new TaskInfo();
-      info.setData2(task);
+      info.setBoxTask(task);
       this.taskList.set(task.pos, info);
     }
     this.tell([...this.taskList.values()].some(({ isComplete, isFinish }) => isComplete && !isFinish));

@@ -1,6 +1,6 @@
 import type { goalView, hunddadAdurorView } from '../../../../interface/activity/points';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
@@ -51,7 +51,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     }
     this.pack = pack;
     textureMgr.addPanelBg(ui.bgLoader, this.banner);
-    textureMgr.addGLoader(ui.zkLoader, PathCenter.me.getWordImg('img_zk5'));
+    textureMgr.addGLoader(ui.zkLoader, Paths.getWordImg('img_zk5'));
     renderLoader(textureMgr, ui.iconImg, pack.pointId, false);
     ui.desLab3.text = `${clientText(Words.CN_238)}:`;
     const [first, second] = pack.giftPackRewardItems;

@@ -1,7 +1,7 @@
 import type { springView } from '../../../../interface/spring';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -33,7 +33,7 @@ export function showNew(screen: BaseRender, { btn_gift, btn_shop }: Record<'btn_
 
 /** The name of what a button leads to is a picture. */
 export function nameEntry(screen: BaseRender, { nameLoader }: { nameLoader: GLoader }, number: number): void {
-  screen.textureMgr.addGLoader(nameLoader, PathCenter.me.getWordImg(`txt_newyear_0${number}`));
+  screen.textureMgr.addGLoader(nameLoader, Paths.getWordImg(`txt_newyear_0${number}`));
 }
 
 /** Leads to all that the event has. */
@@ -45,7 +45,7 @@ export class SpringMediator extends EventPage<Bound<typeof springView>> {
     const { ui, textureMgr } = this;
     const { activityId } = activity;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_spring.jpg');
-    textureMgr.addGLoader(ui.logoLoader, PathCenter.me.getWordImg('logo_event_04'));
+    textureMgr.addGLoader(ui.logoLoader, Paths.getWordImg('logo_event_04'));
     const leads = [
       [ui.btn_gift, ModuleId.SpringGiftModule],
       [ui.btn_reward, ModuleId.SpringRewardModule],

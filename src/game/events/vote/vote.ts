@@ -1,7 +1,7 @@
 import type { weekendPKView } from '../../../../interface/activity/vote';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -150,7 +150,7 @@ export class WeekendPkMediator extends EventPage<View> {
       card.choose.selectedIndex = isOver && isMine ? 1 : 0;
       card.put.selectedIndex = !isOver && isMine ? 1 : 0;
       card.wordLoader.visible = isOver;
-      this.textureMgr.addGLoader(card.wordLoader, PathCenter.me.getWordImg(result === 2 ? 'img_sb' : 'img_sl'));
+      this.textureMgr.addGLoader(card.wordLoader, Paths.getWordImg(result === 2 ? 'img_sb' : 'img_sl'));
       card.btn_do.visible = !isOver && (isMine || !vote.id);
       card.btn_do.title.text = clientText(vote.id ? Words.CN_2246 : Words.CN_2242);
       picker.set(1);

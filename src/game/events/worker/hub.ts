@@ -1,7 +1,7 @@
 import type { workerBtn, workerView } from '../../../../interface/worker';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -52,7 +52,7 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
     const { ui, textureMgr } = this;
     const { activityId } = activity;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_worker.jpg');
-    textureMgr.addGLoader(ui.nameLoader, PathCenter.me.getWordImg('logo_event_05'));
+    textureMgr.addGLoader(ui.nameLoader, Paths.getWordImg('logo_event_05'));
     const leads = [
       [ui.btn_gift, ModuleId.WorkerGiftModule],
       [ui.btn_shop, ModuleId.WorkerShopModule],

@@ -9,11 +9,10 @@ import { whole } from '../../../core/session/records/numbers';
 import type { TabelInfo } from '../../../core/session/records/sceneRecords';
 import type { Replies } from '../../../core/session/replies/replies';
 import { MainCmd } from '../../../core/ui/notify/names';
-import { SceneView } from '../../scene/units/sceneView';
 import type { TabelRender } from './tabelRender';
 
 const bedOf = (id: number) => Mgr.data.Scene.getTabel(id);
-const unitOf = (id: number) => SceneView.me.tabelRenders[id - 1] as TabelRender | undefined;
+const unitOf = (id: number) => Mgr.sceneView.tabelRenders[id - 1] as TabelRender | undefined;
 const empty = (bed: TabelInfo) => Object.assign(bed, { itemId: 0, num: 0, harvestTime: 0 });
 
 /** What the server answers about the flower beds, for the core controller. Gold comes with the totals of the items. */
@@ -44,7 +43,7 @@ export const bedReplies: Replies<MainController> = {
     empty(bed);
     Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, itemId, count);
     Mgr.data.addItem(FixedItemId.Gold, gold);
-    SceneView.me.updateTabel(bed);
+    Mgr.sceneView.updateTabel(bed);
     this.dispatch(MainCmd.FLOWER_MADE_SOLD_UPDATE);
     showDrops(goalsDropNum);
   },
@@ -54,7 +53,7 @@ export const bedReplies: Replies<MainController> = {
     if (!bed) return;
     Mgr.task.addTaskValue(TaskType.earned, bed.num, bed.itemId);
     empty(bed);
-    SceneView.me.updateTabel(bed);
+    Mgr.sceneView.updateTabel(bed);
     const total = gold + buffNum;
     Mgr.data.addItem(FixedItemId.Gold, total);
     Mgr.ani.showItemGet(FixedItemId.Gold, total);

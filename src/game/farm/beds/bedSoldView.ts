@@ -3,13 +3,13 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { TweenUtils } from '../../../core/framework/tween/tweenUtils';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
 import type { TabelInfo } from '../../../core/session/records/sceneRecords';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
-import { SceneView } from '../../scene/units/sceneView';
 import { onTap } from '../popups/clicks';
 import { canTakeBack } from '../rules';
 
@@ -30,7 +30,7 @@ export class BedSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSold
     super.showView(bed);
     this.disObj.anchorOffsetX = 55;
     this.disObj.anchorOffsetY = 25;
-    TweenUtils.pluse(this.disObj, 150);
+    TweenUtil.pulse(this.disObj, 150);
     TimeMgr.me.removeFromSecond(this.tick);
     this.tick = TimeMgr.me.addSecond(this.onTimerRun, this);
     this.onTimerRun();
@@ -48,7 +48,7 @@ export class BedSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSold
       this.view.txt_time.text = TimeUtil.secondsToHMS(left / 1000);
       return;
     }
-    SceneView.me.updateTabel(bed);
+    Mgr.sceneView.updateTabel(bed);
     this.hideView();
   }
 

@@ -1,6 +1,6 @@
 import type { aniView } from '../../../../interface/main';
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -14,7 +14,7 @@ export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string>
   override awake(): void {
     super.awake();
     const { ui, openData: name } = this;
-    this.textureMgr.addGLoader(ui.glass, PathCenter.me.getMainPath('glass'));
+    this.textureMgr.addGLoader(ui.glass, Paths.getMainPath('glass'));
     ui.status.selectedIndex = name === BREEDING ? 1 : 0;
     this.textureMgr.addPanelBg(ui.bgLoader, name === ARRANGING ? 'ani_bg2.png' : 'ani_bg1.png');
     const goOn = () => Mgr.guide.isRunning && Mgr.guide.show();

@@ -2,7 +2,7 @@ import { BaseAnimation, UIAnimation } from '../../../core/avatar/baseAnimation';
 import { GImage } from '../../../core/avatar/gImage';
 import { ActAndFunType } from '../../../core/config/ids';
 import { ToftType } from '../../../core/config/mapIds';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
@@ -18,7 +18,6 @@ import { mapState } from '../../scene/garden';
 import type { MapToftConfig } from '../../scene/map/mapToftConfig';
 import { mapPicture } from '../../scene/units/mapPicture';
 import { FarmSize, MapTileRender } from '../../scene/units/mapTileRender';
-import { SceneView } from '../../scene/units/sceneView';
 import type { PlotRender } from '../../scene/units/unitKinds';
 import { type FarmInfo, PlotStyle } from '../farmInfo';
 import { WATERING_TIME } from '../rules';
@@ -73,7 +72,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     return this.toft.name === ToftType.techFarm;
   }
 
-  get fstyle(): number | undefined {
+  get plotStyle(): number | undefined {
     return this.style;
   }
 
@@ -84,7 +83,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
   /** Draws what has changed. */
   setData(plot: FarmInfo): void {
     this.updateData(plot);
-    this.setStyle(plot.fstyle);
+    this.setStyle(plot.plotStyle);
   }
 
   /** Takes the record; an effect that comes shows the flower anew. */
@@ -150,7 +149,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
 
   updateRender(): void {
     TimeMgr.me.clearTimeOut(this.ripeTimer);
-    if (this.plot) this.setStyle(this.plot.fstyle);
+    if (this.plot) this.setStyle(this.plot.plotStyle);
   }
 
   private updateStyle(): void {
@@ -169,11 +168,11 @@ export class FarmRender extends MapTileRender implements PlotRender {
     if (moves) this.ripeFlower = this.addLoop(`${row.aniRes}_2`, 'flower', -3, 26);
     else {
       this.flower.pos(-2, 31);
-      this.flower.load(PathCenter.me.getFarmFlower(`${row.icon}_${style}`));
+      this.flower.load(Paths.getFarmFlower(`${row.icon}_${style}`));
     }
     const magic = isRipe && plot.magicId ? Mgr.cfg.row('GildingVariationFlower', plot.magicId) : undefined;
     this.star.visible = !!magic;
-    if (magic) this.star.load(PathCenter.me.getMainPath(`star_${magic.showType}`));
+    if (magic) this.star.load(Paths.getMainPath(`star_${magic.showType}`));
     if (isRipe && Mgr.data.Main.Vase.getFlowerStarCount(plot.itemId) >= STARS_THAT_GLOW) {
       this.glow = this.addLoop('manji', 'effect', 0, 0);
     }
@@ -297,7 +296,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
       return;
     }
     if (!this.bubble) {
-      this.bubble = SceneView.me.getBubbleHand();
+      this.bubble = Mgr.sceneView.getBubbleHand();
       this.bubble.setXY(-45, -150);
       this.addChild(this.bubble.displayObject);
     }
@@ -314,7 +313,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     Object.assign(this.tapArea, rectangle(flowerArea));
     if (!this.bubble) return;
     this.bubble.displayObject.removeSelf();
-    SceneView.me.putBubbleHand(this.bubble);
+    Mgr.sceneView.putBubbleHand(this.bubble);
     this.bubble = null;
   }
 

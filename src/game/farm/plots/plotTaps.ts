@@ -10,7 +10,6 @@ import type { Ground } from '../../scene/input/grounds';
 import type { MapPoint } from '../../scene/input/mapPoint';
 import { hideSceneUI } from '../../scene/input/mapPopups';
 import { zones } from '../../scene/input/zones';
-import { SceneView } from '../../scene/units/sceneView';
 import type { PlotRender } from '../../scene/units/unitKinds';
 import type { FarmInfo } from '../farmInfo';
 
@@ -43,7 +42,7 @@ function unlock({ farmId }: FarmInfo): void {
 }
 
 function sow(_plot: FarmInfo, _unit: PlotRender, { x, y, tileX, tileY }: MapPoint): void {
-  const { plantView } = SceneView.me;
+  const { plantView } = Mgr.sceneView;
   plantView.showView();
   plantView.posX = x;
   plantView.posY = y;
@@ -59,7 +58,7 @@ function water(plot: FarmInfo): void {
 }
 
 function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void {
-  const { reapView } = SceneView.me;
+  const { reapView } = Mgr.sceneView;
   reapView.showView(farmId);
   reapView.posX = x;
   reapView.posY = y - REAP_UP;
@@ -69,7 +68,7 @@ function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void 
 }
 
 function openMenu({ farmId }: FarmInfo, _unit: PlotRender, { x, y }: MapPoint): void {
-  const { handlerView } = SceneView.me;
+  const { handlerView } = Mgr.sceneView;
   handlerView.showView(farmId);
   handlerView.posX = x - MENU_LEFT;
   handlerView.posY = y - MENU_UP;
@@ -89,8 +88,8 @@ const plotTaps: [holds: (plot: FarmInfo) => boolean, tap: PlotTap][] = [
 ];
 
 function tapPlot(point: MapPoint): void {
-  const unit = plotAt(SceneView.me.field, point);
-  SceneView.me.currentSelectFarm = unit;
+  const unit = plotAt(Mgr.sceneView.field, point);
+  Mgr.sceneView.currentSelectFarm = unit;
   const plot = unit?.getData();
   if (!unit || !plot) hideSceneUI();
   else plotTaps.find(([holds]) => holds(plot))?.[1](plot, unit, point);
@@ -98,12 +97,12 @@ function tapPlot(point: MapPoint): void {
 
 function tapTechnologyPlot(point: MapPoint): void {
   if (!Mgr.way.checkOpen(ActAndFunType.Technology, true)) return;
-  const unit = plotAt(SceneView.me.technologyFarms.getValues(), point);
+  const unit = plotAt(Mgr.sceneView.technologyFarms.getValues(), point);
   if (!unit) return;
   const { Technology } = Mgr.data.Main;
   if (Technology.status) {
     if (Technology.isHarvesting) return;
-    const { reapView } = SceneView.me;
+    const { reapView } = Mgr.sceneView;
     reapView.showView(unit.farmId);
     reapView.posX = point.x;
     reapView.posY = point.y;
@@ -113,7 +112,7 @@ function tapTechnologyPlot(point: MapPoint): void {
 
 /** A long press offers water for all plots that are dry. */
 function offerWater(point: MapPoint): void {
-  const view = SceneView.me;
+  const view = Mgr.sceneView;
   view.currentSelectFarm = plotAt(view.field, point);
   const plot = view.currentSelectFarm?.getData();
   if (!plot?.canWater) return;
@@ -124,9 +123,9 @@ function offerWater(point: MapPoint): void {
 
 /** In a friend's garden a ripe plot can be stolen from. */
 function tapFriendPlot(point: MapPoint): void {
-  const unit = plotAt(SceneView.me.farmArray, point);
+  const unit = plotAt(Mgr.sceneView.farmArray, point);
   const plot = unit?.getData();
-  if (!unit || !plot || unit.fstyle !== RIPE) return;
+  if (!unit || !plot || unit.plotStyle !== RIPE) return;
   unit.onTouchOver();
   const { visitFriend, leftStealCount } = Mgr.data.Main.Home;
   if (!plot.itemId || leftStealCount <= 0 || !plot.canSteal || !visitFriend) return;
@@ -136,13 +135,13 @@ function tapFriendPlot(point: MapPoint): void {
 /** The plots of the field and those of the laboratory. What stands on the last of them rises out of its zone. */
 export const plotGrounds: Readonly<Record<string, Ground>> = {
   field: {
-    isIn: (point) => zones.plots(point) || plotAt(SceneView.me.field, point) !== null,
+    isIn: (point) => zones.plots(point) || plotAt(Mgr.sceneView.field, point) !== null,
     tap: tapPlot,
     press: offerWater,
     visit: tapFriendPlot,
   },
   laboratory: {
-    isIn: (point) => zones.technology(point) || plotAt(SceneView.me.technologyFarms.getValues(), point) !== null,
+    isIn: (point) => zones.technology(point) || plotAt(Mgr.sceneView.technologyFarms.getValues(), point) !== null,
     tap: tapTechnologyPlot,
   },
 };

@@ -2,7 +2,6 @@ import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { SceneView } from '../../scene/units/sceneView';
 
 /** Tells the plots when they ripen: the server doesn't. Runs only while something grows. */
 export class Ripening {
@@ -33,7 +32,7 @@ export class Ripening {
 
   private ripen(): void {
     for (const { farmId, harvestTime, isWaiting } of this.plots) {
-      if (harvestTime === this.next && !isWaiting) SceneView.me.farms.getValue(farmId)?.playRipe();
+      if (harvestTime === this.next && !isWaiting) Mgr.sceneView.farms.getValue(farmId)?.playRipe();
     }
     this.checkGrowing();
   }

@@ -6,7 +6,6 @@ import { Ease } from '../../../engine/display/tween';
 import { DragMgr } from '../../scene/drag/dragMgr';
 import { gardenRecords, gardenRequests, type StagePoint } from '../../scene/garden';
 import type { MapCamera } from '../../scene/map/mapCamera';
-import { SceneView } from '../../scene/units/sceneView';
 import type { MapDrag } from '../../scene/units/unitKinds';
 
 /** Near the edges of the window the map scrolls; the seeds and the menu take the lower part. */
@@ -42,7 +41,7 @@ export class SeedDrag implements MapDrag {
 
   private touchPlot(seedId: number): void {
     const { stageX, stageY } = this.finger;
-    const plot = SceneView.me.field.find((unit) => unit.isMouseIn(stageX, stageY))?.getData();
+    const plot = Mgr.sceneView.field.find((unit) => unit.isMouseIn(stageX, stageY))?.getData();
     if (!plot?.canSow || this.selected.has(plot.farmId)) return;
     this.selected.add(plot.farmId);
     gardenRecords().sowing.show(plot, seedId);

@@ -33,8 +33,8 @@ export class FarmPlantView extends ScenePopupMediator<Bound<typeof plant>> {
 
   override hideView(): void {
     services.guide?.unRegisterView(GUIDE_VIEW);
-    if (!this._isShow) return;
-    this._isShow = false;
+    if (!this.isShown) return;
+    this.isShown = false;
     this.sow.hide(() => {
       this.sow.clear();
       super.hideView();

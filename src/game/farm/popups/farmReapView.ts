@@ -1,6 +1,6 @@
 import type { harvest } from '../../../../interface/loginres';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
-import { TweenUtils } from '../../../core/framework/tween/tweenUtils';
+import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -12,7 +12,6 @@ import { Point } from '../../../engine/display/geometry';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
-import { SceneView } from '../../scene/units/sceneView';
 import { onTap } from './clicks';
 
 const GUIDE_VIEW = 906;
@@ -49,7 +48,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
     renderLoaderByAtlas(view.water.nameLoader, TITLES, 'yijianjiaoshui');
     this.disObj.anchorOffsetX = 60;
     this.disObj.anchorOffsetY = 120;
-    TweenUtils.pluse(this.disObj, 150);
+    TweenUtil.pulse(this.disObj, 150);
   }
 
   override hideView(): void {
@@ -60,7 +59,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
   private onWaterAll(): void {
     if (Mgr.data.User.isVip) {
       requests()?.waterFarm(scene().getAllWaterFarms());
-      SceneView.me.currentSelectFarm = null;
+      Mgr.sceneView.currentSelectFarm = null;
     } else Mgr.way.openPay(ModuleId.VIPModule);
     this.hideView();
   }
@@ -69,12 +68,12 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
     const plot = scene().getFarm(this._data!);
     if (plot?.isTechnology) harvestResearch(plot.itemId);
     else {
-      const selected = SceneView.me.currentSelectFarm;
+      const selected = Mgr.sceneView.currentSelectFarm;
       const isAll = Mgr.local.getKey(LocalStorageName.HAVREST_ALL);
       const ids = isAll ? scene().getAllHarvestFarms() : selected ? [selected.farmId] : [];
       if (ids.length > 0) requests()?.harvestFarm(ids);
       SoundMgr.me.playEffect('Sound_Harvest_01');
-      SceneView.me.currentSelectFarm = null;
+      Mgr.sceneView.currentSelectFarm = null;
     }
     this.hideView();
     if (Mgr.guide.isRunning) Mgr.guide.next();
@@ -86,7 +85,7 @@ function harvestResearch(flowerId: number): void {
   const { Technology } = Mgr.data.Main;
   if (!Technology.status || Technology.isHarvesting) return;
   Technology.isHarvesting = true;
-  const unit = SceneView.me.technologyFarms.getValue(MIDDLE_PLOT);
+  const unit = Mgr.sceneView.technologyFarms.getValue(MIDDLE_PLOT);
   const { x, y } = unit?.localToGlobal(new Point()) ?? new Point();
   for (let i = 0; i < FLOWERS.count; i++) {
     const hop = () => Mgr.ani.playTechFlowerEffect(flowerId, 1, x, y - FLOWERS.rise);

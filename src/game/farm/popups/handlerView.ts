@@ -19,7 +19,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
-import { SceneView } from '../../scene/units/sceneView';
 import type { FarmInfo } from '../farmInfo';
 import { FREE_SPEED_TIME } from '../rules';
 import { onTap } from './clicks';
@@ -145,8 +144,8 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   override hideView(): void {
     services.guide?.unRegisterView(GUIDE_VIEW);
     Mgr.startModule.mainView?.showButtons();
-    if (!this._isShow) return;
-    this._isShow = false;
+    if (!this.isShown) return;
+    this.isShown = false;
     TimeMgr.me.clearTimeOut(this.closeTimer);
     TimeMgr.me.removeFromSecond(this.tick);
     this.ring.close(() => super.hideView());
@@ -165,7 +164,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
 
   private onClearAll(): void {
     if (!this.isForVip()) return;
-    const unit = SceneView.me.currentSelectFarm;
+    const unit = Mgr.sceneView.currentSelectFarm;
     this.hideView();
     ask(Words.CN_722, () => {
       const clear = () => {

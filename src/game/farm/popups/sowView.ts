@@ -1,5 +1,5 @@
 import type { plant } from '../../../../interface/loginres';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { App } from '../../../core/platform/login/app';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
@@ -15,7 +15,6 @@ import { Touch, type TouchEvent } from '../../../engine/display/sprite';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { DragMgr } from '../../scene/drag/dragMgr';
-import { SceneView } from '../../scene/units/sceneView';
 import type { FarmInfo } from '../farmInfo';
 import { isOpenFlower } from '../rules';
 import { onTap } from './clicks';
@@ -166,7 +165,7 @@ export class SowView {
   }
 
   private close(): void {
-    SceneView.me.plantView.hideView();
+    Mgr.sceneView.plantView.hideView();
     Mgr.startModule.mainView?.showButtons();
   }
 
@@ -224,11 +223,11 @@ export class SowView {
   }
 
   private pickUp(flower: FlowerInfo | undefined): void {
-    SceneView.me.plantView.hideView();
+    Mgr.sceneView.plantView.hideView();
     const icon = flower && Mgr.cfg.row('Flower', flower.id) && Mgr.cfg.row('Item', flower.id)?.icon;
     if (!icon) return;
     DragMgr.me.dragData = flower;
-    DragMgr.me.dragImg(PathCenter.me.getFlowerIconPath(icon));
+    DragMgr.me.dragImg(Paths.getFlowerIconPath(icon));
   }
 
   private onSlotTap(slot: number): void {
@@ -242,12 +241,12 @@ export class SowView {
     TimeMgr.me.clearTimeOut(this.holdTimer);
     const flower = this.flowerAt(slot);
     this.close();
-    const selected = SceneView.me.currentSelectFarm?.getData() as FarmInfo | undefined;
+    const selected = Mgr.sceneView.currentSelectFarm?.getData() as FarmInfo | undefined;
     if (!flower || !selected) return;
     const ids = scene().isPlantAll ? scene().getAllPlantFarms() : [selected.farmId];
     for (const id of ids) scene().sowing.show(scene().getFarm(id)!, flower.id);
     SoundMgr.me.playEffect('Sound_Falling_01');
-    SceneView.me.currentSelectFarm = null;
+    Mgr.sceneView.currentSelectFarm = null;
     if (ids.length > 0) ControllerMgr.me.getController('SceneController')?.plantFarm(flower.id, ids);
   }
 }

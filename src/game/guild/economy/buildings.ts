@@ -1,6 +1,6 @@
 import type { guildBuildItem, guildBuildView } from '../../../../interface/guild';
 import { Config } from '../../../core/config/constants';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { isNewToday } from '../../../core/session/dots';
@@ -48,7 +48,7 @@ export class GuildBuildMediator extends GuildRender<Bound<typeof guildBuildView>
   }
 
   private draw(cell: Bound<typeof guildBuildItem>, { number, name, daily }: House): void {
-    this.textureMgr.addGLoader(cell.iconImg, PathCenter.me.getGuildImg(`guild_build_${number}`));
+    this.textureMgr.addGLoader(cell.iconImg, Paths.getGuildImg(`guild_build_${number}`));
     cell.nameLab.text = clientText(name);
     cell.infoImg.visible = daily !== undefined && isNewToday(daily);
   }

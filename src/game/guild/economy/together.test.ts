@@ -110,10 +110,10 @@ it('grows flowers in pots', async () => {
   await tap(view(M.AlertModule).btn_sure, 1500);
   await tap(btn_do);
   const seeds = Mgr.sceneView.plantView;
-  expect(seeds._isShow).toBe(true);
+  expect(seeds.isShown).toBe(true);
   // The ring closes by itself, and nothing stays in the way.
   await play.pass(7000);
-  expect([seeds._isShow, view(M.GuildPlantingModule).rect.visible]).toEqual([false, false]);
+  expect([seeds.isShown, view(M.GuildPlantingModule).rect.visible]).toEqual([false, false]);
   await tap(btn_do);
   await tap((seeds as any).view.flowe_0, 1500);
   expect([list.getChildAt(0).status.selectedIndex, btn_get.grayed]).toEqual([3, true]);

@@ -1,5 +1,5 @@
 import type { guildSettingItem, guildSettingView } from '../../../../interface/guild';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -96,7 +96,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
   }
 
   private drawRow(row: Bound<typeof guildSettingItem>, { number, words, dots = [] }: Entry): void {
-    this.textureMgr.addGLoader(row.iconImg, PathCenter.me.getGuildImg(`guild_icon_${number}`));
+    this.textureMgr.addGLoader(row.iconImg, Paths.getGuildImg(`guild_icon_${number}`));
     row.nameLab.text = clientText(words);
     row.redPoint.visible = dots.some(isRed);
   }

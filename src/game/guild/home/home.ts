@@ -1,6 +1,6 @@
 import type { guildView } from '../../../../interface/guild';
 import { FixedItemId } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { whenQuiet } from '../../../core/framework/assets/whenQuiet';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
@@ -81,13 +81,13 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     for (const name of ['build', 'match', 'member', 'setting', 'shop'] as const) {
       renderLoaderByAtlas(downBox[`btn_${name}`].nameLoader, TITLES, `guild_btn_${name}`);
     }
-    textures.addGLoader(btn_close.iconLoader, PathCenter.me.getWordImg('guild_btn_close'));
-    textures.addGLoader(downBox.btn_notice.iconLoader, PathCenter.me.getWordImg('guild_btn_notice'));
+    textures.addGLoader(btn_close.iconLoader, Paths.getWordImg('guild_btn_close'));
+    textures.addGLoader(downBox.btn_notice.iconLoader, Paths.getWordImg('guild_btn_notice'));
     textures.addPanelBg(bg, 'longguild.jpg');
-    textures.addGLoader(topBox.guildbg, PathCenter.me.getGuildImg('guild_bg_guild'));
-    textures.addGLoader(topBox.noguildbg, PathCenter.me.getGuildImg('guild_bg_noguild'));
-    textures.addGLoader(downBox.bgLoader, PathCenter.me.getGuildImg('guild_bg_table'));
-    textures.addGLoader(downBox.manLoader, PathCenter.me.getGuildImg('guild_man'));
+    textures.addGLoader(topBox.guildbg, Paths.getGuildImg('guild_bg_guild'));
+    textures.addGLoader(topBox.noguildbg, Paths.getGuildImg('guild_bg_noguild'));
+    textures.addGLoader(downBox.bgLoader, Paths.getGuildImg('guild_bg_table'));
+    textures.addGLoader(downBox.manLoader, Paths.getGuildImg('guild_man'));
     renderLoader(textures, topBox.icon3, FixedItemId.GuildFunds);
     renderLoader(textures, topBox.icon4, FixedItemId.GuildCoin);
     renderLoader(textures, topBox.icon0, FixedItemId.GuildExp);
@@ -154,10 +154,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     topBox.idLab.text = `ID:${info.id}`;
     topBox.levelLab.text = String(info.level);
     topBox.desLab12.text = `${info.count}/${row?.num ?? 0}`;
-    this.textureMgr.addGLoader(
-      topBox.levelIcon,
-      PathCenter.me.getGuildImg(`guild_level_icon${Math.max(1, info.rank)}`),
-    );
+    this.textureMgr.addGLoader(topBox.levelIcon, Paths.getGuildImg(`guild_level_icon${Math.max(1, info.rank)}`));
     topBox.desLab32.text = String(info.money);
     topBox.desLab42.text = String(Mgr.data.getItemCount(FixedItemId.GuildCoin));
     topBox.expLab.text = HtmlUtil.getNumText(info.exp, needed);

@@ -1,5 +1,5 @@
 import { AssetManager } from '../../../core/framework/assets/assetManager';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GuildData } from '../guildData';
 
@@ -19,7 +19,7 @@ const MAP_TILES = 27;
 export function warmMap(): void {
   const { instance } = AssetManager;
   for (let i = 1; i <= MAP_TILES; i++) {
-    const url = PathCenter.me.getGuildMapImg(`map_${i}`);
+    const url = Paths.getGuildMapImg(`map_${i}`);
     if (!instance.cache.canUseCache(url)) instance.loadAsset(url, ready);
   }
 }

@@ -1,5 +1,5 @@
 import type { guildRankItem, guildRankView } from '../../../../interface/guild';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -71,7 +71,7 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     this.drawPlace(row, place);
     row.bg_rank.visible = !hasMedal;
     row.bgLoader.visible = hasMedal;
-    if (hasMedal) this.textureMgr.addGLoader(row.bgLoader, PathCenter.me.getMainPath(`rank_bg${place}`));
+    if (hasMedal) this.textureMgr.addGLoader(row.bgLoader, Paths.getMainPath(`rank_bg${place}`));
   }
 
   private drawPlace(
@@ -82,7 +82,7 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     rankLab.text = place > 0 ? String(place) : clientText(Words.CN_490);
     rankLab.visible = !hasMedal;
     iconLoader.visible = hasMedal;
-    if (hasMedal) this.textureMgr.addGLoader(iconLoader, PathCenter.me.getMainPath(`rank_icon${place}`));
+    if (hasMedal) this.textureMgr.addGLoader(iconLoader, Paths.getMainPath(`rank_icon${place}`));
   }
 
   private drawGuild(row: Row, { id, name, level, exp, actPoint }: GuildInfo): void {

@@ -1,6 +1,6 @@
 import type { sourceItem, sourcePathView } from '../../../../interface/main';
 import { FixedItemId } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -39,7 +39,7 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
     const [itemId, mode, count = Mgr.data.getItemCount(itemId)] = this.openData;
     const row = Mgr.cfg.row('Item', itemId);
     ui.titleLab.text = clientText(mode === ASKED ? Words.CN_796 : Words.CN_797);
-    textureMgr.addGLoader(ui.img_title, PathCenter.me.getMainPath('title'));
+    textureMgr.addGLoader(ui.img_title, Paths.getMainPath('title'));
     ui.nameLab.text = Mgr.cfg.getItemName(itemId);
     ui.desLab.text = clientText(row?.desc ?? '');
     renderLoader(textureMgr, ui.iconImg, itemId);

@@ -1,6 +1,6 @@
 import type { showFlowerIcon, showFlowerView } from '../../../../interface/main';
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -34,7 +34,7 @@ export class ShowFlowerMediator extends BaseRender<Bound<typeof showFlowerView>,
     cell.choose.selectedIndex = id === this.current ? 1 : 0;
     if (!row) return;
     if (row.path === IN_PACKAGE) renderLoaderByAtlas(cell.iconImg, ICONS, row.iconShow);
-    else this.textureMgr.addGLoader(cell.iconImg, PathCenter.me.getActIcon(row.iconShow));
+    else this.textureMgr.addGLoader(cell.iconImg, Paths.getActIcon(row.iconShow));
   }
 
   private select(id: number): void {

@@ -2,7 +2,7 @@ import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { ActAndFunType, WayId } from '../../../core/config/ids';
 import { Hints } from '../../../core/config/limits';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -149,8 +149,8 @@ export class MainIcon {
         renderLoaderByAtlas(ui.iconImg, ICONS, good.giftIcon);
         renderLoaderByAtlas(ui.nameImg, TITLES, good.giftName);
       } else {
-        textures.addGLoader(ui.iconImg, PathCenter.me.getActIcon(good.giftIcon));
-        textures.addGLoader(ui.nameImg, PathCenter.me.getActTitle(good.giftName));
+        textures.addGLoader(ui.iconImg, Paths.getActIcon(good.giftIcon));
+        textures.addGLoader(ui.nameImg, Paths.getActTitle(good.giftName));
       }
       return;
     }

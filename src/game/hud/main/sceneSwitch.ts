@@ -1,5 +1,5 @@
 import type { sceneSwitch } from '../../../../interface/main';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
@@ -24,7 +24,7 @@ export class SceneSwitchAnimation {
   constructor() {
     const { ui } = this;
     const textures = FGuiResMgr.me.getFguiAdp(ModuleId.MainModule);
-    for (const cloud of [ui.up1, ui.down1]) textures.addGLoader(cloud, PathCenter.me.getRemoteRes('cloud3'));
+    for (const cloud of [ui.up1, ui.down1]) textures.addGLoader(cloud, Paths.getRemoteRes('cloud3'));
     ui.setScale(SCALE, SCALE);
     ui.setXY((StageUtil.stageWidth - SCALE * ui.width) / 2, (StageUtil.stageHeight - SCALE * ui.height) / 2);
     ui.down1.scaleY = -1;

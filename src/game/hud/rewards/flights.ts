@@ -1,5 +1,5 @@
 import { FixedItemId, ItemKind } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
@@ -155,7 +155,7 @@ export class Flights {
     const icon = Mgr.cfg.row('Item', itemId)?.icon;
     if (!icon) return;
     const piece = this.pieces.take('showFlowerAni');
-    Mgr.startModule.textureMgr.addGLoader(piece.iconImg, PathCenter.me.getFarmFlower(`${icon}_3`));
+    Mgr.startModule.textureMgr.addGLoader(piece.iconImg, Paths.getFarmFlower(`${icon}_3`));
     piece.countLab.text = '';
     piece.iconImg.setScale(1.5);
     const spread = Math.random();

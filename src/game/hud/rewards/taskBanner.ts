@@ -1,6 +1,6 @@
 import type { taskTip } from '../../../../interface/main';
 import { ActAndFunType } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
@@ -103,5 +103,5 @@ function draw(tip: Bound<typeof taskTip>, { type, id, finishCount, count }: Done
   const progress = HtmlUtil.getNumText(Math.min(finishCount, count), count);
   tip.desLab.text = clientText(Mgr.cfg.row('FunOpen', source?.functionId ?? 0)?.funName ?? '');
   tip.valueLab.text = `${clientText(row?.nameId ?? '')}(${progress})`;
-  if (row) Mgr.startModule.textureMgr.addGLoader(tip.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
+  if (row) Mgr.startModule.textureMgr.addGLoader(tip.iconLoader, Paths.getTaskIcon(row.iconId));
 }

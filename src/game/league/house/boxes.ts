@@ -2,7 +2,7 @@ import type { guildMatchBoxItem, guildMatchBoxShowItem, guildMatchBoxView } from
 import { FixedItemId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -38,7 +38,7 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
     this.showContent();
     renderLoader(textureMgr, ui.iconImg1, FixedItemId.LeagueCoin);
     renderLoader(textureMgr, ui.iconImg2, FixedItemId.LeagueKey);
-    textureMgr.addGLoader(ui.desLoader, PathCenter.me.getWordImg('guild_reward_des'));
+    textureMgr.addGLoader(ui.desLoader, Paths.getWordImg('guild_reward_des'));
     showAmount(this, ui.countLab1, FixedItemId.LeagueCoin);
     showAmount(this, ui.countLab2, FixedItemId.LeagueKey);
     this.addClickEvent(ui.rect, () => this.showContent(), false);
@@ -55,7 +55,7 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
   }
 
   private drawBox(cell: Bound<typeof guildMatchBoxItem>, box: Box): void {
-    const { getGuildImg } = PathCenter.me;
+    const { getGuildImg } = Paths;
     showPicture(this, cell.bgLoader, getGuildImg(`guild_rank_top_bg${box.quality}`));
     showPicture(this, cell.iconLoader, getGuildImg(`box_${box.quality}`));
     showTier(cell.nameLab, box.quality);

@@ -5,7 +5,7 @@ import type {
   guildMatchShopView,
 } from '../../../../interface/guildmatch';
 import { FixedItemId } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -97,7 +97,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     const price = hirePrice(cfg, hours) ?? 0;
     const unit = clientText(Words.CN_HOUR2);
 
-    showPicture(this, row.iconLoader, PathCenter.me.getGuildImg(cfg.icon));
+    showPicture(this, row.iconLoader, Paths.getGuildImg(cfg.icon));
     row.nameLab.text = clientText(cfg.Name);
     renderLoader(textureMgr, row.rewardIcon, FixedItemId.GuildMatchPoint);
     row.rewardLab.text = HtmlUtil.getColorText(clientText(Words.CN_959, cfg.point), POINTS);
@@ -154,7 +154,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     const { Guild } = Mgr.data;
     const guild = Guild.getMatch(guildId);
     if (!guild) return;
-    const { getGuildImg } = PathCenter.me;
+    const { getGuildImg } = Paths;
     showPicture(this, row.houseLoader, getGuildImg(`house${place}`));
     showPicture(this, row.rankLoader, getGuildImg(place));
     renderSaveLab(row.nameLab, guild.shownName, NAME_WIDTH);

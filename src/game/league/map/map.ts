@@ -1,5 +1,5 @@
 import type { guildMatchView } from '../../../../interface/guildmatch';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -76,7 +76,7 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
 
   private loadPictures(): void {
     const { ui, textureMgr } = this;
-    const { getGuildMapImg, getWordImg } = PathCenter.me;
+    const { getGuildMapImg, getWordImg } = Paths;
     const tiles = this.series<GLoader>('loader', 1, ui.mapC.map);
     const columns = setting('LeagueMapColumns');
     for (const [i, tile] of tiles.entries()) {

@@ -1,7 +1,7 @@
 import type { guildTitle, mapContain } from '../../../../interface/guildmatch';
 import { Config } from '../../../core/config/constants';
 import { FixedItemId } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -75,9 +75,9 @@ export class GuildTitles {
     const title = UIPackage.createObject('guildmatch', 'guildTitle') as Title;
     renderLoader(textureMgr, title.reward.iconLoader, FixedItemId.LeagueKey);
     renderLoader(textureMgr, title.iconImg, FixedItemId.GuildMatchPoint);
-    textureMgr.addGLoader(title.upImg, PathCenter.me.getWordImg('guild_match_jj'));
-    textureMgr.addGLoader(title.downImg, PathCenter.me.getWordImg('guild_match_dj'));
-    textureMgr.addGLoader(title.rankLab, PathCenter.me.getGuildImg(place + 1));
+    textureMgr.addGLoader(title.upImg, Paths.getWordImg('guild_match_jj'));
+    textureMgr.addGLoader(title.downImg, Paths.getWordImg('guild_match_dj'));
+    textureMgr.addGLoader(title.rankLab, Paths.getGuildImg(place + 1));
     const [x, y] = PLACES[place];
     this.map.ui.addChild(title).setXY(x, y);
     return title;

@@ -1,5 +1,5 @@
 import type { guildMatchHistoryView, guildMatchShopHistoryItem } from '../../../../interface/guildmatch';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -7,7 +7,7 @@ import { showPicture, showTier } from '../words';
 
 /** A tier, and how many seasons the guild has played in it. */
 export function drawTier(screen: BaseRender, row: Bound<typeof guildMatchShopHistoryItem>, tier: number): void {
-  const { getGuildImg } = PathCenter.me;
+  const { getGuildImg } = Paths;
   showPicture(screen, row.bgLoader, getGuildImg(`guild_rank_top_bg${tier}`));
   showPicture(screen, row.iconLoader, getGuildImg(`guild_level_icon${tier}`));
   row.countLab.text = `x${Mgr.data.Guild.getHistory(tier)}`;

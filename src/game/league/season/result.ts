@@ -1,5 +1,5 @@
 import type { guildMatchResultItem, guildMatchResultView } from '../../../../interface/guildmatch';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -45,7 +45,7 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
   }
 
   private drawEntry(cell: Bound<typeof guildMatchResultItem>, { sign, words }: Entry): void {
-    this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getWordImg(sign));
+    this.textureMgr.addGLoader(cell.iconLoader, Paths.getWordImg(sign));
     cell.nameLab.text = clientText(words);
   }
 

@@ -1,6 +1,6 @@
 import type { guildMatchRewardView } from '../../../../interface/guildmatch';
 import { SKPlayer } from '../../../core/avatar/skPlayer';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -40,7 +40,7 @@ export class GuildMatchRewardMediator extends GuildRender<Bound<typeof guildMatc
       player.load(`${frameId}_ske`, 'item');
       this.onRelease(() => player.recover());
     } else if (row?.headFrameType === PICTURE) {
-      textureMgr.addGLoader(ui.frameImg, PathCenter.me.getMainPath(row.headFrameSource));
+      textureMgr.addGLoader(ui.frameImg, Paths.getMainPath(row.headFrameSource));
     } else renderLoader(textureMgr, ui.frameImg, frameId);
   }
 }

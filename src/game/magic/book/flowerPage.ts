@@ -1,7 +1,7 @@
 import type { magicBookInfoView } from '../../../../interface/magic';
 import { FixedItemId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -45,9 +45,9 @@ export class MagicBookInfoMediator extends MainRender<
       opened.findIndex(({ id }) => id === flower.id),
     );
     textureMgr.addPanelBg(ui.bgLoader, 'vasebook14.jpg');
-    for (const vase of [ui.bg_vase1, ui.bg_vase2]) textureMgr.addGLoader(vase, PathCenter.me.getVase(VASE));
+    for (const vase of [ui.bg_vase1, ui.bg_vase2]) textureMgr.addGLoader(vase, Paths.getVase(VASE));
     for (const mark of [ui.img_get1, ui.img_get2]) {
-      textureMgr.addGLoader(mark, PathCenter.me.getWordImg('icon_yiyongyou'));
+      textureMgr.addGLoader(mark, Paths.getWordImg('icon_yiyongyou'));
     }
     this.addClickEvent(ui.btn_left, () => this.turn(-1));
     this.addClickEvent(ui.btn_right, () => this.turn(1));
@@ -71,7 +71,7 @@ export class MagicBookInfoMediator extends MainRender<
 
   private draw(): void {
     const { ui, textureMgr, flower } = this;
-    const { getMainPath } = PathCenter.me;
+    const { getMainPath } = Paths;
     ui.nameLab.text = Mgr.cfg.getItemName(flower.flowerId);
     this.drawFlower(flower.constellation, ui.loader_flower1, ui.nameLab1, ui.starLoader1, ui.img_get1, ui.btn_get1);
     this.drawFlower(flower.flowerId, ui.loader_flower2, ui.nameLab2, ui.starLoader2, ui.img_get2, ui.btn_get2);
@@ -94,7 +94,7 @@ export class MagicBookInfoMediator extends MainRender<
   ): void {
     renderLoader(this.textureMgr, picture, flowerId);
     name.text = Mgr.cfg.getItemName(flowerId);
-    this.textureMgr.addGLoader(sign, PathCenter.me.getMainPath(`icon_starSign_${this.flower.type}`));
+    this.textureMgr.addGLoader(sign, Paths.getMainPath(`icon_starSign_${this.flower.type}`));
     placeBefore(sign, name);
     owned.visible = Mgr.data.Main.Bag.isFlowerCardUnlock(flowerId);
     source.visible = !owned.visible;

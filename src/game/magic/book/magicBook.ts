@@ -1,5 +1,5 @@
 import type { magicBookItem, magicBookView, magicCheckBox } from '../../../../interface/magic';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -131,7 +131,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     const { textureMgr } = this;
     const isOpened = Mgr.data.Main.Magic.isFlowerUnlock(flower.id);
     cell.unlock.selectedIndex = isOpened ? Page.opened : Page.closed;
-    textureMgr.addGLoader(cell.qualityImg, PathCenter.me.getQualityCard(flower.quality));
+    textureMgr.addGLoader(cell.qualityImg, Paths.getQualityCard(flower.quality));
     cell.aniShow.displayListContainer.removeChildren();
     if (!isOpened) {
       textureMgr.removeGLoader(cell.loader_flower);
@@ -139,7 +139,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
       return;
     }
     const { level, seeds, need, isHighest, isReady } = growthOf(flower);
-    textureMgr.addGLoader(cell.starLoader, PathCenter.me.getMainPath(`icon_starSign_${flower.type}a`));
+    textureMgr.addGLoader(cell.starLoader, Paths.getMainPath(`icon_starSign_${flower.type}a`));
     cell.levelLab.text = String(level);
     renderSaveLab(cell.nameLab, Mgr.cfg.getItemName(flower.flowerId), NAME_WIDTH);
     cell.countLab.text = isHighest ? 'max' : HtmlUtil.getNumText(seeds, need);

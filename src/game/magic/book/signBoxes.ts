@@ -1,5 +1,5 @@
 import type { magicCheckBox } from '../../../../interface/magic';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -19,6 +19,6 @@ export const signBoxes = (box: SignBox): CheckBox[] =>
 export function drawSign(screen: BaseRender, box: CheckBox, sign: number): void {
   box.show.selectedIndex = WITH_PICTURE;
   box.cb.selected = false;
-  screen.textureMgr.addGLoader(box.starLoader, PathCenter.me.getMainPath(`icon_starSign_${sign}`));
+  screen.textureMgr.addGLoader(box.starLoader, Paths.getMainPath(`icon_starSign_${sign}`));
   screen.addHint(box.starLoader, clientText(`starName_${sign}`));
 }

@@ -1,6 +1,6 @@
 import type { magicItem3 } from '../../../../interface/magic';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -45,7 +45,7 @@ export class CoinShop {
     cell.countLab.text = value > 1 ? `X${value}` : '';
     cell.desLab.text = nameOf(offer);
     cell.oldLab.text = String(offer.oPrice);
-    textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('icon_yiyongyou'));
+    textureMgr.addGLoader(cell.img_get, Paths.getWordImg('icon_yiyongyou'));
     this.screen.addClickEvent(cell.rect, () => showFlowers(offer), false);
   }
 }

@@ -1,6 +1,6 @@
 import type { magicView } from '../../../../interface/magic';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
@@ -84,7 +84,7 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
 
   private showPictures(): void {
     const { ui, textureMgr } = this;
-    const { getWordImg } = PathCenter.me;
+    const { getWordImg } = Paths;
     textureMgr.addGLoader(ui.img_normal, getWordImg('bmc_normal'));
     textureMgr.addGLoader(ui.img_high, getWordImg('bmc_high'));
     textureMgr.addGLoader(ui.btn_back.nameLoader, getWordImg('txt_xchs'));

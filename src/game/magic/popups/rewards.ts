@@ -1,6 +1,6 @@
 import type { magicItem2, magicRewardAlertView, magicRewardView, magicRewardView2 } from '../../../../interface/magic';
 import type { ItemInfo } from '../../../core/config/itemInfo';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import type { S_GILDING_VARIATION_OPEN } from '../../../core/net/messages';
@@ -43,7 +43,7 @@ export class MagicReward1Mediator extends RewardPopup<Bound<typeof magicRewardVi
     const row = Mgr.cfg.row('GildingVariationFlower', itemId);
     if (!row) return;
     ui.nameLab.text = clientText(Words.CN_2290) + Mgr.cfg.getItemName(row.flowerId);
-    textureMgr.addGLoader(ui.starLoader, PathCenter.me.getMainPath(`icon_starSign_${row.type}`));
+    textureMgr.addGLoader(ui.starLoader, Paths.getMainPath(`icon_starSign_${row.type}`));
     renderQuality(textureMgr, ui.qualityImg, row.flowerId);
     renderLoader(textureMgr, ui.iconLoader, row.flowerId, false);
   }

@@ -1,6 +1,6 @@
 import type { actGameView, actGameView2 } from '../../../../interface/happygame';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -41,7 +41,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
     const { ui, textureMgr } = this;
     ui.titleLab.text = clientText(this.title);
     ui.btn_do.text = clientText(Words.CN_2046);
-    textureMgr.addGLoader(ui.bg_l, PathCenter.me.getHappyGame(pictureOf(this.game), 'jpg'));
+    textureMgr.addGLoader(ui.bg_l, Paths.getHappyGame(pictureOf(this.game), 'jpg'));
     renderLoader(textureMgr, ui.iconLoader, this.ticket, false);
     this.addClickEvent(ui.btn_do, this.start);
     showAmount(this, ui.countLab, this.ticket);

@@ -1,6 +1,6 @@
 import type { happyGameResultItem, happyGameResultView } from '../../../../interface/happygame';
 import { ItemInfo } from '../../../core/config/itemInfo';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { EventRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -21,7 +21,7 @@ export class ActGameResultMediator extends EventRender<Bound<typeof happyGameRes
     const [gameId, isWon] = this.openData;
     const game = Mgr.cfg.row('ActivityGame', gameId);
     const items = isWon ? ItemInfo.createItemsC(game?.successItems ?? []) : [];
-    if (game) this.textureMgr.addGLoader(ui.photo.bgLoader, PathCenter.me.getHappyGame(pictureOf(game), 'jpg'));
+    if (game) this.textureMgr.addGLoader(ui.photo.bgLoader, Paths.getHappyGame(pictureOf(game), 'jpg'));
     ui.show.selectedIndex = ui.photo.show.selectedIndex = EVENT;
     ui.showReward.selectedIndex = ITEMS;
     this.list(ui.list, (slot: Bound<typeof happyGameResultItem>, item: ItemInfo) =>

@@ -1,6 +1,6 @@
 import type { happyGameItem, happyGameView } from '../../../../interface/happygame';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
@@ -94,7 +94,7 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
 
   private drawGame(row: Row, game: Game): void {
     const isThere = game.type === PLAYABLE;
-    const { getHappyGame } = PathCenter.me;
+    const { getHappyGame } = Paths;
     const picture = isThere ? getHappyGame(game.gameIcon, 'jpg') : getHappyGame('bg_not');
     this.textureMgr.addGLoader(row.bg.bgLoader, picture);
     row.status.selectedIndex = isThere ? Status.game : Status.missing;

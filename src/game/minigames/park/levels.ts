@@ -1,6 +1,6 @@
 import type { happyGameLevelItem, happyGameLevelView } from '../../../../interface/happygame';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -54,7 +54,7 @@ export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLev
   }
 
   private drawLevel(item: Item, level: number): void {
-    this.textureMgr.addGLoader(item.game.bgLoader, PathCenter.me.getHappyGame(this.openData.gameIcon, 'jpg'));
+    this.textureMgr.addGLoader(item.game.bgLoader, Paths.getHappyGame(this.openData.gameIcon, 'jpg'));
     item.levelLab.text = String(level);
     item.choose.selectedIndex = level === this.chosen ? 1 : 0;
     const isOpen = isLevelOpen(level, this.isFinished);

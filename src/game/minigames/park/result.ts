@@ -1,6 +1,6 @@
 import type { happyGameResultItem, happyGameResultView } from '../../../../interface/happygame';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -20,7 +20,7 @@ export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameRe
     const [gameId, isWon, itemId, amount, level] = this.openData;
     const { gameIcon, gameType } = Mgr.cfg.row('HappyParadiseV2', gameId)!;
     const isLevel = gameType === GameType.level;
-    this.textureMgr.addGLoader(ui.photo.bgLoader, PathCenter.me.getHappyGame(gameIcon, 'jpg'));
+    this.textureMgr.addGLoader(ui.photo.bgLoader, Paths.getHappyGame(gameIcon, 'jpg'));
     ui.show.selectedIndex = PARK;
     ui.showReward.selectedIndex = isLevel ? 1 : 0;
     if (isLevel) {

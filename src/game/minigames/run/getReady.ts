@@ -1,4 +1,4 @@
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { GLoader } from '../../../engine/toolkit/loader';
@@ -45,7 +45,7 @@ export function getReady(screen: BaseRender, ui: CountDownParts & GObject, done:
   stop();
   screen.onRelease(stop);
   coverWindow(ui.blackRect, ui);
-  screen.textureMgr.addGLoader(ui.img_begin, PathCenter.me.getWordImg('begin'));
+  screen.textureMgr.addGLoader(ui.img_begin, Paths.getWordImg('begin'));
   setShown(true);
   for (const word of words) {
     word.visible = false;

@@ -1,5 +1,5 @@
 import type { happyGameResultView } from '../../../../interface/happygame';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
@@ -26,7 +26,7 @@ export function showOutcome(
   MessageMgr.me.clear();
   ui.status.selectedIndex = isWon ? 1 : 0;
   ui.light.selectedIndex = isWon ? 1 + (gameId % LIGHTS) : 0;
-  screen.textureMgr.addGLoader(ui.titleLoader, PathCenter.me.getWordImg(isWon ? 'success' : 'fail'));
+  screen.textureMgr.addGLoader(ui.titleLoader, Paths.getWordImg(isWon ? 'success' : 'fail'));
   ui.desLab1.text = ui.desLab2.text = clientText(isWon ? Words.CN_358 : Words.CN_361);
   const buttons = [ui.btn_again, ui.btn_exit];
   for (const button of buttons) {

@@ -1,6 +1,6 @@
 import type { orderNpcView, orderRewardItem } from '../../../../interface/order';
 import { FixedItemId } from '../../../core/config/ids';
-import { PathCenter, PathMgr } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -58,10 +58,10 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
 
   private showWish(avatarId: string): void {
     const { ui, textureMgr } = this;
-    const paths = PathCenter.me;
+    const paths = Paths;
     const recipe = Mgr.cfg.row('Ikebana', this.order.taskId);
     textureMgr.addGLoader(ui.btn_goto.iconLoader, paths.getWordImg('btn_fm'));
-    textureMgr.addGLoader(ui.img_light, PathMgr.me.getBgPath('lighting1', 'png'));
+    textureMgr.addGLoader(ui.img_light, Paths.getBgPath('lighting1', 'png'));
     textureMgr.addGLoader(ui.roleImg, paths.getRoleImg(avatarId));
     ui.roleLab.text = recipe?.desId ? clientText(recipe.desId) : '';
     showArrangement(textureMgr, ui, this.order.taskId);

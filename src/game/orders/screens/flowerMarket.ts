@@ -1,6 +1,6 @@
 import type { orderRewardItem, orderShopView } from '../../../../interface/order';
 import { cellsOf, type ItemInfo } from '../../../core/config/itemInfo';
-import { PathMgr } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -40,7 +40,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     this.market = undefined;
     this.exchangeTime = 0;
     ui.showTime.selectedIndex = 0;
-    textureMgr.addGLoader(ui.img_light, PathMgr.me.getBgPath('lighting1', 'png'));
+    textureMgr.addGLoader(ui.img_light, Paths.getBgPath('lighting1', 'png'));
     this.rewards = this.list(ui.rewardList, this.drawReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.addClickEvent(ui.freshBtn, this.onFreshClick);

@@ -1,5 +1,5 @@
 import type { newroleView } from '../../../../interface/main';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -13,8 +13,8 @@ export class NewRoleMediator extends MainRender<Bound<typeof newroleView>, strin
     const row = Mgr.cfg.row('NpcDes', avatarId);
     textureMgr.addPanelBg(ui.img_light, 'light.png');
     textureMgr.addPanelBg(ui.img_content, 'new_2.png');
-    textureMgr.addGLoader(ui.img_role, PathCenter.me.getRoleImg(avatarId));
-    textureMgr.addGLoader(ui.loader_title, PathCenter.me.getWordImg('img_newrole'));
+    textureMgr.addGLoader(ui.img_role, Paths.getRoleImg(avatarId));
+    textureMgr.addGLoader(ui.loader_title, Paths.getWordImg('img_newrole'));
     ui.nameLab.text = clientText(row?.npcName ?? '');
     ui.desLab.text = clientText(row?.npcDes ?? '');
     this.addClickEvent(ui.btn_sure, () => {

@@ -1,6 +1,6 @@
 import type { newfunView } from '../../../../interface/main';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -15,8 +15,8 @@ export class NewFunMediator extends MainRender<Bound<typeof newfunView>, Cfg<'Bu
     const row = Mgr.cfg.row('FunOpen', funId);
     textureMgr.addPanelBg(ui.img_light, 'light.png');
     textureMgr.addPanelBg(ui.img_content, 'new_1.png');
-    textureMgr.addGLoader(ui.img_fun, PathCenter.me.getRoleImg(`fun_${funId}`));
-    textureMgr.addGLoader(ui.img_title, PathCenter.me.getWordImg('img_newfun'));
+    textureMgr.addGLoader(ui.img_fun, Paths.getRoleImg(`fun_${funId}`));
+    textureMgr.addGLoader(ui.img_title, Paths.getWordImg('img_newfun'));
     ui.nameLab.text = clientText(row?.funName ?? '');
     ui.desLab.text = clientText(row?.des ?? '');
     this.addClickEvent(ui.btn_sure, () => {

@@ -1,6 +1,6 @@
 import type { personalHeadFrameItem } from '../../../../interface/personalinfo';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -120,7 +120,7 @@ export class HeadChoice {
   }
 
   private showPicture({ iconImg }: Cell, name = ''): void {
-    const url = PathCenter.me.getMainPath(name);
+    const url = Paths.getMainPath(name);
     if (iconImg.url !== url) this.screen.textureMgr.addGLoader(iconImg, url);
   }
 

@@ -1,6 +1,6 @@
 import type { noticeView } from '../../../../interface/notice';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -83,6 +83,6 @@ export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
     noticeClick.visible = !isPlain;
     noticeLoader.visible = !!picture;
     noticeLoader.setScale(isPlain ? PLAIN_SCALE : 1, isPlain ? PLAIN_SCALE : 1);
-    if (picture) this.textureMgr.addGLoader(noticeLoader, PathCenter.me.getMainPath(picture, ending));
+    if (picture) this.textureMgr.addGLoader(noticeLoader, Paths.getMainPath(picture, ending));
   }
 }

@@ -7,7 +7,6 @@ import type { GObject } from '../../../engine/toolkit/object';
 import type { SceneActor } from '../../scene/actors/sceneActor';
 import { mapState } from '../../scene/garden';
 import { FarmSize } from '../../scene/units/mapTileRender';
-import { SceneView } from '../../scene/units/sceneView';
 
 /** Where the finger points, what may be touched there, and where a tap does it: all on the stage. */
 export interface Spot {
@@ -56,7 +55,7 @@ function isShown(node: Sprite): boolean {
 
 /** What a tap on a tile is meant for, from that tile. */
 function thingOn(tileX: number, tileY: number): Rectangle {
-  const { buildingLocks, npcs, tabelRenders, deskRender } = SceneView.me;
+  const { buildingLocks, npcs, tabelRenders, deskRender } = Mgr.sceneView;
   const units = [...buildingLocks.getValues(), ...npcs.getValues(), ...tabelRenders, deskRender];
   const clips = units.find((unit) => unit?.mapX === tileX && unit.mapY === tileY)?.toft.resCfg?.clips;
   if (!clips?.length) return PLOT;

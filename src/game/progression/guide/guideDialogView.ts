@@ -1,5 +1,5 @@
 import type { guideDialog } from '../../../../interface/guide';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
@@ -34,7 +34,7 @@ export class GuideDialogView extends GuideOverlay<Bound<typeof guideDialog>> {
     dialog.desLab.text = clientText(Words.CN_730);
     dialog.txt_name.text = clientText(step.npcName);
     dialog.txt_dialog.text = clientText(step.dialog);
-    textureMgr.addGLoader(headImg, PathCenter.me.getRoleImg(step.npcRes));
+    textureMgr.addGLoader(headImg, Paths.getRoleImg(step.npcRes));
     this.turn(step.npcPlace === LEFT);
     this.once([rect, dialog], () => this.answer(() => Mgr.guide.advance()));
     this.once([btn_skip], () => this.answer(() => Mgr.guide.skip()));

@@ -9,7 +9,6 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { type Guide, services } from '../../../core/ui/services';
 import type { GComponent } from '../../../engine/toolkit/component';
 import { mapState } from '../../scene/garden';
-import { SceneView } from '../../scene/units/sceneView';
 import { GuideDialogView } from './guideDialogView';
 import { GuideModalView } from './guideModalView';
 import { InputMask } from './inputMask';
@@ -205,14 +204,14 @@ export class GuideMgr implements Guide {
   private clearView(): void {
     const { guideId, stepId } = Mgr.data.guide;
     const key = `${guideId}_${stepId}`;
-    const { plantView, reapView, handlerView } = SceneView.me;
+    const { plantView, reapView, handlerView } = Mgr.sceneView;
     const showButtons = () => Mgr.startModule.mainView?.showButtons();
-    if (plantView._isShow && !KeepsPopup.sow.some((step) => step === key)) {
+    if (plantView.isShown && !KeepsPopup.sow.some((step) => step === key)) {
       plantView.hideView();
       showButtons();
     }
-    if (reapView._isShow && !KeepsPopup.reap.some((step) => step === key)) reapView.hideView();
-    if (handlerView._isShow) {
+    if (reapView.isShown && !KeepsPopup.reap.some((step) => step === key)) reapView.hideView();
+    if (handlerView.isShown) {
       handlerView.hideView();
       showButtons();
     }

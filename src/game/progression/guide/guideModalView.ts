@@ -85,7 +85,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
   }
 
   private onMapTap(): void {
-    if (this.spot) Mgr.scene.onFakeMapClick(this.spot.target.x, this.spot.target.y);
+    if (this.spot) Mgr.scene.tapAt(this.spot.target.x, this.spot.target.y);
   }
 
   /** Whoever stops the tap elsewhere, it counts; not the end of the one that has led here. */

@@ -1,7 +1,7 @@
 import type { levelUpView } from '../../../../interface/main';
 import { ItemKind } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
-import { PathMgr } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -32,8 +32,8 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
     setReady(false);
     playBurst(this, ui.effectContainer, 'gongxishengji_cn', () => setReady(true));
     this.playSoundEffect('Sound_Upgrade_01');
-    textureMgr.addGLoader(ui.loader_eff, PathMgr.me.getBgPath('levelupGlow', 'png'));
-    textureMgr.addGLoader(ui.loader_eff2, PathMgr.me.getBgPath('Light2', 'png'));
+    textureMgr.addGLoader(ui.loader_eff, Paths.getBgPath('levelupGlow', 'png'));
+    textureMgr.addGLoader(ui.loader_eff2, Paths.getBgPath('Light2', 'png'));
     turnLight(this, ui.loader_eff);
   }
 

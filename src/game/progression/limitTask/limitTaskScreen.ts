@@ -1,6 +1,6 @@
 import type { limitTaskItem, limitTaskView } from '../../../../interface/limittask';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -54,7 +54,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     { taskId, iconId, desId, progress, wayId }: Cfg<'LimitTask'>,
   ): void {
     const done = Mgr.data.Main.LimitTask.getValue(taskId);
-    this.textureMgr.addGLoader(cell.taskIcon, PathCenter.me.getTaskIcon(iconId));
+    this.textureMgr.addGLoader(cell.taskIcon, Paths.getTaskIcon(iconId));
     cell.desLab.text = clientText(desId, progress);
     cell.countLab.text = HtmlUtil.getNumText(done, progress);
     cell.state.selectedIndex = done >= progress ? 1 : 0;

@@ -1,6 +1,6 @@
 import type { newPlayerView } from '../../../../interface/main';
 import { ActAndFunType } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -38,7 +38,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     // A story is only listened to.
     ui.countLab.visible = task.count > 0;
     ui.taskLab.text = clientText(row.desId, row.progress);
-    this.textureMgr.addGLoader(ui.iconLoader, PathCenter.me.getTaskIcon(row.iconId));
+    this.textureMgr.addGLoader(ui.iconLoader, Paths.getTaskIcon(row.iconId));
     rewardList(this, ui.list).render(row.rewardItems);
     ui.btn_get.visible = task.isComplete;
     ui.btn_go.visible = !task.isComplete;

@@ -284,13 +284,13 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   /** A customer has left the queue, and is still on the map. */
-  removeActor1(actor: SceneActor): void {
+  leaveQueue(actor: SceneActor): void {
     const { entityId } = actor.orderInfo;
     this.live.delete(entityId);
     this.leaving.set(entityId, actor);
   }
 
-  removeActor2(actor: SceneActor): void {
+  leaveMap(actor: SceneActor): void {
     this.leaving.delete(actor.orderInfo.entityId);
     takeOff(actor);
   }

@@ -118,7 +118,7 @@ export class OrderActor extends SceneActor {
       SoundMgr.me.playEffect('Sound_AeolianBells_01');
       this.startHello();
     } else if (orderInfo.status >= NpcStatus.served) {
-      Mgr.actor.removeActor2(this);
+      Mgr.actor.leaveMap(this);
       this.recover();
       Mgr.actor.createFlowerOrder();
     }
@@ -128,7 +128,7 @@ export class OrderActor extends SceneActor {
   override moveEnd(): void {
     this.updateOrderIcon();
     this.endHello();
-    Mgr.actor.removeActor1(this);
+    Mgr.actor.leaveQueue(this);
     const [x, y] = Mgr.route.getOrderBackPoints();
     this.index = this.route.length / 2;
     this.moveTo(x, y);

@@ -4,7 +4,6 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { gardenRecords } from '../garden';
-import { SceneView } from '../units/sceneView';
 import { groundAt } from './grounds';
 import type { MapPoint } from './mapPoint';
 import { zones } from './zones';
@@ -29,7 +28,7 @@ function dressUp({ tileX, tileY }: MapPoint): void {
     !Mgr.module.isOpen(ModuleId.DressModule) &&
     !TopEffectPlay.me.isPlaying(DRESS_UP);
   if (!isPossible) return;
-  const unit = SceneView.me.dressRenderArray.find((one) => one.isMouseIn(tileX, tileY));
+  const unit = Mgr.sceneView.dressRenderArray.find((one) => one.isMouseIn(tileX, tileY));
   TopEffectPlay.me.playSceneAni(DRESS_UP, 'animation', tileX - EFFECT_SHIFT, tileY - EFFECT_SHIFT, () => {
     Mgr.scene.clearTouchOperation();
     Mgr.module.openModule(ModuleId.DressModule, unit?.getData() ?? gardenRecords().getDress(ToftType.TYPE_TILE));

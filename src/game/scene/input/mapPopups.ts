@@ -1,6 +1,5 @@
 import { MapUnit } from '../../../core/config/mapIds';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { SceneView } from '../units/sceneView';
 
 const showButtons = () => Mgr.startModule.mainView?.showButtons();
 
@@ -14,18 +13,18 @@ const popups = [
 
 /** Closes the first pop-up that is open; false when there is none. */
 export function closePopup(): boolean {
-  const open = popups.find(({ name }) => SceneView.me[name]._isShow);
+  const open = popups.find(({ name }) => Mgr.sceneView[name].isShown);
   if (!open) return false;
-  SceneView.me[open.name].hideView();
+  Mgr.sceneView[open.name].hideView();
   if ('closed' in open) open.closed();
   return true;
 }
 
 export function hideMagicIcons(): void {
-  SceneView.me.getNpc(MapUnit.MagicHouse)?.hideIcons?.();
+  Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.hideIcons?.();
 }
 
 export function hideSceneUI(): void {
-  for (const { name } of popups) if (SceneView.me[name]._isShow) SceneView.me[name].hideView();
+  for (const { name } of popups) if (Mgr.sceneView[name].isShown) Mgr.sceneView[name].hideView();
   hideMagicIcons();
 }

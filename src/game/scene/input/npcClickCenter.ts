@@ -21,7 +21,6 @@ import type { LimitTaskActor } from '../actors/limitTaskActor';
 import { gardenRequests } from '../garden';
 import type { NpcInfo } from '../units/npcInfo';
 import { NpcStatus } from '../units/npcInfo';
-import { SceneView } from '../units/sceneView';
 import type { Rabbit } from '../units/unitKinds';
 
 const F = ActAndFunType;
@@ -73,7 +72,7 @@ const speak = (funType: number, npcId: number) => () => {
   const row = Mgr.cfg.row('Npc', npcId);
   const now = serverTime();
   if (row?.showDes !== 1 || now - (last().words.get(funType) ?? 0) <= row.desLoopTime) return;
-  SceneView.me.getNpc(funType)?.showTip2?.();
+  Mgr.sceneView.getNpc(funType)?.showTip2?.();
   last().words.set(funType, now);
 };
 
@@ -90,7 +89,7 @@ function openBalloon(): void {
 }
 
 function useMagic(): void {
-  if (Mgr.way.checkOpen(F.MAGIC)) SceneView.me.getNpc(U.MagicHouse)?.showIcons?.();
+  if (Mgr.way.checkOpen(F.MAGIC)) Mgr.sceneView.getNpc(U.MagicHouse)?.showIcons?.();
   else speak(U.MagicHouse, 3104)();
 }
 
@@ -174,7 +173,7 @@ const talks: Readonly<Record<number, Talk | undefined>> = {
   [ActorType.train]({ status }) {
     // Before the station is open, the train stands in front of its lock.
     if (!Mgr.data.Main.isBuildingUnlock(T.BUILDING_TRAIN)) {
-      NPCClickCenter.clickBuildLock(SceneView.me.getBuildingLock(T.BUILDING_TRAIN)?.getCfg() ?? null);
+      NPCClickCenter.clickBuildLock(Mgr.sceneView.getBuildingLock(T.BUILDING_TRAIN)?.getCfg() ?? null);
     } else if (status === NpcStatus.waiting) Mgr.module.openModule(ModuleId.OrderShopModule);
   },
   [ActorType.limit_task]: talkAboutTask,
@@ -217,7 +216,7 @@ export const NPCClickCenter = {
     if (bed.locked) unlockBed(bed);
     else if (bed.itemId <= 0) Mgr.module.openModule(ModuleId.FlowerSoldModule, bed);
     else if (bed.harvestTime > serverTime()) {
-      const { soldView } = SceneView.me;
+      const { soldView } = Mgr.sceneView;
       soldView.showView(bed);
       soldView.posX = x;
       soldView.posY = y;
@@ -242,7 +241,7 @@ export const NPCClickCenter = {
       if (!mayCatch()) return;
       Mgr.timer.refreshRabbitTime();
       rabbit.hide(() => {
-        SceneView.me.sceneRabbit.remove(rabbit.id);
+        Mgr.sceneView.sceneRabbit.remove(rabbit.id);
         rewardRabbit();
       });
     });

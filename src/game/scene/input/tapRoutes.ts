@@ -3,7 +3,6 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { DragMgr } from '../drag/dragMgr';
 import { gardenRecords } from '../garden';
-import { SceneView } from '../units/sceneView';
 import type { BuildingLock } from '../units/unitKinds';
 import { groundAt } from './grounds';
 import type { MapPoint } from './mapPoint';
@@ -42,7 +41,7 @@ function tapWalkers({ stageX, stageY }: MapPoint): boolean {
 /** Nothing in the shop can be touched before it is unlocked. */
 function tapLockedShop(point: MapPoint): boolean {
   if (!zones.shop(point) || Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP)) return false;
-  const view = SceneView.me;
+  const view = Mgr.sceneView;
   const lock = view.getBuildingLock(ToftType.BUILDING_SHOP);
   // The beds wear locks of their own, which wait for the shop too.
   const isAtBed = () => view.tabelRenders.some((unit) => unit?.isMouseIn(point.stageX, point.stageY));
@@ -51,7 +50,7 @@ function tapLockedShop(point: MapPoint): boolean {
 }
 
 function tapLocks({ tileX, tileY }: MapPoint): boolean {
-  const locks = SceneView.me.buildingLocks.getValues().filter((lock) => lock.visible && lock.isMouseIn(tileX, tileY));
+  const locks = Mgr.sceneView.buildingLocks.getValues().filter((lock) => lock.visible && lock.isMouseIn(tileX, tileY));
   for (const lock of locks) tapLock(lock);
   return locks.length > 0;
 }
@@ -66,7 +65,7 @@ function tapLock(lock: BuildingLock): void {
 }
 
 function tapRabbit({ stageX, stageY }: MapPoint): boolean {
-  const rabbit = SceneView.me.sceneRabbit.getTouchRabbit(stageX, stageY);
+  const rabbit = Mgr.sceneView.sceneRabbit.getTouchRabbit(stageX, stageY);
   if (!rabbit) return false;
   if (Mgr.guide.isRunning) Mgr.guide.next();
   NPCClickCenter.clickRabbit(rabbit);
@@ -75,7 +74,7 @@ function tapRabbit({ stageX, stageY }: MapPoint): boolean {
 
 /** What hangs over somebody hides what lies behind it. Of those that share a tile, the one with the highest function answers. */
 function tapBuildings({ tileX, tileY, stageX, stageY }: MapPoint): boolean {
-  const units = SceneView.me.npcs.getValues();
+  const units = Mgr.sceneView.npcs.getValues();
   const npc =
     units.find((unit) => unit.isBubbleHit(stageX, stageY)) ?? units.findLast((unit) => unit.isMouseIn(tileX, tileY));
   if (!npc) return false;
@@ -86,7 +85,7 @@ function tapBuildings({ tileX, tileY, stageX, stageY }: MapPoint): boolean {
 
 function tapShop(point: MapPoint): boolean {
   if (!zones.shop(point)) return false;
-  const view = SceneView.me;
+  const view = Mgr.sceneView;
   if (view.deskRender?.isMouseIn(point.tileX, point.tileY)) {
     NPCClickCenter.onClick(MapUnit.Counter);
     hideSceneUI();

@@ -12,7 +12,7 @@ import { Sprite } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
 import { plotGrounds } from '../../farm/plots/plotTaps';
 import { createScene, scene } from '../feature';
-import { SceneView } from '../units/sceneView';
+import type { SceneView } from '../units/sceneView';
 import { grounds } from './grounds';
 import { NPCClickCenter } from './npcClickCenter';
 
@@ -31,11 +31,11 @@ const unit = (more: object) =>
   ({ visible: true, isMouseIn: () => true, isDropIn: () => false, isBubbleHit: () => false, ...more }) as any;
 const plot = (more: object) => {
   const record = { farmId: 3, itemId: 1, locked: false, ...more };
-  return unit({ fstyle: 2, farmId: 3, getData: () => record, onTouchOver: () => log.push('over') });
+  return unit({ plotStyle: 2, farmId: 3, getData: () => record, onTouchOver: () => log.push('over') });
 };
 const popup = (name: string) => {
   const one = {
-    _isShow: false,
+    isShown: false,
     posX: 0,
     posY: 0,
     showView: (...data: unknown[]) => log.push([name, ...data]),
@@ -50,7 +50,7 @@ function tap([x, y]: number[]): unknown[] {
   log = [];
   session.opened.length = session.told.length = 0;
   const point = Mgr.scene.mapToStage(x, y);
-  Mgr.scene.onFakeMapClick(point.x, point.y + 16);
+  Mgr.scene.tapAt(point.x, point.y + 16);
   return [...log, ...session.opened, ...session.told];
 }
 
@@ -76,7 +76,7 @@ beforeEach(() => {
   stage.removeChildren();
   LayerManager.instance.initLayerManager(layerNames);
   Mgr.scene = createScene();
-  view = SceneView.me;
+  view = Mgr.sceneView;
   for (const name of ['plantView', 'reapView', 'handlerView', 'soldView'] as const) view[name] = popup(name);
   Mgr.data.User.level = 1;
   Mgr.way.checkOpen = () => true;
@@ -152,7 +152,7 @@ it('asks what lies on top first', () => {
   expect(tap(SHOP)).toEqual([]);
   walkers.push(walker(ActorType.loogn), walker(ActorType.order, { orderIndex: 0, status: 1 }));
   expect(tap(SHOP)).toEqual([[397], [117]]);
-  view.handlerView = { ...view.handlerView, _isShow: true };
+  view.handlerView = { ...view.handlerView, isShown: true };
   expect(tap(SHOP)).toEqual(['handlerView closes']);
 });
 

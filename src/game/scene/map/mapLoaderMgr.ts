@@ -1,5 +1,5 @@
 import { AssetManager } from '../../../core/framework/assets/assetManager';
-import { PathMgr } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { PicturePages } from '../../../core/framework/assets/picturePages';
 import { LogUtil } from '../../../core/framework/log/logUtil';
 import { adaptMapResource, MapConfig } from '../../../core/framework/map/mapConfig';
@@ -27,7 +27,7 @@ export class MapLoaderMgr {
   }
 
   loadMap(mapId: number | string): void {
-    readFiles([PathMgr.me.getMapConfigPath(mapId), PathMgr.me.getMapRoadPath(mapId)], ([layout, roads]) => {
+    readFiles([Paths.getMapConfigPath(mapId), Paths.getMapRoadPath(mapId)], ([layout, roads]) => {
       readLayout(layout, this.mapInfo);
       PicturePages.me.add(layout.pages ?? []);
       MapTileSize.TILE_WIDTH = this.mapInfo.mapTileWidth;
@@ -40,7 +40,7 @@ export class MapLoaderMgr {
   }
 
   private loadPacks(): void {
-    const paths = this.mapInfo.resPacks.map((pack) => PathMgr.me.getMapResourceConfigPath(pack));
+    const paths = this.mapInfo.resPacks.map((pack) => Paths.getMapResourceConfigPath(pack));
     const loaded = (packs: any[]) => {
       for (const pack of packs) adaptMapResource(pack, this.mapInfo.resMap);
       Edispatch.me.dispatch(MapEvent.LOAD_RESOURCE_COMPLETE);
@@ -63,7 +63,7 @@ export class MapLoaderMgr {
       (near && toft.layerIndex === 0 ? first : second).push(toft);
     }
     const pictures = new Set(
-      first.map((toft) => PicturePages.me.fileOf(PathMgr.me.getMapTilePath(toft.resCfg!.resourcePath))),
+      first.map((toft) => PicturePages.me.fileOf(Paths.getMapTilePath(toft.resCfg!.resourcePath))),
     );
     this.handOut(first);
     const rest = () => {

@@ -8,7 +8,7 @@ import { SimpleView } from './simpleView';
  * map, and the next tap on the map closes it.
  */
 export class ScenePopupMediator<UI extends GComponent = any, Data = unknown> extends SimpleView<UI, Data> {
-  _isShow = false;
+  isShown = false;
 
   constructor(packageName: string, component: string) {
     super(packageName, component, 'map');
@@ -19,13 +19,13 @@ export class ScenePopupMediator<UI extends GComponent = any, Data = unknown> ext
   }
 
   override showView(data?: Data): void {
-    this._isShow = true;
+    this.isShown = true;
     stage.turnPage();
     super.showView(data);
   }
 
   override hideView(): void {
-    this._isShow = false;
+    this.isShown = false;
     super.hideView();
   }
 }

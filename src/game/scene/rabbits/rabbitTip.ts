@@ -22,7 +22,7 @@ export class RabbitTip extends ScenePopupMediator<Bound<typeof npcCloud>> {
 
   /** Over the rabbits, and under the buildings. */
   showTip(tileX: number, tileY: number): void {
-    this._isShow = true;
+    this.isShown = true;
     const { x, y } = tileToPixel.convert(tileX, tileY);
     this.disObj.pos(x - this.view.width / 2, y - 150);
     Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChildAt(this.disObj, 0);

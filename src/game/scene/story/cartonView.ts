@@ -1,6 +1,6 @@
 import type { cartonView, firstCloud } from '../../../../interface/main';
 import type { Cfg } from '../../../core/config/tables';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
@@ -61,7 +61,7 @@ export class CartonView extends SimpleView<UI> {
   override showView(): void {
     for (const box of this.boxes) {
       for (const [i, cloud] of cloudsOf(box).entries()) {
-        this.textureMgr.addGLoader(cloud, PathCenter.me.getMainPath(i === 0 ? 'cloud1' : 'cloud2'));
+        this.textureMgr.addGLoader(cloud, Paths.getMainPath(i === 0 ? 'cloud1' : 'cloud2'));
       }
     }
     this.textureMgr.addPanelBg(this.view.chatLoader.loader, 'chat.png');
@@ -124,7 +124,7 @@ export class CartonView extends SimpleView<UI> {
     if (isOver) chatLoader.visible = false;
     box.status.selectedIndex = speaker;
     const [portrait, label] = speaker === Speaker.left ? [box.role_1, box.nameLab1] : [box.role_2, box.nameLab2];
-    this.textureMgr.addGLoader(portrait, PathCenter.me.getRoleImg(role));
+    this.textureMgr.addGLoader(portrait, Paths.getRoleImg(role));
     portrait.scaleX = isRoleC === 1 ? -1 : 1;
     label.text = clientText(name);
     box.txt_dialog.text = clientText(dialog);

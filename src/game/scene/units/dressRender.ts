@@ -1,4 +1,4 @@
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { DressInfo } from '../../../core/session/records/sceneRecords';
 import { MapTileRender } from './mapTileRender';
@@ -31,6 +31,6 @@ export class DressRender extends MapTileRender {
     const suit = Mgr.cfg.row('Toft', this.dress.showId)?.groupId;
     if (suit === undefined) return;
     const picture = this.toft.resCfg!.resourcePath.replace('map/1', String(Math.floor(Number(suit))));
-    this.loadTile(PathCenter.me.getDressPath(picture));
+    this.loadTile(Paths.getDressPath(picture));
   }
 }

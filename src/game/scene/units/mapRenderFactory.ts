@@ -5,7 +5,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { MapToftConfig } from '../map/mapToftConfig';
 import { DressRender } from './dressRender';
 import { MapTileRender } from './mapTileRender';
-import { npcKinds, SceneView } from './sceneView';
+import { npcKinds } from './sceneView';
 
 type UnitClass = new (toft: MapToftConfig) => MapTileRender;
 
@@ -14,7 +14,7 @@ const classes: Record<string, UnitClass | undefined> = {};
 
 /** Under which of the registry's kinds a unit is found. */
 function join(name: string, unit: any): void {
-  const view = SceneView.me;
+  const view = Mgr.sceneView;
   if (name === ToftType.farm || name === ToftType.techFarm) view.addFarm(unit);
   else if (name === ToftType.flowerBed) view.addFlowerBed(unit);
   else if (name === ToftType.buildingLock) view.addBuildingLock(unit);

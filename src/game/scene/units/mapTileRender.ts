@@ -1,6 +1,6 @@
 import { GImage } from '../../../core/avatar/gImage';
 import { MapSprite } from '../../../core/avatar/mapSprite';
-import { PathMgr } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Touch } from '../../../engine/display/sprite';
 import type { MapToftConfig } from '../map/mapToftConfig';
 
@@ -26,7 +26,7 @@ export class MapTileRender extends MapSprite {
   renderTile(): void {
     this.updateArea();
     this.placeTile();
-    this.loadTile(PathMgr.me.getMapTilePath(this.toft.resCfg!.resourcePath));
+    this.loadTile(Paths.getMapTilePath(this.toft.resCfg!.resourcePath));
     this.takeTouches();
   }
 

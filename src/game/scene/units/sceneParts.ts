@@ -1,7 +1,7 @@
 import type { MapPopup, SceneParts } from './unitKinds';
 
 const noPopup = (): MapPopup<any[]> & { updateFont(): void } => ({
-  _isShow: false,
+  isShown: false,
   posX: 0,
   posY: 0,
   showView() {},

@@ -179,7 +179,7 @@ export class SceneView {
       if (!record) continue;
       record.locked = !isOpen;
       record.itemId = flower;
-      record.statue = flower ? 1 : 0;
+      record.status = flower ? 1 : 0;
       record.harvestTime = 0;
       const unit = this.technologyFarms.getValue(id);
       unit?.setData(record);

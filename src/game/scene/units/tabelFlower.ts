@@ -1,5 +1,5 @@
 import { GImage } from '../../../core/avatar/gImage';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Sprite } from '../../../engine/display/sprite';
 
@@ -27,7 +27,7 @@ export class TabelFlower extends Sprite {
       const picture = this.pictures[i];
       picture.pivotxRate = 0.5;
       picture.pivotyRate = 0.5;
-      picture.load(PathCenter.me.getIkeIcon(`${name}_s`));
+      picture.load(Paths.getIkeIcon(`${name}_s`));
     }
   }
 

@@ -45,7 +45,7 @@ export interface MapHand extends Sprite {
 /** A plot. Its `isMouseIn` takes a point of the stage. */
 export interface PlotRender extends MapTileRender {
   farmId: number;
-  readonly fstyle: number | undefined;
+  readonly plotStyle: number | undefined;
   readonly canSteal: boolean;
   /** Forgets what it shows, so that the next record is drawn anew. */
   clearState(): void;
@@ -115,7 +115,7 @@ export interface Rabbits {
 
 /** A pop-up that lies on the map and is placed in map pixels. */
 export interface MapPopup<Shown extends unknown[] = []> {
-  readonly _isShow: boolean;
+  readonly isShown: boolean;
   posX: number;
   posY: number;
   showView(...data: Shown): void;

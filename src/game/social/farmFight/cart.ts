@@ -1,6 +1,6 @@
 import type { farmFightBoxInfoView } from '../../../../interface/farmfight';
 import { Config } from '../../../core/config/constants';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -117,7 +117,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     this.showSides();
     const { kind } = cart;
     if (!kind) return;
-    this.textureMgr.addGLoader(ui.carLoader, PathCenter.me.getFlowerWar(kind.icon));
+    this.textureMgr.addGLoader(ui.carLoader, Paths.getFlowerWar(kind.icon));
     ui.levelLab.text = `Lv.${kind.level}`;
     ui.maxLab.text = clientText(Words.CN_831, kind.growerMax);
     const { rewardIcon, rewardLab } = ui;

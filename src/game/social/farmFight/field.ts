@@ -1,7 +1,7 @@
 import type { farmFightView } from '../../../../interface/farmfight';
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { Config } from '../../../core/config/constants';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -178,7 +178,7 @@ export class FarmFightMediator extends OfferRender<UI> {
   private showCart(car: Car, cart: FarmFightBoxInfo, { level, icon }: { level: number; icon: string }): void {
     const { Main } = Mgr.data;
     car.levelLab.text = `Lv.${level}`;
-    this.textureMgr.addGLoader(car.carLoader, PathCenter.me.getFlowerWar(icon));
+    this.textureMgr.addGLoader(car.carLoader, Paths.getFlowerWar(icon));
     car.masterStatus.selectedIndex = cart.isMaster ? SOMEBODY : NOBODY;
     car.otherStatus.selectedIndex = cart.isOther ? SOMEBODY : NOBODY;
     car.direction.selectedIndex = cart.isMasterDirection ? 0 : 1;

@@ -1,5 +1,5 @@
 import type { farmFightListView, ff_fight_item } from '../../../../interface/farmfight';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -32,8 +32,8 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     super.awake();
     const { ui, box } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'ff_list_bg.png');
-    this.textureMgr.addGLoader(box.listLoader1, PathCenter.me.getWordImg('ff_list_1'));
-    this.textureMgr.addGLoader(box.listLoader2, PathCenter.me.getWordImg('ff_list_2'));
+    this.textureMgr.addGLoader(box.listLoader1, Paths.getWordImg('ff_list_1'));
+    this.textureMgr.addGLoader(box.listLoader2, Paths.getWordImg('ff_list_2'));
     box.visible = false;
     this.addClickEvent(box.btn_fresh, this.refresh, false);
     this.listen(CommonActivityCmd.FARM_FIGHT_LIST_UPDATE, this.show);
@@ -101,7 +101,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
       const slot = row[`car${place as 1}`];
       slot.visible = i < kinds.length;
       if (!slot.visible) continue;
-      this.textureMgr.addGLoader(slot.carLoader, PathCenter.me.getFlowerWar(kinds[i].icon));
+      this.textureMgr.addGLoader(slot.carLoader, Paths.getFlowerWar(kinds[i].icon));
       slot.levelLab.text = `Lv.${kinds[i].level}`;
     }
     row.desLab.text = clientText(Words.CN_849);

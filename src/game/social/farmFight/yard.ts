@@ -1,7 +1,7 @@
 import type { farmFightInfoView, ff_info_item } from '../../../../interface/farmfight';
 import { Config } from '../../../core/config/constants';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -149,7 +149,7 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
     row.nameLab.text = isOwn ? clientText(Words.CN_840) : clientText(Words.CN_815, fieldName(cart.masterId));
     row.btn_go.visible = !isOwn;
     const { kind } = cart;
-    if (kind) this.textureMgr.addGLoader(row.carLoader, PathCenter.me.getFlowerWar(kind.icon));
+    if (kind) this.textureMgr.addGLoader(row.carLoader, Paths.getFlowerWar(kind.icon));
     row.levelLab.text = `Lv.${kind?.level ?? 0}`;
     row.btn_back.desLab.text = clientText(Words.CN_842);
     row.btn_back.width = row.btn_back.desLab.textWidth + BACK_MARGIN;

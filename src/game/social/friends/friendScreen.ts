@@ -1,6 +1,6 @@
 import type { friendListItem, friendView } from '../../../../interface/friend';
 import { ActAndFunType } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -198,7 +198,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
       [sortBtn.state_top, 'friend_sortbtn2'],
       [sortBtn.state_down, 'firend_sortbtn1'],
     ] as const) {
-      this.textureMgr.addGLoader(loader, PathCenter.me.getWordImg(name));
+      this.textureMgr.addGLoader(loader, Paths.getWordImg(name));
     }
   }
 

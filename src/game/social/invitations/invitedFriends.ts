@@ -1,5 +1,5 @@
 import type { iFriendBoxItem, iFriendHeadItem, iFriendRewardItem } from '../../../../interface/ifriend';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
@@ -41,7 +41,7 @@ export class InvitedFriends {
     this.today = rewardList(screen, ui.list3);
     this.content = rewardList(screen, ui.rewardInfo.rewardList) as typeof this.content;
     coverWindow(ui.blackRect, ui);
-    screen.textureMgr.addGLoader(ui.btn_copy.iconLoader, PathCenter.me.getWordImg('friend_copy'));
+    screen.textureMgr.addGLoader(ui.btn_copy.iconLoader, Paths.getWordImg('friend_copy'));
     this.look(null);
     screen.addClickEvent(ui.blackRect, () => this.look(null), false);
     screen.addClickEvent(ui.btn_copy, shareCode);
@@ -76,8 +76,8 @@ export class InvitedFriends {
     cell.desLab.text = clientText(Words.CN_2040, gift.target);
     showRewards(screen, cell, gift.rewardItems);
     renderBtn(cell.btn_get, clientText(Words.CN_334), isReached ? ButtonStyle.green : ButtonStyle.grey);
-    screen.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getHappyGame(gift.icon));
-    screen.textureMgr.addGLoader(cell.img_get, PathCenter.me.getWordImg('word_ylq'));
+    screen.textureMgr.addGLoader(cell.iconLoader, Paths.getHappyGame(gift.icon));
+    screen.textureMgr.addGLoader(cell.img_get, Paths.getWordImg('word_ylq'));
     screen.addClickEvent(cell.iconRect, () => this.look(gift, cell), false);
     screen.addClickEvent(cell.btn_get, () => {
       if (isReached && !isTaken) screen.controller.getIFriendLevelReward(gift.indexId);

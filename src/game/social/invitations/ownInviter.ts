@@ -1,4 +1,4 @@
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -20,7 +20,7 @@ export class OwnInviter {
   constructor(private readonly screen: IFriendMediator) {
     const { ui } = screen;
     this.gift = rewardList(screen, ui.list4);
-    screen.textureMgr.addGLoader(ui.img_bound, PathCenter.me.getWordImg('img_bound'));
+    screen.textureMgr.addGLoader(ui.img_bound, Paths.getWordImg('img_bound'));
     screen.addClickEvent(ui.btn_input, () => this.enter());
     screen.addClickEvent(ui.btn_get2, () => this.take());
   }

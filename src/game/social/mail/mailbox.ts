@@ -1,5 +1,5 @@
 import type { mailItem, mailView } from '../../../../interface/mail';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -42,7 +42,7 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
   private drawMail(cell: Bound<typeof mailItem>, mail: MailInfo): void {
     cell.icon1.visible = cell.redPoint.visible = mail.status !== TAKEN;
     cell.icon2.visible = cell.getImg.visible = mail.status === TAKEN;
-    this.textureMgr.addGLoader(cell.getImg, PathCenter.me.getWordImg('mail_yyd'));
+    this.textureMgr.addGLoader(cell.getImg, Paths.getWordImg('mail_yyd'));
     cell.titleLab.text = titleOf(mail);
     cell.desLab.text = senderOf(mail);
     const left = TimeUtil.secondsToPass((serverTime() - mail.delTime) / 1000);

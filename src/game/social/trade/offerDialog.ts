@@ -1,6 +1,6 @@
 import type { tradeFlowerInfoView } from '../../../../interface/trade';
 import { FixedItemId } from '../../../core/config/ids';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { jsonMap } from '../../../core/framework/text/json';
@@ -42,8 +42,8 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     ui.desLab3.text = `${clientText(Words.CN_171)}:`;
     ui.checkBox.width = ui.checkBox.desLab.width + BOX;
     ui.checkBox.x = (ui.width - ui.checkBox.width) / 2;
-    textureMgr.addGLoader(ui.btn_min.iconLoader, PathCenter.me.getWordImg('btn_min'));
-    textureMgr.addGLoader(ui.btn_max.iconLoader, PathCenter.me.getWordImg('btn_max'));
+    textureMgr.addGLoader(ui.btn_min.iconLoader, Paths.getWordImg('btn_min'));
+    textureMgr.addGLoader(ui.btn_max.iconLoader, Paths.getWordImg('btn_max'));
     renderLoader(textureMgr, ui.itemImg, id, false);
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.countLab.text = `(${clientText(Words.CN_174)}${count})`;

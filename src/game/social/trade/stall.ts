@@ -2,7 +2,7 @@ import type { tradeBoxItem, tradeListItem, tradeView } from '../../../../interfa
 import { VideoEnum } from '../../../core/config/ids';
 import { cellsOf, ItemInfo } from '../../../core/config/itemInfo';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { PathCenter } from '../../../core/framework/assets/paths';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { jsonList } from '../../../core/framework/text/json';
@@ -59,7 +59,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     const { ui } = this;
     this.chosen = null;
     this.filter = '';
-    this.textureMgr.addGLoader(ui.img_shop, PathCenter.me.getWordImg('shop'));
+    this.textureMgr.addGLoader(ui.img_shop, Paths.getWordImg('shop'));
     this.textureMgr.addPanelBg(ui.redLoader, 'red_bg.png');
     this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => this.onPlace(place));
     const parts = { list: ui.flowerList, btn_left: ui.btn_left, btn_right: ui.btn_right, pageList: ui.pageList };

@@ -7,7 +7,6 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { clearHeads } from '../../../widgets/render/heads';
 import { Ripening } from '../../farm/plots/ripening';
 import { closePopup } from '../../scene/input/mapPopups';
-import { SceneView } from '../../scene/units/sceneView';
 
 /** The tile in the middle of the view. */
 const FIRST_VIEW = [80, 90] as const;
@@ -27,7 +26,7 @@ function takeRecords({ stealCount, flowerStarList, profileInfoList, plantList, f
 /** Some of those who live in the own garden stay there. */
 function showResidents(): void {
   const { isHome, visitFriend } = home();
-  const view = SceneView.me;
+  const view = Mgr.sceneView;
   const magicHouse = view.getNpc(MapUnit.MagicHouse);
   if (isHome) Mgr.actor.showNpc();
   else Mgr.actor.hideNpc();
@@ -45,7 +44,7 @@ function tellScreens(): void {
 }
 
 function drawGarden(): void {
-  const view = SceneView.me;
+  const view = Mgr.sceneView;
   view.updateTechFarms();
   view.updateFarms();
   view.updateDresses();

@@ -6,7 +6,6 @@ import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { SceneView } from '../../scene/units/sceneView';
 
 const SNOW = 40011001;
 const FRIEND = 5001;
@@ -29,7 +28,7 @@ function neighbour(): BareClient {
 }
 
 const garden = () => Mgr.data.Scene.farms.map(({ itemId, locked }) => [itemId, locked]);
-const ripe = () => SceneView.me.farmArray.filter((plot) => plot.canSteal);
+const ripe = () => Mgr.sceneView.farmArray.filter((plot) => plot.canSteal);
 const pick = () => me.pick(ripe()[0].farmId);
 
 it('two players become friends, and one picks flowers in the garden of the other', async () => {

@@ -1,5 +1,5 @@
 import type { guildOrderLogItem, guildOrderLogView } from '../../../../../interface/guild';
-import { PathCenter } from '../../../../core/framework/assets/paths';
+import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
@@ -55,7 +55,7 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     const hasMedal = index <= MEDALS;
     cell.iconLoader.visible = hasMedal;
     cell.rankLab.visible = !hasMedal;
-    if (hasMedal) this.textureMgr.addGLoader(cell.iconLoader, PathCenter.me.getMainPath(`rank_icon${index}`));
+    if (hasMedal) this.textureMgr.addGLoader(cell.iconLoader, Paths.getMainPath(`rank_icon${index}`));
     else cell.rankLab.text = String(index);
     showHead(this, cell.head, user);
     renderSaveLab(cell.nameLab, user?.name ?? '', NAME.other);

@@ -1,7 +1,7 @@
 import type { guildPlantItem, guildPlantView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
 import { FixedItemId } from '../../../../core/config/ids';
-import { PathCenter } from '../../../../core/framework/assets/paths';
+import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
@@ -29,7 +29,7 @@ const PER_PAGE = 6;
 /** The middles of the pots of a page. */
 const PLACES = { x: [171, 375, 579], y: [462, 882] };
 
-const potImage = (level: number) => PathCenter.me.getGuildImg(`guild_flower_port${level}`);
+const potImage = (level: number) => Paths.getGuildImg(`guild_flower_port${level}`);
 
 /** The pots in the greenhouse of the guild: a flower that was planted once opens again and again. */
 export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantView>> {
@@ -105,7 +105,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
       cell.btn_up.text = clientText(canRise ? Words.CN_642 : Words.CN_538);
       cell.btn_up.grayed = !canRise;
       if (pot.flowerId) {
-        this.textureMgr.addGLoader(cell.flowerLoader, PathCenter.me.getFarmFlower(`${pot.flowerId}_2`));
+        this.textureMgr.addGLoader(cell.flowerLoader, Paths.getFarmFlower(`${pot.flowerId}_2`));
         cell.nameLab.text = Mgr.cfg.getItemName(pot.flowerId);
         this.growing.set(cell, index);
       }

@@ -33,7 +33,7 @@ export class SeedChoice {
 
   /** The ring also closes by itself. */
   check(): void {
-    if (!Mgr.sceneView.plantView._isShow) this.shield.visible = false;
+    if (!Mgr.sceneView.plantView.isShown) this.shield.visible = false;
   }
 
   private close(): void {

@@ -1,5 +1,5 @@
 import type { guildPlantingUpgradeView } from '../../../../../interface/guild';
-import { PathCenter } from '../../../../core/framework/assets/paths';
+import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
@@ -35,7 +35,7 @@ export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlant
   private showLevel(level: number, name: Label, pot: GLoader, time: Label, store: Label): void {
     const row = Mgr.cfg.row('GuildPlantLevel', level);
     name.text = `Lv${level}`;
-    this.textureMgr.addGLoader(pot, PathCenter.me.getGuildImg(`guild_flower_port${level}`));
+    this.textureMgr.addGLoader(pot, Paths.getGuildImg(`guild_flower_port${level}`));
     time.text = clientText(Words.CN_102, red(`${row?.shorten ?? 0}%`));
     store.text = clientText(Words.CN_104, red(row?.store ?? 0));
   }

@@ -6,7 +6,7 @@ import type {
   hg_sendList,
 } from '../../../../../interface/happygame';
 import { BaseAnimation } from '../../../../core/avatar/baseAnimation';
-import { PathCenter } from '../../../../core/framework/assets/paths';
+import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
@@ -34,7 +34,7 @@ const CARS = 3;
 const ENOUGH = '#542326';
 const LACKING = '#FF0000';
 
-const pictureOf = (name: string): string => PathCenter.me.getHappyGame(`send_${name}`);
+const pictureOf = (name: string): string => Paths.getHappyGame(`send_${name}`);
 
 /** Fields send their flowers over belts to cars that want them. */
 export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSendView>> {

@@ -5,7 +5,7 @@ import type {
   hg_ship_farm,
 } from '../../../../../interface/happygame';
 import { BaseAnimation } from '../../../../core/avatar/baseAnimation';
-import { PathCenter } from '../../../../core/framework/assets/paths';
+import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
@@ -40,7 +40,7 @@ const FLIGHT = 500;
 /** From the last flower to the new house (ms). */
 const BUILDING = 600;
 
-const pictureOf = (name: string): string => PathCenter.me.getHappyGame(name);
+const pictureOf = (name: string): string => Paths.getHappyGame(name);
 const plotsOf = (view: FarmView): PlotView[] => [view.item0, view.item1, view.item2, view.item3];
 
 /** Flowers from the quay's farms are loaded onto boats, whose coins open more plots. */
@@ -182,7 +182,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
       const plot = farm.plots[i];
       item.status.selectedIndex = plot.isOpen ? Status.open : Status.locked;
       item.costLab.text = String(plot.price);
-      this.textureMgr.addGLoader(item.iconLoader, PathCenter.me.getFarmFlower(`${farm.flower}_2`));
+      this.textureMgr.addGLoader(item.iconLoader, Paths.getFarmFlower(`${farm.flower}_2`));
       renderLoader(this.textureMgr, item.showIcon.iconLoader, farm.flower, false);
       this.addClickEvent(item.rect, () => this.unlock(plot, item), false);
       this.addClickEvent(item.showIcon, () => this.pick(farm, plot, item), false);

@@ -1,5 +1,5 @@
 import type { happyGameFlowerView, hg_flowerCupItem, hg_flowerItem } from '../../../../../interface/happygame';
-import { PathCenter } from '../../../../core/framework/assets/paths';
+import { Paths } from '../../../../core/framework/assets/paths';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../../core/framework/time/timeMgr';
@@ -24,7 +24,7 @@ const FIRST = 44;
 /** Points a second; later it is twice as much. */
 const PACE = 60;
 const STEM = 130;
-const stemPicture = (flower: number) => PathCenter.me.getHappyGame(`hd_${flower}`);
+const stemPicture = (flower: number) => Paths.getHappyGame(`hd_${flower}`);
 
 /** Vases pass by. Each gets the flowers that it asks for, dragged from their bunches. */
 export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFlowerView>> {

@@ -1,6 +1,6 @@
 import type { treeTaskItem, wishtreeTaskView } from '../../../../../interface/wishtree';
 import type { Cfg } from '../../../../core/config/tables';
-import { PathCenter } from '../../../../core/framework/assets/paths';
+import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
@@ -57,7 +57,7 @@ export class VishTreeTaskMediator extends MainRender<Bound<typeof wishtreeTaskVi
     const need = Tree.getTaskNeedCount(task.taskId);
     const done = Math.min(Tree.getTaskCount(task.taskId), need);
     cell.desLab.text = clientText(task.desId, HtmlUtil.getNumText(done, need));
-    this.textureMgr.addGLoader(cell.img_ywc, PathCenter.me.getWordImg('img_ywc'));
+    this.textureMgr.addGLoader(cell.img_ywc, Paths.getWordImg('img_ywc'));
     cell.img_ywc.visible = isDone(task);
   }
 

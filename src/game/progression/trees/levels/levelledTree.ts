@@ -1,6 +1,6 @@
 import type { treeView } from '../../../../../interface/wishtree';
 import { Config } from '../../../../core/config/constants';
-import { PathCenter } from '../../../../core/framework/assets/paths';
+import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { MainRender } from '../../../../core/session/controller/mainRender';
@@ -94,7 +94,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     this.removeTip(ui.buffLoader);
     ui.buffLoader.visible = ui.timeBox.visible = !!wish;
     if (!wish) return;
-    textureMgr.addGLoader(ui.buffLoader, PathCenter.me.getMainPath(wish.icon));
+    textureMgr.addGLoader(ui.buffLoader, Paths.getMainPath(wish.icon));
     this.addHint(ui.buffLoader, clientText(wish.desc));
   }
 

@@ -1,6 +1,6 @@
 import type { treeGiveView, treeSelectItem, treeSelectView } from '../../../../../interface/wishtree';
 import type { Cfg } from '../../../../core/config/tables';
-import { PathCenter } from '../../../../core/framework/assets/paths';
+import { Paths } from '../../../../core/framework/assets/paths';
 import { MainRender } from '../../../../core/session/controller/mainRender';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { MainCmd } from '../../../../core/ui/notify/names';
@@ -45,7 +45,7 @@ export class TreeGiveMediator extends MainRender<Bound<typeof treeGiveView>> {
     ui.btn_do.grayed = !row;
     ui.iconLoader.visible = !!row;
     if (!row) {
-      textureMgr.addGLoader(ui.qualityImg, PathCenter.me.getMainPath('q4'));
+      textureMgr.addGLoader(ui.qualityImg, Paths.getMainPath('q4'));
       return;
     }
     renderQuality(textureMgr, ui.qualityImg, itemId);

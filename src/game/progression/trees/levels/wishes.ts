@@ -1,6 +1,6 @@
 import type { treeGetView, treeInfoItem, treeInfoView, treeReplaceView } from '../../../../../interface/wishtree';
 import type { Cfg } from '../../../../core/config/tables';
-import { PathCenter } from '../../../../core/framework/assets/paths';
+import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { MainRender } from '../../../../core/session/controller/mainRender';
 import { Mgr } from '../../../../core/session/locator/mgr';
@@ -12,7 +12,7 @@ import { words } from './words';
 type Wish = Cfg<'TreeBuffV2'>;
 
 const drawSign = (textures: FGuiTextureMgr, loader: GLoader, { icon }: Wish) =>
-  textures.addGLoader(loader, PathCenter.me.getMainPath(icon));
+  textures.addGLoader(loader, Paths.getMainPath(icon));
 
 /** The tree has granted a wish. */
 export class TreeGetMediator extends MainRender<Bound<typeof treeGetView>, number> {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ArrayUtil, ObjectUtils } from './objectUtils';
+import { ArrayUtil, ObjectUtils } from './plainObjects';
 
 test('a deep copy shares nothing and keeps its shape', () => {
   const shared = [1, 2];

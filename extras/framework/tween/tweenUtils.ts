@@ -1,4 +1,4 @@
-import { Timeline, type Values } from '../../../engine/display/tween';
+import { Timeline, type Values } from '../../../src/engine/display/tween';
 
 /** The share of the duration at which the values are reached. */
 type Keyframe = [at: number, values: Values];

@@ -1,5 +1,5 @@
-import { wallClock } from '../../../engine/display/clock';
-import { EnterFrameDispatcher } from './enterFrameDispatcher';
+import { EnterFrameDispatcher } from '../../../src/core/framework/time/enterFrameDispatcher';
+import { wallClock } from '../../../src/engine/display/clock';
 
 /** Spreads heavy work over frames: what no longer fits into its share of a frame waits for the next one. */
 export class FrameDivideHelper {
