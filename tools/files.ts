@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const ROOT = fileURLToPath(new URL('..', import.meta.url));
@@ -26,16 +26,9 @@ export function filesIn(...folders: string[]): string[] {
   return found;
 }
 
-/** Changes with any of the files. Their times and sizes are enough and quick to read. */
+/** Changes with what stands in any of the files, wherever the project lies. */
 export const fingerprint = (...folders: string[]) =>
-  hashOf(
-    filesIn(...folders)
-      .map((path) => {
-        const { size, mtimeMs } = statSync(path);
-        return `${path}:${size}:${mtimeMs}`;
-      })
-      .join('\n'),
-  );
+  hashOf(...filesIn(...folders).flatMap((path) => [`\n${relative(ROOT, path)}\n`, readFileSync(path)]));
 
 /** Whole or not at all: a build that is broken off leaves no half file. */
 export function write(path: string, data: string | Uint8Array) {

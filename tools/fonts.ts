@@ -31,16 +31,17 @@ const charactersOf = (text: string) => [...new Set(ASCII + text.replace(/[ -~\s]
 
 const allCharacters = () => charactersOf(COMMON + textOf(SOURCES));
 
-/** With the words that are named there by their keys. */
+/** With the words that are named there. */
 async function firstCharacters(): Promise<string> {
   const { sampleRows } = await import('../content/tables/all');
+  const { textNames } = await import('../content/tables/rows');
   const words = new Map(sampleRows.flatMap(({ ClientCn = [] }) => ClientCn.map(({ id, value }) => [id, value])));
   const text = textOf(FIRST);
   return charactersOf(
     text +
       text
-        .match(/\bCN_\w+/g)!
-        .map((key) => words.get(key) ?? '')
+        .match(/\bCN_\w+|(?<=\bWords\.)\w+/g)!
+        .map((name) => words.get([...(textNames.get(name) ?? [name])][0]) ?? '')
         .join(''),
   );
 }

@@ -2,7 +2,7 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from '
 import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
 import { sampleRows } from '../content/tables/all';
-import type { Rows } from '../content/tables/rows';
+import { type Rows, textNames } from '../content/tables/rows';
 import { inScenario } from '../server/scenario';
 import type { GameData } from '../src/core/config/gameData';
 import { type TableName, tables } from '../src/core/config/tables';
@@ -31,14 +31,17 @@ export const packGameData = (data: GameData): Uint8Array => gzipSync(JSON.string
 /** The game-data file with the events that take place from now on. */
 export const buildGameData = (): Uint8Array => packGameData(inScenario(gameTables(), '', Date.now()));
 
-/** What the client's texts say and what the packages of the interface declare, for editors and for the type check. */
-export function writeTextKeys(rows: readonly Rows[] = sampleRows): void {
-  const keys = new Map(rows.flatMap(({ ClientCn = [] }) => ClientCn.map(({ id, value }) => [String(id), value ?? ''])));
-  const told = (text: string) => text.replaceAll('*/', '* /').replace(/\s*\n\s*/g, ' ');
-  const lines = [...keys].map(
-    ([key, text]) => `  /** ${told(text)} */\n  readonly ${JSON.stringify(key)}: ${JSON.stringify(key)};`,
-  );
-  write(TEXT_KEYS, `/** The keys of the client's texts. */\nexport interface TextKeys {\n${lines.join('\n')}\n}\n`);
+/** What each text says, by its key and by the name that the code has for it, and the types of the interface's packages. */
+export function writeTextKeys(): void {
+  const values = new Map(sampleRows.flatMap(({ ClientCn = [] }) => ClientCn.map(({ id, value = '' }) => [id, value])));
+  const told = (key = '') =>
+    `/** ${values
+      .get(key)
+      ?.replaceAll('*/', '* /')
+      .replace(/\s*\n\s*/g, ' ')} */`;
+  const keys = [...values.keys()].map((key) => `  ${told(key)}\n  readonly '${key}': '${key}';\n`);
+  const names = [...textNames].map(([name, [key]]) => `${told(key)}\nexport const ${name} = '${key}';\n`);
+  write(TEXT_KEYS, `export interface TextKeys {\n${keys.join('')}}\n\n${names.join('')}`);
   writePackageTypes();
 }
 

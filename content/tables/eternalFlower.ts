@@ -92,10 +92,10 @@ export const eternalFlowerRows: readonly Rows[] = [
   }),
   texts({
     eternal_name: '永生花会',
-    CN_2014: '画花',
-    CN_2021: '在画纸上画一笔，看看会开出什么花',
+    'CN_2014 drawFlower': '画花',
+    'CN_2021 drawOnPaper': '在画纸上画一笔，看看会开出什么花',
     CN_2022: '直接开花',
-    CN_2023: '松开手指，花就开了',
+    'CN_2023 releaseToBloom': '松开手指，花就开了',
     CN_2026: '画笔礼包',
     CN_2027: '花瓣商店',
     CN_2029: '累充好礼',

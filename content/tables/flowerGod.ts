@@ -242,9 +242,9 @@ export const flowerGodRows: readonly Rows[] = [
     god_praise: '3折',
 
     // Her page, and what one brings
-    CN_2340: '花神祝福 +',
+    'CN_2340 goddessBlessingGain': '花神祝福 +',
     CN_2342: '供奉花神',
-    CN_2346: '还没有这种供品，去做任务吧',
+    'CN_2346 noSuchOffering': '还没有这种供品，去做任务吧',
     CN_2347: '我的祝福',
     CN_2348: '花神眷顾',
     CN_2349: '供奉时，花神有时会特别眷顾你，\n这份祝福就会加倍。',
@@ -265,10 +265,10 @@ export const flowerGodRows: readonly Rows[] = [
 
     // Wishes
     CN_2350: '蘑菇小屋',
-    CN_2351: '小精灵想要这些花',
-    CN_2352: '今天实现的心愿 ',
-    CN_2353: '下一个心愿',
-    CN_2354: '今天的心愿都实现啦，明天再来吧',
+    'CN_2351 spiritWantsFlowers': '小精灵想要这些花',
+    'CN_2352 wishesFulfilledToday': '今天实现的心愿 ',
+    'CN_2353 nextWish': '下一个心愿',
+    'CN_2354 allWishesFulfilledToday': '今天的心愿都实现啦，明天再来吧',
     CN_2355: '现在就想听',
 
     // The invitation

@@ -121,8 +121,8 @@ export const letterRows: readonly Rows[] = [
     CN_353: '邮箱空空的，有新邮件时会放在这里',
     CN_354: '一键领取',
     CN_355: '删除已读',
-    CN_356: '删除',
+    'CN_356 deleteMail': '删除',
     CN_597: '附件',
-    CN_812: '没有可以领取的邮件',
+    'CN_812 noMailToClaim': '没有可以领取的邮件',
   }),
 ];

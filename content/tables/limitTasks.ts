@@ -88,8 +88,8 @@ export const limitTaskRows: Rows[] = [
     limitTask_say: '有急事！帮帮我吧？',
     ...Object.fromEntries(visits.map(({ words }, i) => [`limitTask_${FIRST + i}`, words])),
     CN_2100: '小满的心愿',
-    CN_2101: '前往',
+    'CN_2101 goToLimitedTask': '前往',
     CN_2102: '时间到之前全部完成，小满就送上谢礼',
-    CN_2104: '剩余时间',
+    'CN_2104 taskTimeLeft': '剩余时间',
   }),
 ];

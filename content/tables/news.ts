@@ -83,9 +83,9 @@ export const newsRows: readonly Rows[] = [
   },
   texts({
     ...newsTexts,
-    CN_349: '公告',
+    'CN_349 notice': '公告',
     CN_350: '遇到问题？点下面的卡片找客服',
-    CN_351: '今天没有新的公告',
+    'CN_351 noNoticeToday': '今天没有新的公告',
 
     // Settings of the device
     CN_2381: '设置',
@@ -101,13 +101,13 @@ export const newsRows: readonly Rows[] = [
     CN_653: '给自己取一个新名字吧',
     CN_582: '第一次改名免费',
     CN_583: '改名需要',
-    CN_NAME_EMPTY: '还没有写下新名字',
+    'CN_NAME_EMPTY newNameMissing': '还没有写下新名字',
 
     CN_357: '公告里常常藏着兑换码',
 
     // The diary
     CN_343: '花园日记',
-    CN_338: '{0}',
+    'CN_338 recordDate': '{0}',
     CN_339: '这一天，花园带来了',
     CN_340: '收获的鲜花：',
     CN_341: '卖出的花束：',

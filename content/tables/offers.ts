@@ -207,12 +207,12 @@ export const offerRows: readonly Rows[] = [
     ...Object.fromEntries(goods.map(({ goodId, name }) => [`good_${goodId}`, name])),
 
     // The first offers
-    CN_2357: '先买下前面的好礼吧',
-    CN_994: '{0}后可以领取',
+    'CN_2357 buyEarlierGiftsFirst': '先买下前面的好礼吧',
+    'CN_994 claimableIn': '{0}后可以领取',
 
     // All purchases together
     CN_367: '累计好礼',
-    CN_368: '每次充值都算数，攒够就送',
+    'CN_368 everyRechargeCounts': '每次充值都算数，攒够就送',
     CN_369: '去充值',
 
     // The month card
@@ -222,7 +222,7 @@ export const offerRows: readonly Rows[] = [
     CN_388: '月卡积分',
     CN_508: '奖励',
     CN_509: '任务',
-    CN_514: '{0}积分',
+    'CN_514 pointsTarget': '{0}积分',
     CN_516: '开通后每一档多一份奖励，达到了马上能领',
     CN_2124: '看月卡',
 
@@ -230,9 +230,9 @@ export const offerRows: readonly Rows[] = [
     CN_109: '晨间水滴',
     CN_375: '井水会慢慢蓄满，满了就来打一桶',
     CN_376: '每天清早，重新蓄满',
-    CN_995: '今天还能领{0}次',
+    'CN_995 claimsLeftToday': '今天还能领{0}次',
 
     // Paying on many days
-    CN_2418: '已经充值{0}天，一共{1}元',
+    'CN_2418 rechargedDaysAndSum': '已经充值{0}天，一共{1}元',
   }),
 ];

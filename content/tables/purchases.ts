@@ -18,5 +18,5 @@ export const purchaseRows: readonly Rows[] = [
       },
     ],
   },
-  texts({ CN_513: '支付没有成功，可以再试一次' }),
+  texts({ 'CN_513 paymentFailed': '支付没有成功，可以再试一次' }),
 ];

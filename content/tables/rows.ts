@@ -27,9 +27,16 @@ export const NEVER = 4102416000;
 export const itemMap = (...items: CfgItem[]): string =>
   JSON.stringify(Object.fromEntries(items.map(({ entityID, value }) => [entityID, value])));
 
-/** Texts under their keys. */
+/** By what names the code knows texts, with the keys of each. */
+export const textNames = new Map<string, Set<string>>();
+
+/** Texts under their keys. A name behind the key is for the code: `'CN_334 claim'` is `Words.claim` there. */
 export const texts = (values: Record<string, string>): Rows => ({
-  ClientCn: Object.entries(values).map(([id, value]) => ({ id, value })),
+  ClientCn: Object.entries(values).map(([key, value]) => {
+    const [id, name] = key.split(' ');
+    if (name) textNames.set(name, (textNames.get(name) ?? new Set()).add(id));
+    return { id, value };
+  }),
 });
 
 export interface ItemSource extends Partial<Omit<Cfg<'Item'>, 'itemName' | 'desc'>> {

@@ -59,9 +59,9 @@ export const signInRows: Rows[] = [
     ),
   },
   texts({
-    CN_336: '签到',
+    'CN_336 signIn': '签到',
     CN_337: '每日签到',
-    CN_624: '一共签到了{0}天',
-    CN_626: '签到满{0}天，就能打开',
+    'CN_624 daysSignedIn': '一共签到了{0}天',
+    'CN_626 signInsToOpen': '签到满{0}天，就能打开',
   }),
 ];

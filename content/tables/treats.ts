@@ -154,11 +154,11 @@ export const treatRows: readonly Rows[] = [
     CN_2084: '每一格转到的机会',
     CN_2085: '花束礼盒里有',
     CN_2086: '每天可以买一次，转到什么都归你',
-    CN_2087: '下次转动',
+    'CN_2087 nextTurn': '下次转动',
     CN_2089: '选一份大奖',
     CN_2090: '好运来了！喜欢哪样就带走哪样',
     CN_2091: '好运记录',
-    CN_2092: '恭喜{0}转到了{1}',
+    'CN_2092 congratulateWheelWinner': '恭喜{0}转到了{1}',
     CN_2093: '最近转到好东西的花友',
     Title_002: '奖品一览',
 
@@ -172,17 +172,17 @@ export const treatRows: readonly Rows[] = [
     CN_563: '完成目标攒星星，星星够了开宝箱',
 
     // The train
-    CN_255: '发车倒计时 {0}',
+    'CN_255 trainLeavesIn': '发车倒计时 {0}',
 
     // The fund
     CN_365: '成长基金',
     CN_366: '高级基金',
     CN_377: '成长基金',
     CN_618: '至尊基金',
-    CN_621: `买一次，升级就能领钻石，一共${diamondsOf(0)}颗`,
-    CN_711: '可以领取',
-    CN_718: '全部领完',
-    CN_761: `花园越大，返还越多，一共${diamondsOf(1)}颗钻石`,
-    CN_762: `给老园丁的重礼，一共${diamondsOf(2)}颗钻石`,
+    'CN_621 smallFundOffer': `买一次，升级就能领钻石，一共${diamondsOf(0)}颗`,
+    'CN_711 claimable': '可以领取',
+    'CN_718 everythingClaimed': '全部领完',
+    'CN_761 largeFundOffer': `花园越大，返还越多，一共${diamondsOf(1)}颗钻石`,
+    'CN_762 greatestFundOffer': `给老园丁的重礼，一共${diamondsOf(2)}颗钻石`,
   }),
 ];

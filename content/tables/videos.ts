@@ -35,14 +35,14 @@ export const videoRows: readonly Rows[] = [
   },
   texts({
     video_running: '生效中',
-    CN_112: '热气球带来了礼物',
+    'CN_112 balloonBroughtGifts': '热气球带来了礼物',
     CN_224: '免视频月卡',
     CN_229: '卖花、送订单，收入统统翻倍',
     CN_261: '双倍收益',
     CN_903: `看一段视频，${HOURS}小时收入翻倍`,
     CN_904: '30天收入翻倍，不看视频也能领奖',
-    CN_905: '剩余{0}',
-    CN_992: '小兔留下了更多宝贝，看一段视频就归你',
-    CN_993: '意外收获',
+    'CN_905 videoFreeRemaining': '剩余{0}',
+    'CN_992 rabbitTreasureByVideo': '小兔留下了更多宝贝，看一段视频就归你',
+    'CN_993 surpriseGain': '意外收获',
   }),
 ];

@@ -56,7 +56,7 @@ export class BoxBar {
     private readonly ui: BoxScreen,
     private readonly boxes: readonly Box[],
     private readonly steps: readonly BoxStep[],
-    private readonly words: string = Words.CN_562,
+    private readonly words: string = Words.opensAtPoints,
   ) {
     const { pb, blackRect, rewardInfo } = ui;
     this.content = rewardList(screen, rewardInfo.rewardList);

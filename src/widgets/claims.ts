@@ -85,11 +85,11 @@ export function drawClaim(screen: BaseRender, row: ClaimRow, data: ClaimData): v
 
 /** Words and style of the button, by the pages of a claim. */
 const looks = [
-  [Words.CN_334, 3],
-  [Words.CN_334, 1],
-  [Words.CN_140, 3],
+  [Words.claim, 3],
+  [Words.claim, 1],
+  [Words.claimed, 3],
 ] as const;
-const LEADING = [Words.CN_552, 2] as const;
+const LEADING = [Words.goThere, 2] as const;
 
 /** Takes or leads on. A row with a button for each shows one of them, and none beside the stamp. */
 function drawButton(screen: BaseRender, row: ClaimRow, { claim, take, go, refuse }: ClaimData): void {

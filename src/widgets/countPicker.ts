@@ -56,7 +56,7 @@ export class CountPicker {
 
   /** Lets the player type the count. */
   ask(): void {
-    const number: NumberData = [clientText(Words.CN_117), this.count, (count) => this.set(count)];
+    const number: NumberData = [clientText(Words.enterAmount), this.count, (count) => this.set(count)];
     Mgr.module.openModule(ModuleId.InputNumModule, number);
   }
 

@@ -40,7 +40,7 @@ const BUTTONS = ['btn_cost', 'btn_buy', 'btn_do', 'btn_bug', 'btn_exhange'] as c
 /** Pages of a button for money. */
 const Price = { open: 0, sold: 3 } as const;
 const PAGES = ['sold', 'show'] as const;
-const SOLD_OUT = Words.CN_623;
+const SOLD_OUT = Words.soldOut;
 
 /** A cell of a shop by its usual names: the button with the price, and what else it has. */
 export type PriceCell = { [N in (typeof BUTTONS)[number]]: Record<N, GObject> }[(typeof BUTTONS)[number]] & {

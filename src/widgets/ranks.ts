@@ -35,7 +35,7 @@ export type RankRow = { rankLab: GObject; nameLab: GObject; valueLab: GObject; h
 export function drawRank(screen: BaseRender, row: RankRow, { index, value, user }: RankEntry, isOwn = false): void {
   const hasMedal = index >= 0 && index < MEDALS;
   partOf<Controller>(row, 'rank', 'status')!.selectedIndex = hasMedal ? index : MEDALS;
-  if (!hasMedal) row.rankLab.text = index < 0 ? clientText(Words.CN_490) : String(index + 1);
+  if (!hasMedal) row.rankLab.text = index < 0 ? clientText(Words.notOnRanking) : String(index + 1);
   row.valueLab.text = String(value);
   showPlain(row.nameLab, user?.name ?? '');
   const [head, show] = [partOf<UI_head>(row, 'head'), partOf<Controller>(row, 'show')];

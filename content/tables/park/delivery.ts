@@ -70,5 +70,9 @@ export const deliveryRows: Rows[] = [
       }),
     ),
   },
-  texts({ parkGoal_send: '点花田收花，装满小车', CN_2363: '送满的小车', CN_2364: '赚到的金币' }),
+  texts({
+    parkGoal_send: '点花田收花，装满小车',
+    'CN_2363 cartsFilled': '送满的小车',
+    'CN_2364 coinsEarned': '赚到的金币',
+  }),
 ];

@@ -66,5 +66,5 @@ export const harbourRows: Rows[] = [
       };
     }),
   },
-  texts({ CN_105: '金币不够' }),
+  texts({ 'CN_105 notEnoughCoins': '金币不够' }),
 ];

@@ -46,9 +46,9 @@ export const plotsRows: Rows[] = [
   },
   texts({
     parkGoal_farm: '三朵一样的花放进同一块花田',
-    CN_1042: '自动合成',
-    CN_1043: '打乱重排',
-    CN_1044: '看一段视频，自动收走三朵一样的花？',
-    CN_1045: '看一段视频，把所有的花重新排一次？',
+    'CN_1042 mergeAutomatically': '自动合成',
+    'CN_1043 rearrange': '打乱重排',
+    'CN_1044 askMergeByVideo': '看一段视频，自动收走三朵一样的花？',
+    'CN_1045 askRearrangeByVideo': '看一段视频，把所有的花重新排一次？',
   }),
 ];

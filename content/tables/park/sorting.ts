@@ -58,8 +58,8 @@ export const sortingRows: Rows[] = [
   },
   texts({
     parkGoal_cups: '把每种花收进同一个花杯',
-    CN_382: '这个花杯已经满了',
-    CN_405: '要放在一样的花上面',
-    CN_2065: '花杯',
+    'CN_382 cupFull': '这个花杯已经满了',
+    'CN_405 placeOnSameFlower': '要放在一样的花上面',
+    'CN_2065 flowerCup': '花杯',
   }),
 ];

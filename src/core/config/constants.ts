@@ -41,15 +41,15 @@ const nameLimits = {
 const lists = { levelsCfg: SettingId.StarLevels, starCosts: SettingId.StarPrices };
 
 const clientTexts = {
-  DAY: Words.CN_DAY,
-  HOUR: Words.CN_HOUR,
-  HOUR2: Words.CN_HOUR2,
-  MIN: Words.CN_MIN,
-  MIN2: Words.CN_MIN2,
-  SEC: Words.CN_SEC,
-  MONTH2: Words.CN_MONTH2,
-  BEFORE: Words.CN_BEFORE,
-  AFTER: Words.CN_AFTER,
+  DAY: Words.days,
+  HOUR: Words.hours,
+  HOUR2: Words.hourUnit,
+  MIN: Words.minutes,
+  MIN2: Words.minuteUnit,
+  SEC: Words.seconds,
+  MONTH2: Words.months,
+  BEFORE: Words.ago,
+  AFTER: Words.later,
 };
 
 const RECHARGE_POINTS_TIP = 'N12000002';

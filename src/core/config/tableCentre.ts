@@ -150,7 +150,7 @@ export class ConfigCenter extends TableStore {
   // Ranks and levels
 
   rankTitle(name: RankTable, rank: number): string {
-    return this.getCNValue(this.rankRow(name, rank)?.chDes ?? Words.CN_331);
+    return this.getCNValue(this.rankRow(name, rank)?.chDes ?? Words.notRanked);
   }
 
   /** The level of a garden's prosperity; 0 outside every range. */

@@ -64,7 +64,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
       .sort((a, b) => a.sort - b.sort);
     const vase = this.vases.find(({ vaseId }) => !this.ownVaseId || Number(vaseId) === this.ownVaseId);
     if (!vase) {
-      Msg.promptText(Words.CN_943);
+      Msg.promptText(Words.vaseNotOwned);
       Mgr.module.closeModule(this.moduleId);
       return;
     }
@@ -235,7 +235,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
   private update(): void {
     const { ui, bunch } = this;
     ui.numInput.numInput.text = String(bunch.count);
-    ui.priceLab.text = `${clientText(Words.CN_116)}:${bunch.price}`;
+    ui.priceLab.text = `${clientText(Words.sellingPrice)}:${bunch.price}`;
     for (const place of PLACES) {
       const stem = bunch.chosen[place];
       const words = stem ? HtmlUtil.getNumText(Mgr.data.getItemCount(stem.id), stem.need) : '';
@@ -248,7 +248,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private onAddClick(): void {
     const { bunch } = this;
-    if (!bunch.isFull) Msg.promptText(Words.CN_242);
+    if (!bunch.isFull) Msg.promptText(Words.chooseThreeFlowers);
     else if (bunch.canMake(bunch.count + 1)) this.setCount(bunch.count + 1);
   }
 
@@ -277,8 +277,8 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private onSureClick(): void {
     const { bunch } = this;
-    if (!bunch.isFull) Msg.promptText(Words.CN_242);
-    else if (!bunch.canMake()) Msg.promptText(Words.CN_451);
+    if (!bunch.isFull) Msg.promptText(Words.chooseThreeFlowers);
+    else if (!bunch.canMake()) Msg.promptText(Words.notEnoughFlowers);
     else if (bunch.recipe) this.controller.flowerMaker(bunch.recipe.id, bunch.count);
   }
 

@@ -44,7 +44,7 @@ export class FlowerMakerShowMediator extends MainRender<
       picture: `share_${this.vaseId}fs.jpg`,
       place: '插花',
     });
-    ui.desLab.text = clientText(Words.CN_595);
+    ui.desLab.text = clientText(Words.arrangingFlowers);
     this.addClickEvent(ui.btn_sure, this.finish);
     this.addClickEvent(ui.btn_share, () => this.bonus.take());
     showArrangement(textureMgr, ui, ikebanaId);
@@ -80,7 +80,7 @@ export class FlowerMakerShowMediator extends MainRender<
   private worked(): void {
     const [{ ikebanaId, count }] = this.openData;
     this.setReady(true);
-    this.ui.desLab.text = clientText(Words.CN_493);
+    this.ui.desLab.text = clientText(Words.flowersArranged);
     if (Mgr.guide.isRunning) Mgr.guide.show();
     Mgr.task.addTaskValue(TaskType.arranged, count, ikebanaId);
     this.showBonus();

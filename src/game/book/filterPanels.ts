@@ -52,8 +52,8 @@ export class FilterPanels {
   ) {
     this.panels = [flowers, vases];
     for (const panel of this.panels) {
-      this.bind(panel.cb_have, clientText(Words.CN_238), () => (this.filter.showHave = !this.filter.showHave));
-      this.bind(panel.cb_nohave, clientText(Words.CN_497), () => (this.filter.showNoHave = !this.filter.showNoHave));
+      this.bind(panel.cb_have, clientText(Words.alreadyOwned), () => (this.filter.showHave = !this.filter.showHave));
+      this.bind(panel.cb_nohave, clientText(Words.notOwned), () => (this.filter.showNoHave = !this.filter.showNoHave));
       panel.input.offAll('input');
       panel.input.onInput(() => {
         this.filter.filterStr = panel.input.text;

@@ -27,8 +27,8 @@ export function nextLevel(row: Flower): { level: number; seeds: number; coins: n
 /** Why a flower is not grown yet. */
 function lockText(row: Flower): string {
   const status = Mgr.data.Main.Bag.getFlower(row.flowerId)?.status ?? FlowerStatus.Locked;
-  if (status === FlowerStatus.Unlocked) return clientText(Words.CN_396);
-  if (row.unlockLv !== -1) return clientText(Words.CN_393, row.unlockLv);
+  if (status === FlowerStatus.Unlocked) return clientText(Words.readyToBreed);
+  if (row.unlockLv !== -1) return clientText(Words.unlocksAtLevel, row.unlockLv);
   return clientText(flowerSource(row).sourceDes);
 }
 
@@ -40,7 +40,7 @@ export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card:
   const isGrown = Mgr.data.Main.Bag.isCultivated(flowerId);
   const quality = Mgr.cfg.getFlowerQualityBgByQuality(row.quality) ?? 1;
   card.txt_level.text = String(Mgr.data.Main.Bag.getFlower(flowerId)?.level ?? 1);
-  card.txt_num.text = next ? `${seeds}/${next.seeds}` : clientText(Words.CN_538);
+  card.txt_num.text = next ? `${seeds}/${next.seeds}` : clientText(Words.topLevel);
   card.uplv.visible = !!next && seeds >= next.seeds;
   card.txt_name.text = Mgr.cfg.getItemName(flowerId);
   renderSmall(textures, card.loader_seed, seedId);

@@ -102,8 +102,8 @@ export class VFlowerShowMediator extends MainRender<
     }
     renderLoader(textureMgr, ui.coinLoader, FixedItemId.Gold);
     renderLoader(textureMgr, ui.expLoader, FixedItemId.Exp);
-    this.addHint(ui.coinLoader, clientText(Words.CN_634));
-    this.addHint(ui.expLoader, clientText(Words.CN_679));
+    this.addHint(ui.coinLoader, clientText(Words.pricePerFlower));
+    this.addHint(ui.expLoader, clientText(Words.experiencePerFlower));
     textureMgr.addGLoader(ui.btn_fm.iconLoader, Paths.getWordImg('btn_fm'));
   }
 
@@ -188,7 +188,7 @@ export class VFlowerShowMediator extends MainRender<
     ui.resGroup.visible = isGrown;
     ui.icon_state.visible = !isGrown;
     ui.btn_share.visible = isGrown && PlatformConfig.platform === PlatformEnum.PF_WX;
-    ui.btn_goto.text = clientText(status === FlowerStatus.Unlocked ? Words.CN_394 : Words.CN_395);
+    ui.btn_goto.text = clientText(status === FlowerStatus.Unlocked ? Words.goBreed : Words.goGet);
     this.updateCosts();
     this.showTab(isGrown ? Tab.growth : Tab.breeding);
     this.updateStar();
@@ -238,7 +238,7 @@ export class VFlowerShowMediator extends MainRender<
   private upLevelClick(): void {
     const { flower } = this;
     const next = nextLevel(flower);
-    if (!next) Msg.promptText(Words.CN_538);
+    if (!next) Msg.promptText(Words.topLevel);
     else if (
       Mgr.data.isEnough({ entityID: flower.seedId, value: next.seeds }, true) &&
       Mgr.data.isEnough({ entityID: FixedItemId.Gold, value: next.coins }, false, true)
@@ -258,7 +258,7 @@ export class VFlowerShowMediator extends MainRender<
   private onShareClick(): void {
     const { flowerId } = this.flower;
     SDKMgr.me.sdkShare({
-      title: clientText(Words.CN_2119, Mgr.cfg.getItemName(flowerId)),
+      title: clientText(Words.shareNewFlower, Mgr.cfg.getItemName(flowerId)),
       img: `share_${flowerId}fg.jpg`,
       param: `${Mgr.data.User.userId}-1-${serverTime()}`,
     });

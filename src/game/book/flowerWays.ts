@@ -20,7 +20,7 @@ const FROM_BOOK = 3;
 export function gotoSource(row: Flower): boolean {
   if (Mgr.data.Main.Bag.isFlowerCardUnlock(row.flowerId)) return Mgr.way.goto(WayId.Breeding);
   const { moduleId, wayId, giftId, sourceDes } = flowerSource(row);
-  if (row.unlockLv !== NO_LEVEL) Msg.promptText(Words.CN_393, row.unlockLv);
+  if (row.unlockLv !== NO_LEVEL) Msg.promptText(Words.unlocksAtLevel, row.unlockLv);
   else if (moduleId > 0 && Mgr.way.goto(wayId, giftId)) return true;
   else Msg.promptText(sourceDes);
   return false;
@@ -34,11 +34,11 @@ export function arrange(flowerId: number): void {
   const vase = recipe && Mgr.cfg.row('FlowerVase', recipe.vaseId);
   if (!vase) return;
   const vaseId = whole(vase.vaseId);
-  if (serverTime() < vase.displayTime * 1000) Msg.promptText(Words.CN_2199);
+  if (serverTime() < vase.displayTime * 1000) Msg.promptText(Words.vaseNotReleased);
   else if (Mgr.data.Main.Bag.isVaseUnlocked(vaseId)) {
     Mgr.module.openModule(ModuleId.FlowerMakerModule, [FROM_BOOK, vaseId, flowerId]);
   } else {
-    Msg.promptText(Words.CN_398);
+    Msg.promptText(Words.vaseLocked);
     Mgr.module.openModule(ModuleId.VaseShowModule, [vase, shownVases()]);
   }
 }

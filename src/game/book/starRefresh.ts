@@ -37,8 +37,8 @@ export class VaseStarInfoMediator extends MainRender<
     const { ui } = this;
     this.nowTemp = null;
     this.askedAt = 0;
-    ui.info1.desLab.text = clientText(Words.CN_613);
-    ui.info2.desLab.text = clientText(Words.CN_614);
+    ui.info1.desLab.text = clientText(Words.currentEffect);
+    ui.info2.desLab.text = clientText(Words.newEffect);
     this.costList = this.list(ui.costList, this.drawCost);
     this.addClickEvent(ui.btn_left, this.onLeaveClick);
     this.addClickEvent(ui.btn_right, this.onGoClick);
@@ -62,7 +62,7 @@ export class VaseStarInfoMediator extends MainRender<
     ui.status.selectedIndex = nowTemp ? 1 : 0;
     ui.info1.infoLab.text = star ? starText(star) : '';
     ui.info2.infoLab.text = nowTemp ? starText(nowTemp) : '';
-    ui.btn_right.text = clientText(nowTemp ? Words.CN_119 : Words.CN_409);
+    ui.btn_right.text = clientText(nowTemp ? Words.okay : Words.rerollStar);
     if (!nowTemp) this.costList.render(this.costs);
   }
 
@@ -90,6 +90,12 @@ export class VaseStarInfoMediator extends MainRender<
 
   private onLeaveClick(): void {
     if (!this.nowTemp) this.closeMe();
-    else CoreFunction.alert({ type: 0, title: '', content: clientText(Words.CN_617), okFunc: () => this.closeMe() });
+    else
+      CoreFunction.alert({
+        type: 0,
+        title: '',
+        content: clientText(Words.askDropNewEffect),
+        okFunc: () => this.closeMe(),
+      });
   }
 }

@@ -62,12 +62,12 @@ export class StarSlots {
     cell.desLab3.text = `x${Config.starCosts[slot]}`;
     renderLoader(this.screen.textureMgr, cell.iconImg, FixedItemId.Diamond);
     renderImgOrLab([cell.desLab2, cell.iconImg, cell.desLab3], [GAP, GAP]);
-    cell.btn_do.text = clientText(star ? Words.CN_212 : Words.CN_211);
+    cell.btn_do.text = clientText(star ? Words.replaceStar : Words.openStar);
     cell.btn_do.grayed = !star && !isReached;
     const { UN_LOCKED, PRE_UNLOCK, LOCKED } = StarStateEnum;
     cell.star.status.selectedIndex = star ? UN_LOCKED : isReached ? PRE_UNLOCK : LOCKED;
     if (star) cell.desLab1.text = starText(star);
-    else cell.desLab1.text = isReached ? '' : clientText(Words.CN_210, Config.levelsCfg[slot]);
+    else cell.desLab1.text = isReached ? '' : clientText(Words.starOpensAtLevel, Config.levelsCfg[slot]);
     this.screen.addClickEvent(cell.btn_do, () => this.onStarBtnClick(cell, slot), true, this);
   }
 
@@ -75,14 +75,14 @@ export class StarSlots {
     const { flowerId } = this;
     const price = { entityID: FixedItemId.Diamond, value: Config.starCosts[slot] };
     if (this.starIn(slot)) Mgr.module.openModule(ModuleId.VaseStarInfoModule, [flowerId, slot]);
-    else if (!this.isReached(slot)) Msg.promptText(Words.CN_210, Config.levelsCfg[slot]);
+    else if (!this.isReached(slot)) Msg.promptText(Words.starOpensAtLevel, Config.levelsCfg[slot]);
     else if (Mgr.data.isEnough(price, false, true)) {
       const cost = HtmlUtil.getColorText(price.value, TextColor.Red) + Mgr.cfg.getItemName(price.entityID);
       const okFunc = () => {
         this.showLight(cell);
         (this.screen.controller as MainController).activeFlowerStar(flowerId, slot + 1);
       };
-      CoreFunction.alert({ type: 0, title: '', content: clientText(Words.CN_535, cost), okFunc });
+      CoreFunction.alert({ type: 0, title: '', content: clientText(Words.askOpenStar, cost), okFunc });
     }
   }
 

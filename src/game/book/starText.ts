@@ -4,7 +4,14 @@ import { Words } from '../../core/framework/text/words';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { Star } from './flowerStarInfo';
 
-const TEXTS = [Words.CN_213, Words.CN_214, Words.CN_215, Words.CN_216, Words.CN_217, Words.CN_218] as const;
+const TEXTS = [
+  Words.starPriceBonus,
+  Words.starExperienceBonus,
+  Words.starSeedBonus,
+  Words.starGrowthBonus,
+  Words.starMoreFlowers,
+  Words.starMoreExperience,
+] as const;
 
 /** What a star does, with its value in the colour that tells how rare it is. */
 export function starText({ additionType, value }: Pick<Star, 'additionType' | 'value'>): string {

@@ -21,7 +21,7 @@ import { collectionId, GiftStateEnum } from './vaseData';
 
 type Vase = Cfg<'FlowerVase'>;
 
-const TITLES = [Words.CN_399, Words.CN_400, Words.CN_401] as const;
+const TITLES = [Words.frontRow, Words.atTheSide, Words.upHigh] as const;
 const CARD_STEP = 227;
 const PLATE = { margin: 20, least: 218 };
 
@@ -149,7 +149,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
     ui.diomandItem.status.selectedIndex = isTaken ? 1 : 0;
     ui.diomandItem.grayed = !isTaken && !Vase.isOwnAll(vaseId);
     ui.diomandItem.txt_count.text = String(vase?.collectRewards[0]?.value ?? '');
-    ui.btn_getAll.text = clientText(Vase.isRewardAll(vaseId) ? Words.CN_140 : Words.CN_141);
+    ui.btn_getAll.text = clientText(Vase.isRewardAll(vaseId) ? Words.claimed : Words.claimAll);
     ui.btn_getAll.enabled = isOwned && Vase.getLeftCount(vaseId) > 0;
     for (const [place, tab] of [ui.tab_0, ui.tab_1, ui.tab_2].entries()) {
       const flowers = this.flowersAt(place);
@@ -167,13 +167,13 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   // Rewards
 
   private take(id: number, type: number): void {
-    if (Mgr.data.Main.Vase.isReward(id)) Msg.promptText(Words.CN_139);
+    if (Mgr.data.Main.Vase.isReward(id)) Msg.promptText(Words.rewardAlreadyClaimed);
     else this.controller.getVaseReward(id, type);
   }
 
   private takeVaseReward(id: number, type: number): void {
     if (this.isOwned) this.take(id, type);
-    else Msg.promptText(Words.CN_398);
+    else Msg.promptText(Words.vaseLocked);
   }
 
   private onGiftClick(i: number, touch: TouchEvent): void {
@@ -183,13 +183,13 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   }
 
   private onCollectionClick(): void {
-    if (this.isOwned && !Mgr.data.Main.Vase.isOwnAll(this.vaseId)) Msg.promptText(Words.CN_137);
+    if (this.isOwned && !Mgr.data.Main.Vase.isOwnAll(this.vaseId)) Msg.promptText(Words.pageNotComplete);
     else this.takeVaseReward(collectionId(this.vaseId), BookReward.collection);
   }
 
   private onGetAllClick(): void {
     if (Mgr.data.Main.Vase.getLeftCount(this.vaseId) > 0) this.controller.getVaseReward(this.vaseId, BookReward.all);
-    else Msg.promptText(Words.CN_138);
+    else Msg.promptText(Words.allRewardsClaimed);
   }
 
   // Ways on
@@ -205,7 +205,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   private onUnlockClick(): void {
     const { vase } = this;
     if (!vase) return;
-    if (vase.unlockLv) Msg.promptText(Words.CN_393, vase.unlockLv);
+    if (vase.unlockLv) Msg.promptText(Words.unlocksAtLevel, vase.unlockLv);
     else if (vase.moduleId > 0 && Mgr.way.goto(vase.wayId as number, vase.giftId)) {
       for (const id of [this.moduleId, ModuleId.VaseBookModule, ModuleId.VFlowerShowModule]) Mgr.module.closeModule(id);
     } else Msg.promptText(vase.sourceDes);

@@ -220,7 +220,7 @@ export class VasebookMediator extends MainRender<
     const isOwned = Bag.isVaseUnlocked(id);
     const hasGift = isOwned && Vase.getLeftCount(id) > 0;
     cell.lock.visible = !isOwned;
-    cell.txt_lock.text = clientText(vase.unlockLv ? Words.CN_393 : vase.sourceDes, vase.unlockLv);
+    cell.txt_lock.text = clientText(vase.unlockLv ? Words.unlocksAtLevel : vase.sourceDes, vase.unlockLv);
     renderSaveLab(cell.txt_name, Mgr.cfg.getItemName(id), NAME_WIDTH);
     renderLoader(this.textureMgr, cell.loader_flower, id);
     cell.loader_flower.setScale(vase.scaleX, vase.scaleY);

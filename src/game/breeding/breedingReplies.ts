@@ -22,7 +22,7 @@ export const breedingReplies: Replies<MainController> = {
     Cultivate.shareTimes = shareCount;
     Cultivate.totalShareTimes = allShareCount;
     const helpers = userInfo.map(({ name }) => HtmlUtil.escape(name)).join(',');
-    if (userInfo.length > 0) Msg.promptText(Words.CN_2116, helpers);
+    if (userInfo.length > 0) Msg.promptText(Words.friendSpedUpFlower, helpers);
     this.dispatch(MainCmd.CULTIVATE_UPDATE);
   },
 
@@ -30,7 +30,7 @@ export const breedingReplies: Replies<MainController> = {
     Mgr.data.Main.Cultivate.parseData(plant);
     Mgr.data.removeItems(ItemInfo.createItemsC(Mgr.cfg.row('Flower', plant.itemId)?.costItems));
     reportEvent('Cultivation', { Cultivation_success: 1 });
-    Msg.promptText(Words.CN_683);
+    Msg.promptText(Words.breedingStarted);
     this.dispatch(MainCmd.CULTIVATE_PLANT_UPDATE);
   },
 

@@ -142,7 +142,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     const { ui } = this;
     this.page = page;
     ui.status.selectedIndex = page;
-    ui.txt_type.text = clientText(page === Page.flowers ? Words.CN_333 : Words.CN_345);
+    ui.txt_type.text = clientText(page === Page.flowers ? Words.askWhatToBreed : Words.breedingTable);
     ui.btn_sure.visible = page >= Page.materials;
   }
 
@@ -190,7 +190,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.showName(flowerId);
     this.showPage(isGrowing ? Page.growing : Page.ripe);
     const { btn } = ui.btn_sure;
-    btn.title.text = clientText(Words.CN_745);
+    btn.title.text = clientText(Words.harvest);
     this.allowStart(!isGrowing);
     const icon = Mgr.cfg.row('Item', flowerId)?.icon ?? '';
     this.textureMgr.addGLoader(ui.img_flower, Paths.getFarmFlower(`${icon}_${isGrowing ? 1 : 2}`));
@@ -236,7 +236,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     ui.txt_time.text = TimeUtil.secondsToHMS(left);
     ui.pro_bar.value = Math.floor(left);
     // Simple flowers cost nothing.
-    const price = this.quality?.quality === 1 ? clientText(Words.CN_249) : `x${this.speedPrice}`;
+    const price = this.quality?.quality === 1 ? clientText(Words.free) : `x${this.speedPrice}`;
     renderCostBtn(ui.btn_speed as Button, price);
   }
 
@@ -284,7 +284,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     // The breeding may have begun elsewhere meanwhile.
     if (this.selected !== flower) return;
     this.showPage(Page.materials);
-    this.ui.btn_sure.btn.title.text = clientText(Words.CN_448);
+    this.ui.btn_sure.btn.title.text = clientText(Words.startBreeding);
     this.allowStart(false);
     this.showName(flower.id);
     this.troughs.show(flower.id);
@@ -314,6 +314,6 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   private share(): void {
     if (this.cultivate.totalShareTimes >= setting('BreedingHelps')) return;
     const param = `${Mgr.data.User.userId}-2-${serverTime()}`;
-    SDKMgr.me.sdkShare({ title: clientText(Words.CN_2118), img: 'share_game_002.jpg', param });
+    SDKMgr.me.sdkShare({ title: clientText(Words.shareBreedingHelp), img: 'share_game_002.jpg', param });
   }
 }

@@ -60,12 +60,12 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     const { left, price } = this.next;
     ui.btn_fresh1.visible = left > 0;
     ui.btn_fresh2.visible = left === 0;
-    ui.btn_fresh1.title.text = `${clientText(Words.CN_136)}(${left}/${freeRefreshes()})`;
+    ui.btn_fresh1.title.text = `${clientText(Words.refresh)}(${left}/${freeRefreshes()})`;
     renderLoader(this.textureMgr, ui.btn_fresh2.costIcon, FixedItemId.Diamond);
     renderCostBtn(ui.btn_fresh2, String(price?.[FixedItemId.Diamond] ?? 0));
     this.showOffers();
     countDown(this, ui['txt _time'], Mgr.data.Main.PlantingShop.time, (left) =>
-      left > 0 ? clientText(Words.CN_225, TimeUtil.secondsToHMS(left)) : '',
+      left > 0 ? clientText(Words.newGoodsIn, TimeUtil.secondsToHMS(left)) : '',
     );
   }
 

@@ -36,12 +36,12 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     ui.showVS.selectedIndex = 0;
     for (const part of [card, card.btn_sure, card.btn_vs]) part.visible = false;
     this.offer = new BonusOffer(this, rCard, flowerId, {
-      title: clientText(Words.CN_2119, name),
+      title: clientText(Words.shareNewFlower, name),
       picture: `share_${flowerId}fg.jpg`,
       place: '鲜花培育',
     });
     card.txt_name.text = name;
-    card.txt_des.text = clientText(Words.CN_747, name);
+    card.txt_des.text = clientText(Words.bloomedIntoStorage, name);
     renderLoader(textureMgr, card.img_flower, flowerId);
     this.addClickEvent(card.btn_close, this.closeMe);
     this.addClickEvent(card.btn_sure, this.closeMe);
@@ -66,7 +66,7 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     this.isShown = true;
     this.holdGuide();
     if (Mgr.guide.isRunning) Mgr.guide.next();
-    if (Mgr.data.User.level >= HINT_LEVEL) Msg.promptText(Words.CN_307);
+    if (Mgr.data.User.level >= HINT_LEVEL) Msg.promptText(Words.newSeedInBook);
     super.sleep();
   }
 
@@ -105,6 +105,6 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     btn_sure.visible = !isOffered;
     btn_vs.visible = isOffered;
     btn_vs.status.selectedIndex = offer.isVideo ? 1 : 0;
-    btn_vs.btn.title.text = `  ${clientText(offer.isVideo ? Words.CN_676 : Words.CN_655)}`;
+    btn_vs.btn.title.text = `  ${clientText(offer.isVideo ? Words.freeByVideo : Words.share)}`;
   }
 }

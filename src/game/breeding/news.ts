@@ -90,7 +90,7 @@ export class FlowerAlertMediator extends NewsMediator<
     textureMgr.addPanelBg(ui.bgLoader, 'new_flower.png');
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.btn_go.title.fontSize = leadsOn ? 26 : 40;
-    ui.btn_go.title.text = clientText(leadsOn ? Words.CN_498 : Words.CN_119);
+    ui.btn_go.title.text = clientText(leadsOn ? Words.breedThisFlower : Words.okay);
     ui.desLab.text = row ? clientText(row.meaning) : '';
     if (row) renderLoader(textureMgr, ui.flowerLoader, id);
     this.present(ui.effectContainer, ui.flowerLoader);

@@ -118,7 +118,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     const isRunning = time > serverTime();
     ui.status.selectedIndex = isRunning ? Page.researching : Page.ready;
     this.end = isRunning ? time : freshTime;
-    this.timeText = isRunning ? Words.CN_205 : Words.CN_390;
+    this.timeText = isRunning ? Words.researchTimeLeft : Words.flowersChangeIn;
     if (this.end <= serverTime()) this.end = 0;
     for (const part of [ui.btn_start, ui.desLab]) part.visible = this.end > 0;
     ui.txt_time.text = '';
@@ -141,7 +141,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     txt_diomand.text = `x${speedPrice}`;
     icon_dia.x = (btn_start.width - icon_dia.width - txt_diomand.width) / 2;
     txt_diomand.x = icon_dia.x + icon_dia.width;
-    desLab.text = clientText(Words.CN_596, speedPrice + Mgr.cfg.getItemName(FixedItemId.Diamond));
+    desLab.text = clientText(Words.finishNowFor, speedPrice + Mgr.cfg.getItemName(FixedItemId.Diamond));
   }
 
   private updateNum(): void {
@@ -211,8 +211,8 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
 
   private research(): void {
     const { total } = this;
-    if (!this.data.targetId) Msg.promptText(Words.CN_206);
-    else if (total === 0) Msg.promptText(Words.CN_207);
+    if (!this.data.targetId) Msg.promptText(Words.noResearchYet);
+    else if (total === 0) Msg.promptText(Words.putFlowersOnPlate);
     else {
       this.controller.technologyResearch(total);
       this.end = 0;
@@ -221,7 +221,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   }
 
   private speedUp(): void {
-    if (!this.data.targetId) Msg.promptText(Words.CN_206);
+    if (!this.data.targetId) Msg.promptText(Words.noResearchYet);
     else if (this.end > serverTime() && this.paidUntil <= serverTime()) {
       const price = { entityID: FixedItemId.Diamond, value: this.speedPrice };
       if (!Mgr.data.isEnough(price, false, true)) return;

@@ -51,7 +51,7 @@ export class BonusOffer {
     this.kind = Mgr.data.Main.VideoShare.isVS(this.itemId);
     if (this.kind === VideoShare.None) return false;
     rewardList(this.screen, list).render(rewards);
-    label.text = clientText(this.isVideo ? Words.CN_2004 : Words.CN_2003);
+    label.text = clientText(this.isVideo ? Words.moreByVideo : Words.moreBySharing);
     if (this.isVideo) {
       reportVideo('show', this.video);
       this.card.visible = canBuyRightCard();

@@ -58,7 +58,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
       this.addClickEvent(tab, () => this.showPage(page), false, this, [], SOUND);
     }
     this.addClickEvent(pointsui.btn_showHelp, () => Mgr.module.openModule(ModuleId.DressHelpModule));
-    this.addTip(pointsui.rect, TIP.kind, TIP.toLeft, clientText(Words.CN_585));
+    this.addTip(pointsui.rect, TIP.kind, TIP.toLeft, clientText(Words.prosperity));
     this.currentPage = PAGE_TOFT;
     panel.button.selectedIndex = PAGE_TOFT;
     this.markTabs();
@@ -81,7 +81,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
 
   /** `changed` tells how many pieces were put on. */
   private update(changed?: number): void {
-    if (changed && this.currentPage === PAGE_SUIT) Msg.promptText(Words.CN_454, changed);
+    if (changed && this.currentPage === PAGE_SUIT) Msg.promptText(Words.decorationsPutOn, changed);
     const { txt_level, txt_value } = this.ui.pointsui;
     const points = Mgr.data.User.dressPoint;
     const level = Mgr.cfg.getBonanzaLevel(points);
@@ -139,7 +139,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     const isWorn = scene().getDress(piece.type)?.useId === piece.id;
     const isPriced = !isOwned(piece) && piece.from === From.shop;
     button.status.selectedIndex = isWorn ? State.worn : isPriced ? State.price : State.words;
-    button.desLab.text = clientText(isOwned(piece) ? Words.CN_566 : Words.CN_395);
+    button.desLab.text = clientText(isOwned(piece) ? Words.useIt : Words.goGet);
     const [cost] = piece.costItems;
     const currency = whole(cost?.entityID);
     button.icon_gold.visible = isPriced && !isWorn && currency === FixedItemId.Gold;
@@ -151,7 +151,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.suit, NAME.height, clientText(suit.name));
     this.textureMgr.addGLoader(cell.tileImg, Paths.getToftSuitIcon(suit.icon));
     cell.txt_count.text = `${this.suitCounts.get(suit.groupId) ?? 0}/${SLOTS}`;
-    renderBtn(cell.btn_change, clientText(Words.CN_660), ButtonStyle.green);
+    renderBtn(cell.btn_change, clientText(Words.wearIt), ButtonStyle.green);
     this.addClickEvent(cell.btn_change, () => wearSuit(suit.groupId, this.controller));
     this.addClickEvent(cell.rect, () => Mgr.module.openModule(ModuleId.ToftSuitModule, suit), false);
   }

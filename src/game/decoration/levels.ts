@@ -11,11 +11,11 @@ import { playBurst } from '../../widgets/burst';
 const RULE_MARGIN = 10;
 
 const words: Record<number, ((param: number) => string) | undefined> = {
-  [DressAttType.UpCount]: (param) => clientText(Words.CN_692, param),
-  [DressAttType.FlowerMade_Price]: (param) => clientText(Words.CN_693, itemName(FixedItemId.Gold), param),
-  [DressAttType.HP_Rate]: (param) => clientText(Words.CN_694, itemName(FixedItemId.Coupon), param),
-  [DressAttType.Exp_Rate]: (param) => clientText(Words.CN_704, itemName(FixedItemId.Exp), param),
-  [DressAttType.FlowerMade_GetTime]: (param) => clientText(Words.CN_705, param),
+  [DressAttType.UpCount]: (param) => clientText(Words.shelfHoldsMore, param),
+  [DressAttType.FlowerMade_Price]: (param) => clientText(Words.bunchBonus, itemName(FixedItemId.Gold), param),
+  [DressAttType.HP_Rate]: (param) => clientText(Words.recoveryBonus, itemName(FixedItemId.Coupon), param),
+  [DressAttType.Exp_Rate]: (param) => clientText(Words.orderBonus, itemName(FixedItemId.Exp), param),
+  [DressAttType.FlowerMade_GetTime]: (param) => clientText(Words.shelfSellsFaster, param),
 };
 const bonusText = ({ type, param }: Cfg<'BonanzaLevel'>): string => words[type]?.(param) ?? '';
 
@@ -42,7 +42,7 @@ export class DressUpgradeMediator extends BaseRender<Bound<typeof dressUpgradeVi
     const row = Mgr.cfg.row('BonanzaLevel', level);
     ui.levelLab1.text = String(level - 1);
     ui.levelLab2.text = String(level);
-    ui.desLab.text = clientText(Words.CN_795, row ? bonusText(row) : '');
+    ui.desLab.text = clientText(Words.upgradeReward, row ? bonusText(row) : '');
     this.addClickEvent(ui.btn_sure, this.closeMe);
     playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
   }

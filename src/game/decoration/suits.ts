@@ -22,10 +22,10 @@ export function ownedOf(groupId: number) {
 export function wearSuit(groupId: number, requests: MainController): boolean {
   const { count, toWear, worn } = ownedOf(groupId);
   if (count === 0) {
-    Msg.promptText(Words.CN_580);
+    Msg.promptText(Words.suitNotOwned);
     return false;
   }
   if (toWear.length > 0) requests.dressReplace(toWear.map(({ id }) => id));
-  else Msg.promptText(Words.CN_454, worn.length);
+  else Msg.promptText(Words.decorationsPutOn, worn.length);
   return true;
 }

@@ -16,7 +16,7 @@ export class ToftBuyMediator extends MainRender<Bound<typeof toftBuyAlertView>, 
     const { ui, openData: piece } = this;
     const price = itemList(ItemInfo.createItemsC(piece.costItems), 3, false, true);
     ui.txt_name.text = Mgr.cfg.getItemName(piece.id);
-    ui.txt_des.text = clientText(Words.CN_681, price);
+    ui.txt_des.text = clientText(Words.askBuyDecoration, price);
     renderLoader(this.textureMgr, ui.tileImg, piece.id);
     this.addClickEvent(ui.btn_canel, this.closeMe);
     this.addClickEvent(ui.btn_buy, () => {

@@ -84,7 +84,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
     const { proBar, progressTip } = ui;
     renderPbAndSlider(proBar, Math.floor((count / SLOTS) * 100), true);
     progressTip.x = proBar.x + ((proBar.width - TIP_WIDTH) * count) / SLOTS;
-    progressTip.txt_pro_tip.text = clientText(Words.CN_706, count, SLOTS);
+    progressTip.txt_pro_tip.text = clientText(Words.suitProgress, count, SLOTS);
   }
 
   private claim(k: number): void {

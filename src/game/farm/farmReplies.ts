@@ -152,7 +152,7 @@ export const farmReplies: Replies<SceneController> = {
     Mgr.sceneView.updateAllSteal();
     this.dispatch(MainCmd.UPDATE_STEAL);
     const isOver = Home.leftStealCount <= 0;
-    if (isOver) Msg.promptText(Words.CN_221);
+    if (isOver) Msg.promptText(Words.noPickingToday);
     if ((!isOver && Mgr.sceneView.canSteal) || !Home.visitFriend) return;
     Mgr.data.Main.Friend.friendStealChange(Home.visitFriend.id);
     this.dispatch(MainCmd.FRIEND_LIST_UPDATE);

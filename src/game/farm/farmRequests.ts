@@ -50,7 +50,7 @@ export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
   const view = Mgr.sceneView;
   view.waitingWater = [];
   if (Mgr.data.isEnough({ entityID: FixedItemId.Water, value: dry.length })) return dry;
-  Msg.promptText(Words.CN_306);
+  Msg.promptText(Words.waterRanOut);
   const { water } = Mgr.data.User;
   view.waitingWater = dry.slice(water);
   const isGiftOpen = Mgr.way.checkOpen(ActAndFunType.WATER_GIFT_LIMIT);

@@ -32,7 +32,7 @@ export const magicReplies: Replies<MainController> = {
     const friend = Mgr.data.Main.Home.visitFriend;
     if (friend) friend.canHelp = false;
     Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.hideFriendIcon();
-    Msg.promptText(Words.CN_2316);
+    Msg.promptText(Words.helpGiven);
   },
 
   S_GILDING(reply) {

@@ -9,10 +9,10 @@ import { ExchangeLimitType } from '../../core/session/records/kinds';
 const { All, DAY, WEEK, MONTH } = ExchangeLimitType;
 /** Over which time a limit counts, alone and with a number. */
 const limits: Record<number, { name: string; filled: string } | undefined> = {
-  [All]: { name: Words.CN_546, filled: Words.CN_748 },
-  [DAY]: { name: Words.CN_547, filled: Words.CN_751 },
-  [WEEK]: { name: Words.CN_548, filled: Words.CN_750 },
-  [MONTH]: { name: Words.CN_549, filled: Words.CN_749 },
+  [All]: { name: Words.eventLimit, filled: Words.eventLimitAmount },
+  [DAY]: { name: Words.dailyLimit, filled: Words.dailyLimitAmount },
+  [WEEK]: { name: Words.weeklyLimit, filled: Words.weeklyLimitAmount },
+  [MONTH]: { name: Words.monthlyLimit, filled: Words.monthlyLimitAmount },
 };
 const UNLIMITED = -1;
 

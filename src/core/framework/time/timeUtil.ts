@@ -53,7 +53,7 @@ export class TimeUtil {
   }
 
   static secondsToD(seconds: number): string {
-    return Math.floor(Math.abs(seconds) / DAY) + clientText(Words.CN_DAY);
+    return Math.floor(Math.abs(seconds) / DAY) + clientText(Words.days);
   }
 
   static secondsToWordHMS(seconds: number): string {
@@ -62,11 +62,11 @@ export class TimeUtil {
     const hours = left.days * 24 + left.hours;
     return (
       hours +
-      clientText(Words.CN_HOUR) +
+      clientText(Words.hours) +
       left.minutes +
-      clientText(Words.CN_MIN) +
+      clientText(Words.minutes) +
       left.seconds +
-      clientText(Words.CN_SEC)
+      clientText(Words.seconds)
     );
   }
 
@@ -74,9 +74,9 @@ export class TimeUtil {
   static secondsToWordDHM(seconds: number): string {
     const left = parts(seconds);
     if (language.code !== 'zh') return left.days ? TimeUtil.secondsToD(seconds) : TimeUtil.secondsToHMS(seconds);
-    let text = left.days ? left.days + clientText(Words.CN_DAY) : '';
-    if (left.hours) text += two(left.hours) + clientText(Words.CN_HOUR);
-    if (!left.days && left.minutes) text += two(left.minutes) + clientText(Words.CN_MIN);
+    let text = left.days ? left.days + clientText(Words.days) : '';
+    if (left.hours) text += two(left.hours) + clientText(Words.hours);
+    if (!left.days && left.minutes) text += two(left.minutes) + clientText(Words.minutes);
     return text;
   }
 
@@ -84,16 +84,14 @@ export class TimeUtil {
   static secondsToPass(seconds: number): string {
     const distance = Math.abs(seconds);
     const units: [number, string][] = [
-      [MONTH, Words.CN_MONTH2],
-      [DAY, Words.CN_DAY],
-      [HOUR, Words.CN_HOUR2],
-      [MINUTE, Words.CN_MIN2],
-      [1, Words.CN_SEC],
+      [MONTH, Words.months],
+      [DAY, Words.days],
+      [HOUR, Words.hourUnit],
+      [MINUTE, Words.minuteUnit],
+      [1, Words.seconds],
     ];
     const [length, word] = units.find(([unit]) => distance >= unit) ?? units[4];
-    return (
-      Math.floor(distance / length) + clientText(word) + clientText(seconds > 0 ? Words.CN_BEFORE : Words.CN_AFTER)
-    );
+    return Math.floor(distance / length) + clientText(word) + clientText(seconds > 0 ? Words.ago : Words.later);
   }
 
   /** Fills {0} to {5} with year, month, day, hour, minute and second. */

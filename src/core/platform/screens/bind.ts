@@ -28,7 +28,7 @@ class BindMediator extends BaseRender<Bound<typeof main.bindView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.idLab.text = clientText(Words.CN_867, this.user.userId);
+    ui.idLab.text = clientText(Words.ownPlayerNumber, this.user.userId);
     this.rows = this.list(ui.list, this.onListItemRender);
     this.listen(MainCmd.BIND_UPDATE, this.onUpdate);
     this.onUpdate();

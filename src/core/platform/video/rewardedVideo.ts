@@ -38,7 +38,7 @@ export class RewardedVideo {
   getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string, heard?: VideoOffer['heard']): boolean {
     const { game } = this;
     if (game.isBusy()) {
-      Msg.promptText(Words.CN_452);
+      Msg.promptText(Words.stillWorking);
       return false;
     }
     game.setBusy(true);

@@ -55,7 +55,7 @@ export class MainController extends Base implements CoreController {
   /** Answers false when there is no video to watch now. `heard` is told how it went. */
   getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string, heard?: VideoOffer['heard']): boolean {
     const isLeft = Mgr.data.Main.Video.getLeftVideoCount(videoId) > 0;
-    if (!isLeft) Msg.promptText(Words.CN_113);
+    if (!isLeft) Msg.promptText(Words.noTurnsLeftToday);
     return isLeft && this.video.getRewardRequest(videoId, plotIds, param, heard);
   }
   getAdRewardRequest(): void {

@@ -133,7 +133,7 @@ export class DataCenter {
     const id = whole(cell.entityID);
     const kind = Mgr.cfg.row('Item', id)?.type;
     const can = isUnique(kind) ? this.isOwned(id) : kind !== undefined && this.getItemCount(id) >= Number(cell.value);
-    if (!can && isPrompt) Msg.promptText(Words.CN_2238, Mgr.cfg.getItemName(id));
+    if (!can && isPrompt) Msg.promptText(Words.mustOwnFirst, Mgr.cfg.getItemName(id));
     return can;
   }
 
@@ -142,7 +142,7 @@ export class DataCenter {
     if (!cell.entityID) return true;
     const id = whole(cell.entityID);
     if (this.getItemCount(id) >= Number(cell.value)) return true;
-    if (isPrompt) Msg.promptText(Words.CN_391, Mgr.cfg.getItemName(id), cell.value);
+    if (isPrompt) Msg.promptText(Words.notEnoughOfItem, Mgr.cfg.getItemName(id), cell.value);
     if (isSource) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 2]);
     return false;
   }

@@ -11,8 +11,8 @@ const widthOf = (text: string): number =>
 
 /** Why a name can't be used, as the key of a text; nothing for a good one. Client and server judge alike. */
 export function faultOf(name: string, width: number, isClean: (text: string) => boolean): string | undefined {
-  if (widthOf(name) > width) return Words.CN_275;
-  return SEEN.test(name) && !UNSEEN.test(name) && isClean(name) ? undefined : Words.CN_720;
+  if (widthOf(name) > width) return Words.nameTooLong;
+  return SEEN.test(name) && !UNSEEN.test(name) && isClean(name) ? undefined : Words.forbiddenWords;
 }
 
 /** Whether a player's own picture lies where the setting says: on one of its hosts, or below. */

@@ -8,7 +8,7 @@ export const SystemUtil = {
     const bridge = sdkImpl();
     if (bridge) bridge.copyToClipBoard(text);
     else copyOnPage(text);
-    Msg.promptText(Words.CN_222);
+    Msg.promptText(Words.copied);
   },
 };
 

@@ -30,7 +30,7 @@ export class UserInfo {
   }
 
   set name(name: string) {
-    this.shownName = name === '' ? clientText(Words.CN_317) : maskName(name);
+    this.shownName = name === '' ? clientText(Words.gardenNewcomer) : maskName(name);
   }
 
   setData(user: User): void {

@@ -86,7 +86,7 @@ export const accountReplies: Replies<MainController> = {
     const isForProfile = this.isUpdateWechat;
     this.isUpdateWechat = false;
     if (!type) {
-      if (isForProfile) Msg.promptText(Words.CN_878);
+      if (isForProfile) Msg.promptText(Words.profileNotUpdated);
       return;
     }
     Mgr.local.setBind();

@@ -63,7 +63,7 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
   if (one.busy) {
     const kind = one.busy === true ? id : one.busy;
     if (Busy.isWorking(kind)) {
-      if (!one.isSilent) Msg.promptText(Words.CN_452);
+      if (!one.isSilent) Msg.promptText(Words.stillWorking);
       return false;
     }
     Busy.setWorking(kind, id, one.refused && (() => one.refused?.(...args)));

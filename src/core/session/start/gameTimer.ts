@@ -172,7 +172,7 @@ export class GameTimer {
     if (Order.endTime > now) {
       Order.endTime = now;
       Order.isSecond = true;
-      Msg.promptText(Words.CN_911);
+      Msg.promptText(Words.challengeOrdersSettled);
     }
     this.areSlotsStale = true;
     User.rabbitCount = 0;

@@ -8,7 +8,7 @@ import { FAILED, Module } from './module';
 import { ModuleId, moduleName } from './moduleId';
 import type { OpenWith, Screen } from './screen';
 
-const SOON = Words.CN_2258;
+const SOON = Words.comingSoon;
 
 /** Opens and closes the screens by id. */
 export class ModuleMgr {

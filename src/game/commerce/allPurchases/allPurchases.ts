@@ -38,7 +38,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     const { ui } = this;
     this.tiers = Mgr.cfg.rows('PaymentCumulative');
     this.page = 0;
-    ui.desLab.text = clientText(Config.rechargeState === 1 ? Words.CN_668 : Words.CN_368);
+    ui.desLab.text = clientText(Config.rechargeState === 1 ? Words.totalPoints : Words.everyRechargeCounts);
     this.textureMgr.addPanelBg(ui.redLoader, 'red_bg.png');
     this.rewards = this.list(ui.list, (cell: Bound<typeof flowerActItem>, { item, isHigh }: Reward) => {
       cell.status.selectedIndex = isHigh ? 1 : 0;
@@ -95,7 +95,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
       ...commRewards.map((item) => ({ item, isHigh: false })),
     ]);
     ui.btn_do.grayed = !canTakeTier(tier);
-    ui.btn_do.text = clientText(isTierTaken(tier) ? Words.CN_140 : Words.CN_334);
+    ui.btn_do.text = clientText(isTierTaken(tier) ? Words.claimed : Words.claim);
     this.showThing(tier);
   }
 

@@ -65,14 +65,18 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
       slot.visible = !!row;
       if (row) this.drawSlot(slot, row);
     }
-    ui.desLab.text = clientText(Words.CN_2418, DailyRecharge.day(activityId), DailyRecharge.money(activityId));
+    ui.desLab.text = clientText(
+      Words.rechargedDaysAndSum,
+      DailyRecharge.day(activityId),
+      DailyRecharge.money(activityId),
+    );
     ui.desBg.width = ui.desLab.textWidth + MARGIN;
   }
 
   private drawSlot(slot: Slot, row: Row): void {
     const { DailyRecharge } = Mgr.data.Activity;
     const { activityId, id, day, rewardItems, flowerId } = row;
-    const words = clientText(Words.CN_335, day);
+    const words = clientText(Words.dayNumber, day);
     if ('dayLab' in slot) slot.dayLab.text = words;
     else {
       slot.dayLabP.text = words;

@@ -35,18 +35,18 @@ export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>
     const { ui } = this;
     const next = left() > 0 ? refilled() : TimeUtil.dayZeroTime(0);
     const isWaiting = next > serverTime();
-    ui.txt_time.text = clientText(Words.CN_995, HtmlUtil.getHaveNumText(left(), Config.DailyWaterCfg.num));
+    ui.txt_time.text = clientText(Words.claimsLeftToday, HtmlUtil.getHaveNumText(left(), Config.DailyWaterCfg.num));
     ui.btn_get.grayed = isWaiting;
-    ui.btn_get.text = clientText(left() > 0 ? Words.CN_334 : Words.CN_140);
+    ui.btn_get.text = clientText(left() > 0 ? Words.claim : Words.claimed);
     ui.txt_tip.visible = isWaiting;
     if (!isWaiting) return;
-    const words = (seconds: number) => clientText(Words.CN_994, TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.claimableIn, TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.txt_tip, next, words, () => (ui.txt_tip.visible = false));
   }
 
   private take(): void {
-    if (left() === 0) Msg.promptText(Words.CN_140);
-    else if (refilled() > serverTime()) Msg.promptText(Words.CN_111);
+    if (left() === 0) Msg.promptText(Words.claimed);
+    else if (refilled() > serverTime()) Msg.promptText(Words.notTimeYet);
     else this.controller.getDailyWater();
   }
 }

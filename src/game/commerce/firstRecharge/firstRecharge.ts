@@ -53,7 +53,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     textureMgr.addPanelBg(ui.bgLoader1, 'first_bg1.png');
     textureMgr.addPanelBg(ui.bgLoader2, 'first_bg2.png');
     for (const [i, tab] of this.dayTabs.entries()) {
-      tab.text = clientText(Words.CN_335, i + 1);
+      tab.text = clientText(Words.dayNumber, i + 1);
       const choose = () => {
         this.chosen = i + 1;
         this.selectDay(i + 1);
@@ -210,10 +210,10 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
       ui.showPrice.selectedIndex = Beside.oldPrice;
       return;
     }
-    renderRechargeLang(ui.btn_do, isTaken ? Words.CN_140 : isWaiting ? Words.CN_111 : Words.CN_334);
+    renderRechargeLang(ui.btn_do, isTaken ? Words.claimed : isWaiting ? Words.notTimeYet : Words.claim);
     ui.showPrice.selectedIndex = isWaiting ? Beside.words : Beside.nothing;
     if (!isWaiting) return;
-    const words = (seconds: number) => clientText(Words.CN_994, TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.claimableIn, TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.priceLab, opens, words, () => this.selectDay(day));
   }
 
@@ -222,7 +222,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     if (Mgr.data.CommonActivity.getDayReward(goodId, day)) return;
     if (!bought) {
       if (Mgr.data.CommonActivity.canFirstBuy(goodId)) purchaseFixed(goodId, RechargePage.FIRST_RECHARGE);
-      else Msg.promptText(Words.CN_2357);
+      else Msg.promptText(Words.buyEarlierGiftsFirst);
       return;
     }
     const row = canTakeDay(goodId, day) && offerDay(goodId, day);

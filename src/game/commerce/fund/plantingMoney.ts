@@ -16,8 +16,8 @@ import { Tabs } from '../../../widgets/tabs';
 import { buyFund, priceOfTier } from './fundGoods';
 
 type Row = Cfg<'Fund'>;
-const ABOUT = [Words.CN_621, Words.CN_761, Words.CN_762];
-const STATES = { [Claim.taken]: Words.CN_140, [Claim.ready]: Words.CN_711 };
+const ABOUT = [Words.smallFundOffer, Words.largeFundOffer, Words.greatestFundOffer];
+const STATES = { [Claim.taken]: Words.claimed, [Claim.ready]: Words.claimable };
 
 /** The planting fund pays back with the player's levels. */
 export class PlantingMoneyMediator extends OfferRender<Bound<typeof plantingView>> {
@@ -66,7 +66,7 @@ export class PlantingMoneyMediator extends OfferRender<Bound<typeof plantingView
     this.rows.render(rows, false, true, this.place);
     if (state.isBuy(tier)) {
       const isOver = rows.every(({ id }) => state.isTaken(id));
-      renderRechargeLang(ui.btn_get, isOver ? Words.CN_718 : Words.CN_334);
+      renderRechargeLang(ui.btn_get, isOver ? Words.everythingClaimed : Words.claim);
       ui.btn_get.grayed = !state.canTake(tier);
     } else {
       renderRechargeBtn(ui.btn_get, priceOfTier(tier));
@@ -78,7 +78,7 @@ export class PlantingMoneyMediator extends OfferRender<Bound<typeof plantingView
     const { state } = this;
     const claim = claimOf(state.isBuy(type) && Mgr.data.User.level >= level, state.isTaken(id));
     cell.status.selectedIndex = claim;
-    cell.levelLab.text = claim === Claim.closed ? `Lv.${level}${clientText(Words.CN_125)}` : clientText(STATES[claim]);
+    cell.levelLab.text = claim === Claim.closed ? `Lv.${level}${clientText(Words.rewards)}` : clientText(STATES[claim]);
     for (const [i, slot] of [cell.item1, cell.item2, cell.item3, cell.item4].entries()) {
       this.drawReward(slot, rewardItems[i]);
     }
@@ -94,7 +94,7 @@ export class PlantingMoneyMediator extends OfferRender<Bound<typeof plantingView
 
   private onButton(): void {
     const { tier, state } = this;
-    if (Mgr.data.User.level < this.neededLevel) Msg.promptText(Words.CN_393, this.neededLevel);
+    if (Mgr.data.User.level < this.neededLevel) Msg.promptText(Words.unlocksAtLevel, this.neededLevel);
     else if (!state.isBuy(tier)) buyFund(tier);
     else if (state.canTake(tier)) this.controller.getPMReward(tier);
   }

@@ -63,7 +63,7 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     this.listen(CommonActivityCmd.TRAIN_GIFT_UPDATE, this.update);
     this.onRelease(() => this.clear());
     this.controller.getTrainGiftInfo(this.activityId);
-    const words = Number(activity?.param) === 1 ? Words.CN_715 : Words.CN_255;
+    const words = Number(activity?.param) === 1 ? Words.giftTimeLeft : Words.trainLeavesIn;
     const left = (seconds: number) => clientText(words, TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.timeLab, 1000 * (activity?.endTime ?? 0), left, () => {
       this.closeMe();
@@ -149,7 +149,7 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     showReward(this, { iconLoader: car.iconLoader0, countLab: car.countLab0 }, rewardItems[0]);
     if (isDouble) showReward(this, { iconLoader: car.iconLoader1, countLab: car.countLab1 }, rewardItems[1]);
     this.textureMgr.addGLoader(car.img_free, Paths.getWordImg('free_img'));
-    const words = isFree ? clientText(isTaken ? Words.CN_140 : Words.CN_334) : getPriceText(rechargeId);
+    const words = isFree ? clientText(isTaken ? Words.claimed : Words.claim) : getPriceText(rechargeId);
     const style = isTaken || isLocked ? ButtonStyle.grey : isFree ? ButtonStyle.green : ButtonStyle.orange;
     renderBtn(car.btn_do, words, style);
     car.btn_do.visible = !isFree || !isLocked;

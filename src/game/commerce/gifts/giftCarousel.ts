@@ -120,7 +120,7 @@ abstract class GiftCarousel extends MainRender<Bound<typeof giftbag.giftAllView>
     textureMgr.addGLoader(panel.dressLoader, Paths.getActivityIcon(gift.bg));
     textureMgr.addGLoader(panel.wordLoader, Paths.getWordImg(gift.bg));
     textureMgr.addGLoader(panel.img_zk, Paths.getWordImg(SEAL));
-    panel.titleLab.text = clientText(Words.CN_468);
+    panel.titleLab.text = clientText(Words.decorationPack);
     panel.desLab.text = clientText(gift.giftNameDes);
     this.dresses.render(gift.rewardItems);
     drawGiftPrice(panel, gift.rechargeId);

@@ -74,7 +74,7 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
   private drawFlower(cell: Bound<typeof giftbag.giftCircleFlowerItem>, place: number): void {
     const gift = Mgr.cfg.row('PaymentLevel', this.tour.giftId[place]);
     if (gift) drawSign(this, cell.iconLoader, cell.nameImg, gift);
-    cell.btn_do.text = clientText(Words.CN_186);
+    cell.btn_do.text = clientText(Words.buy);
     cell.btn_do.grayed = isOwned(Number(this.tour.flowerId[place]));
     this.addClickEvent(cell, () => {
       if (gift && !isOwned(Number(this.tour.flowerId[place]))) {
@@ -90,14 +90,14 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     showReward(this, cell, reward, { count: String });
     cell.visible = true;
     cell.countLab.visible = Mgr.cfg.row('Item', rewardId(reward))?.type !== ItemKind.FlowerCard;
-    cell.btn_do.text = clientText(isTaken ? Words.CN_140 : Words.CN_334);
+    cell.btn_do.text = clientText(isTaken ? Words.claimed : Words.claim);
     cell.btn_do.grayed = isTaken || this.ownedCount <= step;
     this.addClickEvent(cell.btn_do, () => this.take(step));
   }
 
   private take(step: number): void {
     const { tourId } = this.tour;
-    if (this.ownedCount <= step) Msg.promptText(Words.CN_716, step + 1);
+    if (this.ownedCount <= step) Msg.promptText(Words.flowerCardsNeeded, step + 1);
     else if (!Mgr.data.CommonActivity.CircleGift.isCircleGet(tourId, step)) {
       this.controller.getCircleGiftReward(tourId, step);
     }

@@ -100,7 +100,7 @@ export function drawGift(screen: BaseRender, panel: Panel, gift: Gift, place?: P
 
 /** Tells each second how long a pack is still there. */
 export function showTimeLeft(screen: BaseRender, label: { text: string }, end: number, over?: () => void): void {
-  countDown(screen, label, end, (seconds) => clientText(Words.CN_715, TimeUtil.secondsToHMS(seconds)), over);
+  countDown(screen, label, end, (seconds) => clientText(Words.giftTimeLeft, TimeUtil.secondsToHMS(seconds)), over);
 }
 
 export function buyGift({ goodId, rechargeId }: Gift): void {

@@ -54,7 +54,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
     ui.txt_taskDes.text = clientText('game_club2');
     ui.txt_signinDes.text = clientText('game_club4');
     const tabs = [ui.tab1, ui.tab2, ui.tab3, ui.tab4];
-    for (const [i, words] of ['game_club8', 'game_club9', Words.CN_336, Words.CN_131].entries()) {
+    for (const [i, words] of ['game_club8', 'game_club9', Words.signIn, Words.dailyTasks].entries()) {
       tabs[i].text = clientText(words);
     }
     for (const [i, cell] of this.cells.entries()) this.addClickEvent(cell, () => this.takeDay(i + 1));
@@ -179,7 +179,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
   }
 
   private drawButton(button: GObject, task: Task, isTaken: boolean): void {
-    button.text = clientText(isTaken ? Words.CN_140 : Words.CN_2103);
+    button.text = clientText(isTaken ? Words.claimed : Words.claimThanksGift);
     button.enabled = !isTaken && this.doneOf(task) >= task.num;
   }
 

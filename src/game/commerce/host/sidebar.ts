@@ -13,8 +13,8 @@ import { rewardList, showReward } from '../../../widgets/rewards';
 import { sidebarDay } from './rules';
 
 const [SIDEBAR, DESKTOP] = [0, 1];
-const TAKE = Words.CN_334;
-const TAKEN = Words.CN_140;
+const TAKE = Words.claim;
+const TAKEN = Words.claimed;
 
 /** The rewards for coming in by the host's sidebar, and for the game's icon on the desktop. */
 export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {

@@ -14,12 +14,12 @@ import { rewardList } from '../../../widgets/rewards';
 
 /** What each reminder tells, in the order of the host's list. */
 const names: Readonly<Record<string, readonly string[] | undefined>> = {
-  [PlatformEnum.PF_WX]: [Words.CN_2108, Words.CN_2109, Words.CN_2110, Words.CN_2111],
-  [PlatformEnum.PF_TT]: [Words.CN_2108, Words.CN_1046, Words.CN_2111],
+  [PlatformEnum.PF_WX]: [Words.remindOfBlooming, Words.remindOfOrders, Words.remindOfGifts, Words.remindOfGuild],
+  [PlatformEnum.PF_TT]: [Words.remindOfBlooming, Words.remindOfWater, Words.remindOfGuild],
 };
 /** As many as a host asks about at once. */
 const AT_ONCE = [0, 1, 2];
-const NONE = Words.CN_2112;
+const NONE = Words.nothingToSubscribe;
 
 /** The reminders that the host may send, and a reward for whoever wants them all. */
 export class SubsribeMediator extends MainRender<Bound<typeof subscribeView>> {
@@ -31,7 +31,7 @@ export class SubsribeMediator extends MainRender<Bound<typeof subscribeView>> {
     for (const [i, { label, button, row }] of this.rows.entries()) {
       row.visible = label.visible = i < tmplIds.length;
       if (words[i]) label.text = clientText(words[i]);
-      button.text = clientText(Words.CN_2107);
+      button.text = clientText(Words.subscribe);
       this.addClickEvent(button, () => this.ask(this.answer(i) === 'reject' ? [] : [i]));
     }
     rewardList(this, ui.rewardList).render(settingItems('SubscribeReward'));

@@ -81,7 +81,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     ui.status.selectedIndex = this.isOver ? 1 : 0;
     ui.costIcon.visible = cost.length > 0;
     if (cost.length > 0) renderLoader(this.textureMgr, ui.costIcon, cost[0].id);
-    ui.costLab.text = cost.length > 0 ? String(cost[0].count) : clientText(Words.CN_249);
+    ui.costLab.text = cost.length > 0 ? String(cost[0].count) : clientText(Words.free);
     ui.costLab.x = (ui.width - ui.costLab.width) / 2 + (cost.length > 0 ? BESIDE_SIGN : 0);
     for (const { order } of this.prizes) this.light(order, this.won.includes(order) ? Show.won : Show.open);
   }

@@ -29,7 +29,11 @@ export function winText({ userId, item, time, ifPrize }: turntable.LOG): string 
   const isCard = Mgr.cfg.row('Item', prize?.id ?? 0)?.type === ItemKind.FlowerCard;
   const thing = prize ? `${isCard ? '' : prize.count}${Mgr.cfg.getItemName(prize.id)}` : '';
   const tone = ifPrize ? Red : prize && TONES[prize.id]?.[prize.count];
-  const words = clientText(Words.CN_2092, HtmlUtil.getColorText(name, Blue), HtmlUtil.getColorText(thing, tone));
+  const words = clientText(
+    Words.congratulateWheelWinner,
+    HtmlUtil.getColorText(name, Blue),
+    HtmlUtil.getColorText(thing, tone),
+  );
   return `${TimeUtil.format(new Date(time), '{1}-{2} {3}:{4}')},${words}`;
 }
 

@@ -43,7 +43,7 @@ export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonth
     const flower = Mgr.cfg.row('Flower', IDUtil.cardToFlower(cardId));
     if (!flower) return;
     ui.titleLab.text = Mgr.cfg.getItemName(flower.flowerId);
-    ui.desLab.text = clientText(Words.CN_514, tiers[page].target);
+    ui.desLab.text = clientText(Words.pointsTarget, tiers[page].target);
     ui.bg_vase.visible = flower.showVase === 1;
     if (ui.bg_vase.visible) {
       textureMgr.addGLoader(ui.bg_vase, Paths.getVase(flower.vaseShow));

@@ -81,8 +81,8 @@ export class CardLadder {
 
   take(track: number, tier: Tier): void {
     if (track === Track.senior && !this.isOwned) this.offer();
-    else if (this.points < tier.target) Msg.promptText(Words.CN_103);
-    else if (isTaken(tier, track)) Msg.promptText(Words.CN_140);
+    else if (this.points < tier.target) Msg.promptText(Words.notEnoughPoints);
+    else if (isTaken(tier, track)) Msg.promptText(Words.claimed);
     else controllers.offers?.getBMCReward(this.activityId, track, tier.id);
   }
 }

@@ -68,7 +68,7 @@ export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCa
     ].entries()) {
       const tier = best[i];
       showReward(this, { iconLoader }, tier && seniorReward(tier)[0]);
-      label.text = tier ? clientText(Words.CN_514, tier.target) : '';
+      label.text = tier ? clientText(Words.pointsTarget, tier.target) : '';
     }
   }
 

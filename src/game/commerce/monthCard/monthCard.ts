@@ -92,7 +92,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
 
   /** The tasks begin anew each day. */
   private tellMidnight(): void {
-    const words = (seconds: number) => clientText(Words.CN_386, TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.refreshesIn, TimeUtil.secondsToHMS(seconds));
     countDown(this, this.ui.taskDes, TimeUtil.dayZeroTime(0), words, () => this.tellMidnight());
   }
 
@@ -154,7 +154,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     const { ui, ladder } = this;
     const isReached = ladder.points >= tier.target;
     const points = HtmlUtil.getColorText(ladder.points, isReached ? TextColor.Green : TextColor.Red);
-    ui.desLab.text = clientText(Words.CN_514, `${points}/${tier.target}`);
+    ui.desLab.text = clientText(Words.pointsTarget, `${points}/${tier.target}`);
     const claim = claimOf(isReached && ladder.isOwned, isReached && isTaken(tier, Track.senior));
     ui.ylqImg.visible = claim === Claim.taken;
     ui.img_light.visible = claim === Claim.ready;
@@ -172,7 +172,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     this.textureMgr.addGLoader(cell.iconLoader, Paths.getTaskIcon(row.iconId));
     cell.nameLab.text = clientText(row.nameId);
     cell.desLab.text = clientText(row.desId, count);
-    cell.desLab1.text = `${clientText(Words.CN_125)}:`;
+    cell.desLab1.text = `${clientText(Words.rewards)}:`;
     cell.countLab.text = HtmlUtil.getNumText(finishCount, count, true);
     showRewards(this, cell, row.rewardItems);
     cell.countBox.visible = !isFinish;

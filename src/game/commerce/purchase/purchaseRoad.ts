@@ -62,7 +62,7 @@ export class PurchaseRoad {
       return;
     }
     if (this.isBusy(goodId, goodType)) {
-      Msg.promptText(Words.CN_236);
+      Msg.promptText(Words.paymentRunning);
       return;
     }
     const { Recharge } = Mgr.data.Main;
@@ -137,7 +137,7 @@ export class PurchaseRoad {
   /** The platform tells what has become of a payment. */
   getPayResult(text: string): void {
     const { isPaid, isTold, productId = 0, price = 0, proof, ...told } = payResultOf(text, PlatformConfig.platform);
-    if (isTold) Msg.promptText(Words.CN_513);
+    if (isTold) Msg.promptText(Words.paymentFailed);
     const orderNo = told.orderNo || this.current;
     if (!orderNo || this.delivered.has(orderNo)) return;
     const order = this.orders.getRecharge(orderNo) ?? unknownOrder(orderNo, productId, price);
@@ -214,11 +214,11 @@ function newOrder() {
 function askToBind(): void {
   const tip: BindTipParam = {
     index: 1,
-    title: clientText(Words.CN_575),
-    text: clientText(Words.CN_2035),
-    left: clientText(Words.CN_860),
+    title: clientText(Words.hint),
+    text: clientText(Words.bindBeforeBuying),
+    left: clientText(Words.bindAccount),
     onLeft: () => void Mgr.module.openModule(ModuleId.BindModule),
-    right: clientText(Words.CN_120),
+    right: clientText(Words.cancel),
     onRight: null,
   };
   Mgr.module.openModule(ModuleId.BindTipModule, tip);

@@ -79,7 +79,7 @@ export class ChooseGiftMediator extends BaseRender<Bound<typeof rechargeChooseVi
   }
 
   private confirm(): void {
-    if (this.chosen.includes(0)) return void Msg.promptText(Words.CN_2096);
+    if (this.chosen.includes(0)) return void Msg.promptText(Words.chooseForEverySlot);
     Mgr.data.Main.Recharge.setChooseIndex(this.openData.goodId, this.chosen);
     this.dispatch(MainCmd.RECHARGE_UPDATE);
     this.closeMe();

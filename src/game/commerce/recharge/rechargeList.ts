@@ -61,7 +61,7 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, num
     const names = [
       Mgr.cfg.getItemName(FixedItemId.Diamond),
       Mgr.cfg.getItemName(FixedItemId.Gold),
-      clientText(Words.CN_256),
+      clientText(Words.specialOffer),
     ];
     for (const [i, tab] of tabs.entries()) tab.title.text = names[i];
     const goods = [...Mgr.cfg.rows('PaymentGood')].sort((a, b) => a.sort - b.sort || a.goodId - b.goodId);
@@ -161,7 +161,7 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, num
 
   private buy(good: Good): void {
     const { goodId, type, rechargeId } = good;
-    if (isSoldOut(good)) Msg.promptText(Words.CN_765);
+    if (isSoldOut(good)) Msg.promptText(Words.purchaseLimitReached);
     else if (type !== Kind.choice) purchaseGood(good);
     else {
       const chosenIds = Mgr.data.Main.Recharge.getChooseIndex(goodId);
@@ -192,9 +192,17 @@ const left = (end: number, lasts: string, none: string): string =>
     ? clientText(lasts, TimeUtil.secondsToWordDHM(Math.floor((end - serverTime()) / 1000)))
     : clientText(none);
 const cards: Readonly<Record<number, { readonly screen: number; about(): string } | undefined>> = {
-  [VIP_CARD]: { screen: ModuleId.VIPModule, about: () => left(Mgr.data.User.vipTime, Words.CN_228, Words.CN_619) },
+  [VIP_CARD]: {
+    screen: ModuleId.VIPModule,
+    about: () => left(Mgr.data.User.vipTime, Words.premiumTimeLeft, Words.notPremium),
+  },
   [VIDEO_CARD]: {
     screen: ModuleId.VideoFreeModule,
-    about: () => left(Mgr.data.User.isVideoFree ? Mgr.data.User.videoRewardTime : 0, Words.CN_226, Words.CN_227),
+    about: () =>
+      left(
+        Mgr.data.User.isVideoFree ? Mgr.data.User.videoRewardTime : 0,
+        Words.videoFreeTimeLeft,
+        Words.videoFreeMonth,
+      ),
   },
 };

@@ -17,7 +17,7 @@ const DAYS = [1, 2, 3, 4, 5, 6];
 const Face = { special: 0, common: 1, taken: 2 } as const;
 
 const dayWords = (day: number, today: number) =>
-  day === today ? clientText(Words.CN_600) : clientText(Words.CN_335, day);
+  day === today ? clientText(Words.today) : clientText(Words.dayNumber, day);
 
 /** Each day of the first week has a reward. Those that have come are taken together. */
 export class DayRewards {
@@ -47,7 +47,7 @@ export class DayRewards {
     const { hasReward } = this.state;
     renderBtn(
       btn_do2,
-      clientText(hasReward ? Words.CN_334 : Words.CN_140),
+      clientText(hasReward ? Words.claim : Words.claimed),
       hasReward ? ButtonStyle.green : ButtonStyle.grey,
     );
   }

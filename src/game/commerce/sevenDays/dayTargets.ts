@@ -93,7 +93,7 @@ export class DayTargets {
   private drawDay({ status, dayLab, redPoint, timeBox }: Bound<typeof sevenDay_dayItem>, day: number): void {
     const { day: today } = Mgr.data.CommonActivity.SevenDay;
     const isThere = day <= today;
-    dayLab.text = clientText(Words.CN_335, day);
+    dayLab.text = clientText(Words.dayNumber, day);
     status.selectedIndex = !isThere ? Face.later : day === this.day ? Face.chosen : Face.there;
     redPoint.visible =
       isThere && day !== this.day && this.tasksOf(day).some((task) => claimOfTask(task) === Claim.ready);

@@ -40,7 +40,7 @@ export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> 
     ui.timeLab.visible = !isThere;
     ui.btn_get.grayed = !isThere;
     if (isThere) return;
-    const words = (seconds: number) => clientText(Words.CN_232, TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.ripeIn, TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.timeLab, TimeUtil.dayZeroTime(0), words, () => {
       Mgr.data.CommonActivity.SevenDay.reset();
       this.draw();

@@ -33,7 +33,7 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
   }
 
   /** The key of the words that tell it. */
-  protected readonly mostWords: string = Words.CN_545;
+  protected readonly mostWords: string = Words.mostToExchange;
 
   override awake(): void {
     super.awake();
@@ -42,7 +42,7 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
     const [price] = offer.costItems;
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, reward, { count: String });
-    ui.haveLab.text = clientText(Words.CN_544, player.count(Number(reward.entityID)));
+    ui.haveLab.text = clientText(Words.ownedAmount, player.count(Number(reward.entityID)));
     ui.maxLab.text = clientText(this.mostWords, most);
     ui.desLab.text = limitWords(offer);
     const picker = new CountPicker(

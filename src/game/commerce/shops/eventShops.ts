@@ -27,7 +27,7 @@ const words = (items: readonly CfgItem[]) => itemList(ItemInfo.createItemsC(item
 export const exchangeShop: Shop<Cfg<'ExchangeShop'>> = {
   sold: ({ id }) => Mgr.data.Main.Exchange.count(id),
   buy: ({ activityId, id }, count) => controllers.main.exchange(activityId, id, count),
-  question: ({ costItems, rewardItems }) => clientText(Words.CN_185, words(costItems), words(rewardItems)),
+  question: ({ costItems, rewardItems }) => clientText(Words.askTrade, words(costItems), words(rewardItems)),
   choose: (row) => Mgr.module.openModule(ModuleId.CardExchangeModule, [row]),
 };
 

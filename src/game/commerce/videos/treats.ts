@@ -20,12 +20,12 @@ export class VideoRabbitMediator extends MainRender<Bound<typeof videoRabbitView
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_993);
-    ui.desLab.text = clientText(Words.CN_992);
+    ui.titleLab.text = clientText(Words.surpriseGain);
+    ui.desLab.text = clientText(Words.rabbitTreasureByVideo);
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_rabbit.png');
     const [reward] = ItemInfo.createItemsM(Mgr.cfg.row('Video', VideoEnum.moreForRabbit)?.rewardItems ?? '');
     showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, reward);
-    renderCostBtn(ui.btn_video, clientText(Words.CN_119));
+    renderCostBtn(ui.btn_video, clientText(Words.okay));
     offerRightCard(this, ui.rightCard);
     offerVideo(this, ui.btn_video, { id: VideoEnum.moreForRabbit, kind: '地鼠水滴', name: '地鼠水滴' }, () => true);
   }
@@ -38,13 +38,13 @@ export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
     const { ui } = this;
     const balloon = Mgr.cfg.row('HotAirBalloon', Mgr.data.User.balloonIndex);
     const isByVideo = balloon?.condition === BY_VIDEO;
-    ui.titleLab.text = clientText(Words.funName_50);
-    ui.desLab.text = clientText(Words.CN_112);
+    ui.titleLab.text = clientText('funName_50');
+    ui.desLab.text = clientText(Words.balloonBroughtGifts);
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_balloon.png');
     showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, balloon?.rewardItems[0]);
     ui.btn_video.visible = isByVideo;
     ui.btn_get.visible = !isByVideo;
-    renderCostBtn(ui.btn_video, clientText(Words.CN_334));
+    renderCostBtn(ui.btn_video, clientText(Words.claim));
     offerRightCard(this, ui.rightCard);
     ui.rightCard.visible = isByVideo && canBuyRightCard();
     if (isByVideo)
@@ -59,6 +59,6 @@ export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
 
 function isHere(): boolean {
   const isWaiting = Mgr.data.User.balloonTime > serverTime();
-  if (isWaiting) Msg.promptText(Words.CN_880);
+  if (isWaiting) Msg.promptText(Words.balloonOnItsWay);
   return !isWaiting;
 }

@@ -16,7 +16,7 @@ export class VideoFreeMediator extends BaseRender<Bound<typeof videoFreeView>, C
     const { rechargeId } = this.openData;
     textureMgr.addPanelBg(ui.img_video, 'bg_videofree.png');
     textureMgr.addGLoader(ui.img_word, Paths.getWordImg('bg_videofree_2'));
-    ui.btn_ok.text = `${clientText(Words.CN_186)}￥${Mgr.cfg.getPrice(rechargeId)}`;
+    ui.btn_ok.text = `${clientText(Words.buy)}￥${Mgr.cfg.getPrice(rechargeId)}`;
     this.addClickEvent(ui.btn_ok, () => {
       purchaseGood(this.openData);
       this.closeMe();

@@ -29,7 +29,7 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     textureMgr.addGLoader(ui.img_word, getWordImg('videoincome_2'));
     textureMgr.addGLoader(ui.icon_free, getWordImg('videoincome_free'));
     textureMgr.addGLoader(ui.icon_30, getWordImg('videoincome_30'));
-    renderCostBtn(ui.btn_video, clientText(Words.CN_426));
+    renderCostBtn(ui.btn_video, clientText(Words.watchVideo));
     renderRechargeBtn(ui.btn_buy, Mgr.cfg.row('PaymentGood', CARD)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, this.buy);
     const place = { id: VideoEnum.moreGold, kind: '双倍收益', name: '双倍收益' };
@@ -43,7 +43,8 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     const { ui } = this;
     const { isVideoFree, isVideoReward, videoRewardTime } = Mgr.data.User;
     ui.status.selectedIndex = isVideoFree ? State.free : isVideoReward ? State.double : State.none;
-    const free = (seconds: number) => clientText(Words.CN_905, seconds ? TimeUtil.secondsToWordDHM(seconds) : '00:00');
+    const free = (seconds: number) =>
+      clientText(Words.videoFreeRemaining, seconds ? TimeUtil.secondsToWordDHM(seconds) : '00:00');
     for (const label of [ui.freeLab, ui.doubleLab]) stopCountDown(this, label);
     ui.freeLab.text = free(0);
     ui.doubleLab.text = '';
@@ -54,7 +55,7 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
   private buy(): void {
     const { goodId = CARD, limit = 0, rechargeId = 0 } = Mgr.cfg.row('PaymentGood', CARD) ?? {};
     const sold = Mgr.data.Main.Recharge.payTimes(RechargeEnum.pay_goods, goodId);
-    if (limit !== UNLIMITED && sold >= limit) Msg.promptText(Words.CN_765);
+    if (limit !== UNLIMITED && sold >= limit) Msg.promptText(Words.purchaseLimitReached);
     else purchaseGood({ goodId, rechargeId });
   }
 }

@@ -11,7 +11,7 @@ export function offerVideo(screen: MainRender, button: GObject, place: VideoPlac
   screen.addClickEvent(button, () => {
     if (!mayWatch()) return;
     if (Mgr.data.Main.Video.getLeftVideoCount(place.id) <= 0) {
-      Msg.promptText(Words.CN_113);
+      Msg.promptText(Words.noTurnsLeftToday);
       return;
     }
     reportVideo('click', place);

@@ -28,7 +28,7 @@ const replies: Replies<MainController> = {
     const reward = settingItems('VipReward');
     Mgr.ani.showItemsGet(reward);
     Mgr.data.addItems(reward);
-    Msg.promptText(Words.CN_757);
+    Msg.promptText(Words.claimSucceeded);
     Mgr.module.closeModule(ModuleId.VipPrivilegeModule);
   },
   S_VIP_SHOP_INFO(reply) {

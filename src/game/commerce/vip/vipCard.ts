@@ -51,11 +51,12 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
 
   private showTime(): void {
     const { vipTime } = Mgr.data.User;
-    const none = clientText(Words.CN_619);
+    const none = clientText(Words.notPremium);
     if (vipTime > serverTime()) countDown(this, this.ui.timeLab, vipTime, timeLeft, this.showTime.bind(this));
     else this.ui.timeLab.text = none;
   }
 }
 
 /** How long the player still is a VIP. */
-export const timeLeft = (seconds: number): string => clientText(Words.CN_228, TimeUtil.secondsToWordDHM(seconds));
+export const timeLeft = (seconds: number): string =>
+  clientText(Words.premiumTimeLeft, TimeUtil.secondsToWordDHM(seconds));

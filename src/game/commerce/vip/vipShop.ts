@@ -80,7 +80,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
     const isFlower = Mgr.data.Main.VIP.isSpecialFlower(id);
     const { qualityImg, iconLoader, countLab, timeLab } = panel;
     panel.isFlower.selectedIndex = isFlower ? 1 : 0;
-    panel.desLab.text = clientText(isFlower ? Words.CN_987 : Words.CN_622);
+    panel.desLab.text = clientText(isFlower ? Words.monthlyFlowerCard : Words.todaysOffer);
     showReward(this, { qualityImg, iconLoader, countLab }, row.rewardItems[0], { count: times });
     if (isFlower) countDown(this, timeLab, row.endTime * 1000 || monthEnd(serverTime()), TimeUtil.secondsToWordDHM);
     else stopCountDown(this, timeLab);
@@ -90,7 +90,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
   /** What it costs, or why it can't be had. */
   private drawPrice(button: Bound<typeof vipCostBtn1>, row: Row): void {
     const [cost] = row.costItems;
-    const gone = isOwned(row, player) ? Words.CN_238 : left(row) === 0 ? Words.CN_623 : '';
+    const gone = isOwned(row, player) ? Words.alreadyOwned : left(row) === 0 ? Words.soldOut : '';
     button.status.selectedIndex = gone ? Look.words : Look.price;
     button.grayed = gone !== '';
     if (!gone) renderLoader(this.textureMgr, button.iconImg, rewardId(cost), false);
@@ -101,10 +101,10 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
 
   private take(row: Row): void {
     if (!Mgr.data.User.isVip) {
-      Msg.promptText(Words.CN_619);
+      Msg.promptText(Words.notPremium);
       Mgr.way.openPay(ModuleId.VIPModule);
     } else if (isOwned(row, player)) return;
-    else if (left(row) === 0) Msg.promptText(Words.CN_623);
+    else if (left(row) === 0) Msg.promptText(Words.soldOut);
     else Mgr.module.openModule(ModuleId.VIPShopBuyModule, row.id);
   }
 }
@@ -113,7 +113,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
 export class VIPShopBuyMediator extends CountBuyMediator<Row, number> {
   protected readonly shop = vipShop;
   protected readonly bought = MainCmd.VIP_SHOP_UPDATE;
-  protected override readonly mostWords = Words.CN_555;
+  protected override readonly mostWords = Words.mostToBuy;
 
   override awake(): void {
     super.awake();

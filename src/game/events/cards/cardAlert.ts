@@ -95,12 +95,12 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     cover.rarity.selectedIndex = row.rarityType - 1;
     TweenUtil.clearTarget(card);
     card.scaleX = 1;
-    this.draw(card, row.rewardItems[0], isReplace ? Words.CN_238 : '');
+    this.draw(card, row.rewardItems[0], isReplace ? Words.alreadyOwned : '');
     if (!isReplace) return;
     TweenUtil.get(card)
       .wait(opened + STAYS)
       .to({ scaleX: 0 }, HALF)
-      .then(() => this.draw(card, row.replaceItems[0], Words.CN_2024))
+      .then(() => this.draw(card, row.replaceItems[0], Words.turnedIntoGift))
       .to({ scaleX: 1 }, HALF);
     this.onRelease(() => TweenUtil.clearTarget(card));
   }
@@ -111,7 +111,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
     renderQuality(this.textureMgr, card.qualityImg, id);
     renderLoader(this.textureMgr, card.iconLoader, id, false);
     card.countLab.text = `x${rewardCount(thing)}`;
-    card.storageLab.text = isFlower ? clientText(Words.CN_2114) + rewardCount(thing) : '';
+    card.storageLab.text = isFlower ? clientText(Words.cardAmount) + rewardCount(thing) : '';
     card.showStorage.selectedIndex = isFlower ? 1 : 0;
     card.showCount.selectedIndex = UNCOUNTED.includes(kindOf(id)) ? 0 : 1;
     card.ownLab.text = note && clientText(note);

@@ -31,7 +31,7 @@ export function showStar(
   renderLoader(screen.textureMgr, ui.iconLoader, d_flower);
   screen.textureMgr.addGLoader(ui.starLoader, Paths.getMainPath(`icon_starSign_${starType}a`));
   renderSaveLab(ui.nameLab, name, NAME);
-  ui.desLab.text = clientText(Words.CN_238);
+  ui.desLab.text = clientText(Words.alreadyOwned);
   screen.removeTip(ui.nameRect);
   screen.addTip(ui.nameRect, TIP.text, TIP.up, name);
 }
@@ -44,7 +44,7 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
     const activityId = starBook()?.activityId ?? 0;
     const stars = litStars();
     const steps = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId).map(boxStep);
-    const boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2, ui.box3], steps, Words.CN_2420);
+    const boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2, ui.box3], steps, Words.constellationsNeeded);
     ui.valueLab.text = String(stars);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, () => boxes.show(stars));
     boxes.show(stars);
@@ -60,11 +60,11 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
   private draw(cell: Bound<typeof cardBookItem>, [pool]: [Pool | null]): void {
     cell.status.selectedIndex = pool ? (hasFlower(pool) ? Page.owned : Page.missing) : Page.coming;
     if (!pool) {
-      cell.desLab2.text = clientText(Words.CN_2258);
+      cell.desLab2.text = clientText(Words.comingSoon);
       return;
     }
     showStar(this, cell, pool);
-    cell.btn_do.text = clientText(Words.CN_395);
+    cell.btn_do.text = clientText(Words.goGet);
     this.addClickEvent(cell.btn_do, () => this.look(pool));
   }
 
@@ -73,7 +73,7 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
     if (activityId === Mgr.way.firstActivity(ActAndFunType.STAR_CARD)?.activityId) {
       if (!Mgr.module.isOpen(ModuleId.CardModule)) Mgr.module.openModule(ModuleId.CardModule);
     } else if (!isRecall || serverTime() < recallTime * 1000) {
-      Msg.promptText(Words.CN_2419);
+      Msg.promptText(Words.starReturnNotStarted);
       return;
     } else {
       Mgr.module.openModule(ModuleId.CardCallModule);

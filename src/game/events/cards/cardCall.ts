@@ -68,7 +68,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     this.ui.panel.addChild(tile);
     showStar(this, tile, pool);
     renderLoader(this.textureMgr, tile.btn_cost.costIcon, recall, false);
-    renderCostBtn(tile.btn_cost, `X1${clientText(Words.CN_2326)}`);
+    renderCostBtn(tile.btn_cost, `X1${clientText(Words.callBackConstellation)}`);
     this.addClickEvent(tile.btn_cost, () => this.recall(pool));
     for (const part of [tile.rect, tile.btn_do]) this.addClickEvent(part, () => this.enter(pool));
     this.addClickEvent(tile.btn_info, () => Mgr.module.openModule(ModuleId.CardInfoModule, [pool.activityId, ALONE]));
@@ -90,7 +90,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
   private recall(pool: Pool): void {
     if (this.isHere(pool) || !Mgr.data.isEnough(PRICE, true)) return;
     CoreFunction.alert({
-      content: clientText(Words.CN_2343),
+      content: clientText(Words.askCallBackConstellation),
       okFunc: () => controllers.events?.cardCall(pool.activityId),
     });
   }

@@ -52,7 +52,7 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
 
   private addRecordButton(activityId: number): void {
     const button = this.add<Bound<typeof cardRecordBtn>>('cardRecordBtn', 404, this.foot);
-    button.desLab.text = clientText(Words.CN_2044);
+    button.desLab.text = clientText(Words.drawRecord);
     this.addClickEvent(button, () => Mgr.module.openModule(ModuleId.CardRecordModule, activityId));
   }
 
@@ -73,7 +73,7 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
     renderLoader(textureMgr, cell.iconLoader, id, false);
     cell.countLab.text = `x${count}`;
     cell.rateLab.text = `${showRate}%`;
-    cell.storageLab.text = isFlower ? clientText(Words.CN_2114) + count : '';
+    cell.storageLab.text = isFlower ? clientText(Words.cardAmount) + count : '';
     cell.showStorage.selectedIndex = isFlower ? 1 : 0;
     cell.showCount.selectedIndex = type === Kind.counted && !isFlower ? 1 : 0;
     const isOwned = Mgr.data.isOwned(id) || (type === Kind.single && Mgr.data.getItemCount(id) > 0);

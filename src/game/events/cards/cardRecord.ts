@@ -33,7 +33,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
   private update(): void {
     const lines = Mgr.data.Activity.getTimes(this.openData);
     const { ui } = this;
-    ui.desLab.text = clientText(lines.length > 0 ? Words.CN_2047 : Words.CN_154);
+    ui.desLab.text = clientText(lines.length > 0 ? Words.everyonesRecentDraws : Words.nothingHereYet);
     this.lines.render([...lines].sort((a, b) => b.time - a.time));
   }
 
@@ -44,7 +44,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
     showHead(this, line.head, user);
     const name = HtmlUtil.escape(user?.name ?? '');
     const won = thing ? `${Mgr.cfg.getItemName(thing[0])}X${thing[1]}` : '';
-    line.desLab.text = name + clientText(Words.CN_2032) + HtmlUtil.getColorText(won, GOLD);
+    line.desLab.text = name + clientText(Words.drawn) + HtmlUtil.getColorText(won, GOLD);
     line.countLab.text = String(num);
     line.color.selectedIndex = num >= guarantee ? 1 : 0;
     const width = Math.min(BAR.full, Math.max(BAR.least, (num / guarantee) * BAR.full));

@@ -32,7 +32,7 @@ export class CardShowAlertMediator extends BaseRender<Ui, lottery.LOTTERY[]> {
     this.isShowing = this.hasShone = false;
     ui.hintLab.visible = isTen;
     ui.isTen.selectedIndex = isTen ? 1 : 0;
-    ui.btn_get.text = clientText(Words.CN_334);
+    ui.btn_get.text = clientText(Words.claim);
     if (isTen) this.cards = list.map((record, i) => this.lay(i, record));
     else {
       this.cards = [new TurningCard(this, ui.card100, list[0], () => this.shine())];

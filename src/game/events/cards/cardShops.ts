@@ -99,7 +99,7 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
     const isThere = !!flower && Mgr.data.canUnlock(flower);
     ui.desLab.visible = ui.desBg.visible = !!flower;
     ui.desLab.text = flower
-      ? `${Mgr.cfg.getItemName(rewardId(flower))}：${clientText(isThere ? Words.CN_238 : Words.CN_497)}`
+      ? `${Mgr.cfg.getItemName(rewardId(flower))}：${clientText(isThere ? Words.alreadyOwned : Words.notOwned)}`
       : '';
     ui.desLab.grayed = ui.desBg.grayed = !isThere;
     for (const [icon, label, id] of [
@@ -117,6 +117,6 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
     btn_cost.visible = !isGone;
     btn_show.visible = isGone;
     btn_show.grayed = true;
-    btn_show.text = clientText(Words.CN_623);
+    btn_show.text = clientText(Words.soldOut);
   };
 }

@@ -21,7 +21,7 @@ export class CardStoryMediator extends BaseRender<Bound<typeof cardShowView>, [k
     super.awake();
     const { ui } = this;
     const [kind, { activityId, flowerShow }] = this.openData;
-    ui.titleLab.text = clientText(kind === Kind.cards ? Words.CN_2239 : Words.CN_2380);
+    ui.titleLab.text = clientText(kind === Kind.cards ? Words.cardStory : Words.flowerFairStory);
     ui.des.desLab.text = clientText(flowerShow);
     this.addClickEvent(ui.btn_sure, this.closeMe);
     this.addClickEvent(ui.btn_get, () => {

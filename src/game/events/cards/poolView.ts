@@ -91,8 +91,8 @@ export class PoolView {
     coverWindow(ui.rect, ui);
     this.cover(false);
     this.keepReady(RARE_EFFECT);
-    ui.btn_info.desLab.text = clientText(Words.CN_2011);
-    ui.luckDesLab.text = clientText(Words.CN_2012);
+    ui.btn_info.desLab.text = clientText(Words.details);
+    ui.luckDesLab.text = clientText(Words.moreDrawsMoreLuck);
     this.bind();
     screen.listen(ActivityCmd.CARD_UPDATE, () => this.update());
     screen.listen(ActivityCmd.CARD_VIEW_UPDATE, () => this.update());
@@ -115,7 +115,7 @@ export class PoolView {
     textureMgr.addPanelBg(ui.bgLoader, pool.img_bg);
     textureMgr.addGLoader(ui.nameLoader, Paths.getWordImg(pool.img_logo));
     ui.nameLoader.setXY(pool.logoX, pool.logoY);
-    ui.desLab.text = clientText(this.look.guarantee ?? Words.CN_2051, pool.baodi);
+    ui.desLab.text = clientText(this.look.guarantee ?? Words.legendaryCardWithin, pool.baodi);
     if (pool.desColor) ui.desLab.color = pool.desColor;
     this.showFlower();
     this.showEffect();
@@ -200,7 +200,7 @@ export class PoolView {
     const { textureMgr } = this.screen;
     const [cost] = pool.costItems;
     const [gain] = pool.rewardItems;
-    const words = clientText(look.draw ?? Words.CN_2050);
+    const words = clientText(look.draw ?? Words.drawCards);
     const change = partOf<GObject>(ui, 'btn_change');
     if (change) change.text = clientText('draw_switch', this.otherMany);
     const icons = [
@@ -228,7 +228,7 @@ export class PoolView {
     ui.luckLab.text = String(Activity.getCurrentLuck(pool.activityId));
     const story = this.part('btn_show');
     if (story) story.redPoint.visible = !Activity.isStoryId(pool.activityId);
-    const all = clientText(Words.CN_2013) + Activity.getMaxLuck(pool.activityId);
+    const all = clientText(Words.totalDraws) + Activity.getMaxLuck(pool.activityId);
     screen.removeTip(ui.luckRect);
     screen.addTip(ui.luckRect, TIP.text, TIP.down, all, TIP.x, TIP.y);
   }

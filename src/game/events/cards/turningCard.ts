@@ -16,7 +16,7 @@ import { rewardCount, rewardId } from '../../../widgets/rewards';
 type Place = Bound<typeof cardItemBig> | Bound<typeof cardItemSmall>;
 
 /** By rarity, from 1 on: what it is called, and how long a rare card is awaited (ms) with which action. */
-const NAMES = [Words.CN_2018, Words.CN_2019, Words.CN_2020];
+const NAMES = [Words.legendaryCard, Words.treasuredCard, Words.commonCard];
 const RARE: Record<number, { action: string; ms: number } | undefined> = {
   1: { action: 'animation1', ms: 2660 },
   2: { action: 'animation', ms: 1330 },

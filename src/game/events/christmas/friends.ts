@@ -50,11 +50,11 @@ export class ChrisVisitMediator extends EventPage<Bound<typeof chrisVisitView>> 
     const user = Mgr.data.Main.getPlayer(id);
     showHead(this, cell.head, user);
     showPlain(cell.nameLab, user?.name ?? '');
-    cell.chLab.text = `${clientText(Words.CN_164)}:${headTitle(user?.headFrame ?? 0)}`;
+    cell.chLab.text = `${clientText(Words.playerTitle)}:${headTitle(user?.headFrame ?? 0)}`;
     cell.timeLab.text = ago(user?.time ?? 0);
     renderLoader(this.textureMgr, cell.stealImg, Config.ChrisCfg.stealId, false);
     cell.stealImg.visible = !!Chris.getFriendTree(id)?.canSteal;
-    renderBtn(cell.btn_get, clientText(Words.CN_163), GREEN);
+    renderBtn(cell.btn_get, clientText(Words.visit), GREEN);
     this.addClickEvent(cell.btn_get, () => {
       Object.assign(Chris, { inHome: false, visitFriendId: id });
       this.dispatch(ActivityCmd.CHRIS_UPDATE);
@@ -83,9 +83,9 @@ export class ChrisRecordMediator extends EventPage<Bound<typeof chrisRecordView>
   private drawRecord(cell: Bound<typeof chri_record_item>, { friendId, id, time, isTaken }: ChrisLogInfo): void {
     const user = Mgr.data.Main.getPlayer(friendId);
     showHead(this, cell.head, user);
-    cell.desLab.text = clientText(Words.CN_890, HtmlUtil.escape(user?.name ?? ''));
+    cell.desLab.text = clientText(Words.visitorLeftGift, HtmlUtil.escape(user?.name ?? ''));
     cell.timeLab.text = ago(time);
-    renderBtn(cell.btn_get, clientText(isTaken ? Words.CN_140 : Words.CN_334), isTaken ? PLAIN : GREEN);
+    renderBtn(cell.btn_get, clientText(isTaken ? Words.claimed : Words.claim), isTaken ? PLAIN : GREEN);
     this.addClickEvent(cell.btn_get, () => {
       if (!isTaken) controllers.events?.getChrisLogReward(this.activityId, id);
     });

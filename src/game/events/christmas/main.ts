@@ -138,7 +138,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     ui.status.selectedIndex = chris.inHome ? Place.home : Place.visit;
     ui.middle.status.selectedIndex = ui.status.selectedIndex;
     btn_visit.status.selectedIndex = ui.status.selectedIndex;
-    info.desLab1.text = clientText(chris.inHome ? Words.CN_884 : Words.CN_885);
+    info.desLab1.text = clientText(chris.inHome ? Words.nextTreeGift : Words.littleGloves);
     if (chris.inHome) this.drawHome();
     else this.drawVisit();
   }
@@ -208,14 +208,14 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const { chris, activityId } = this;
     const events = controllers.events;
     if (chris.inHome) {
-      if (chris.times === 0) Msg.promptText(Words.CN_470);
+      if (chris.times === 0) Msg.promptText(Words.noGiftsOnTree);
       else this.reach(() => events?.getChrisTreeReward(activityId));
       return;
     }
     const friendId = chris.visitFriendId;
     const tree = chris.getFriendTree(friendId);
-    if (!tree || tree.isEmpty) Msg.promptText(Words.CN_470);
-    else if (!tree.canSteal) Msg.promptText(Words.CN_897);
+    if (!tree || tree.isEmpty) Msg.promptText(Words.noGiftsOnTree);
+    else if (!tree.canSteal) Msg.promptText(Words.treePickedToday);
     else if (Mgr.data.isEnough({ entityID: Config.ChrisCfg.stealId, value: 1 }, true)) {
       this.reach(() => events?.chrisStealFriend(activityId, friendId));
     }

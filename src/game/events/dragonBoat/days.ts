@@ -45,7 +45,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
       ui,
       [ui.box0, ui.box1, ui.box2, ui.box3],
       rungsOf(activityId, Counted.days).map(boxStep),
-      Words.CN_2402,
+      Words.signInDaysNeeded,
     );
     for (const slot of SLOTS) this.addClickEvent(ui[`item${slot}`], () => this.sign(this.days[slot - 1]));
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, () => this.boxes.show());
@@ -67,7 +67,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
       const isDue = row.day <= this.today;
       this.textureMgr.addGLoader(cell.iconLoader, Paths.getHappyGame(`db_${row.day}`, 'png'));
       showRewards(this, cell, row.rewardItems);
-      cell.loginLab.text = row.day < this.today ? clientText(Words.CN_2412) : '';
+      cell.loginLab.text = row.day < this.today ? clientText(Words.signInLate) : '';
       cell.show.selectedIndex = this.isSigned(row) ? Show.signed : isDue ? Show.open : Show.ahead;
     }
   }
@@ -82,7 +82,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
       const { itemId, itemNum } = late;
       const price = itemNum[Mgr.data.Activity.reLoginCount(activityId)] ?? itemNum.at(-1) ?? 0;
       CoreFunction.alert({
-        content: clientText(Words.CN_2401, `${price}${Mgr.cfg.getItemName(itemId)}`),
+        content: clientText(Words.askSignInLate, `${price}${Mgr.cfg.getItemName(itemId)}`),
         okFunc: () => Mgr.data.isEnough({ entityID: itemId, value: price }, true) && sign(),
       });
     }

@@ -31,7 +31,7 @@ export class DragonBoatRollMediator extends BaseRender<Bound<typeof dBrollView>,
     this.faces = facesOf(Mgr.data.Activity.DragonBoat.type);
     this.lights = lightsOf(this.faces, roll);
     for (const i of ITEMS) ui[`item${i}`].nameLab.text = String(i + 1);
-    ui.desLab2.text = clientText(Words.CN_2398);
+    ui.desLab2.text = clientText(Words.tapToStop);
     coverWindow(ui.rect, ui);
     this.addClickEvent(ui.rect, this.hurry, false);
     moving(this, ui.aniShow, 'tx_event_003');

@@ -48,7 +48,7 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
     this.textureMgr.addPanelBg(ui.bgLoader, this.picture);
     moving(this, ui.aniShow, 'tx_event_005');
     this.addClickEvent(ui.btn_exit, () =>
-      CoreFunction.alert({ content: clientText(Words.CN_2416), okFunc: () => this.finish() }),
+      CoreFunction.alert({ content: clientText(Words.askLeaveBoatGame), okFunc: () => this.finish() }),
     );
     this.playMusic();
     this.prepare();

@@ -30,11 +30,11 @@ export class DragonBoatMediator extends EventPage<Bound<typeof dragonBoatView>> 
     const open = (id: number) => () => Mgr.module.openModule(id);
     const openShop = () => Mgr.module.openModule(ModuleId.DragonBoatShopModule, [activityId, ShopTab.exchange]);
     const places = [
-      [ui.btn_task, TASKS, Words.CN_2370, open(ModuleId.DragonBoatTaskModule)],
-      [ui.btn_shop, SHOP, Words.CN_2389, openShop],
-      [ui.btn_music, MUSIC, Words.CN_2391, open(ModuleId.DragonBoatMusicModule)],
-      [ui.btn_rank, RANK, Words.CN_2333, open(ModuleId.DragonBoatRankModule)],
-      [ui.btn_login, LOGIN, Words.CN_2392, open(ModuleId.DragonBoatLoginModule)],
+      [ui.btn_task, TASKS, Words.festivalTasks, open(ModuleId.DragonBoatTaskModule)],
+      [ui.btn_shop, SHOP, Words.festivalShop, openShop],
+      [ui.btn_music, MUSIC, Words.dragonBoatSong, open(ModuleId.DragonBoatMusicModule)],
+      [ui.btn_rank, RANK, Words.rankingList, open(ModuleId.DragonBoatRankModule)],
+      [ui.btn_login, LOGIN, Words.festivalSignIn, open(ModuleId.DragonBoatLoginModule)],
     ] as const;
     for (const [button, page, words, lead] of places) {
       button.show.selectedIndex = page;

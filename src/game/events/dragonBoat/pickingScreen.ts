@@ -62,8 +62,8 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
 
   private showScore(): void {
     const { turn, score, target } = this.game;
-    const turns = `${clientText(Words.CN_2417)}:${turn + 1}/${this.rules.game2MaxTurn}`;
-    this.ui.countLab.text = `${turns}  ${clientText(Words.CN_2415)}:${score}/${target}`;
+    const turns = `${clientText(Words.basket)}:${turn + 1}/${this.rules.game2MaxTurn}`;
+    this.ui.countLab.text = `${turns}  ${clientText(Words.target)}:${score}/${target}`;
   }
 
   private startTurn(): void {

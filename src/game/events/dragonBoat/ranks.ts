@@ -27,7 +27,7 @@ export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> 
     const { activityId } = activity;
     const target = Mgr.cfg.getRankActivityPoint(activityId);
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_db3.png');
-    ui.desLab2.text = clientText(Words.CN_2335, target);
+    ui.desLab2.text = clientText(Words.boatCoinsToRank, target);
     this.addClickEvent(ui.btn_info, () => Mgr.module.openModule(ModuleId.RankRewardModule, activity));
     this.rows = this.list(ui.list, this.drawRow);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, () => controllers.events?.getRankActivity(activityId));
@@ -47,7 +47,7 @@ export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> 
   }
 
   private drawRow(row: Row, { index, value, user }: RankEntry): void {
-    row.rankLab.text = index === NOWHERE ? clientText(Words.CN_490) : String(index + 1);
+    row.rankLab.text = index === NOWHERE ? clientText(Words.notOnRanking) : String(index + 1);
     row.valueLab.text = String(value);
     showPlain(row.nameLab, user?.name ?? '');
     showHead(this, row.head, user);

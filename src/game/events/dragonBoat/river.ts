@@ -90,9 +90,9 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
       ui.show.selectedIndex = isShown ? 1 : 0;
     });
     for (const [button, page, words, act] of [
-      [ui.btn_shop, SHOP, Words.CN_2424, open(ModuleId.DragonBoatShopModule, [activityId, ShopTab.packs])],
-      [ui.btn_rank, RANK, Words.CN_2423, open(ModuleId.DragonBoatRankModule, activityId)],
-      [ui.btn_type, THINGS, Words.CN_2425, showThings],
+      [ui.btn_shop, SHOP, Words.riverShop, open(ModuleId.DragonBoatShopModule, [activityId, ShopTab.packs])],
+      [ui.btn_rank, RANK, Words.riverRanking, open(ModuleId.DragonBoatRankModule, activityId)],
+      [ui.btn_type, THINGS, Words.materials, showThings],
     ] as const) {
       button.show.selectedIndex = page;
       button.nameLab.text = clientText(words);
@@ -117,7 +117,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private setStake(stake: number): void {
     const { costLab, numLab } = this.ui.btn_do;
     this.stake = stake;
-    costLab.text = `${clientText(Words.CN_2422)}${STAKES[stake]}`;
+    costLab.text = `${clientText(Words.throwDice)}${STAKES[stake]}`;
     numLab.text = `X${STAKES[stake]}`;
   }
 
@@ -264,7 +264,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
       controllers.events?.dbMapSelect(this.activityId, isNext);
       this.lapse = TimeMgr.me.setTimeOut(this.askAgain, this, LAPSE);
     };
-    CoreFunction.alert({ content: clientText(Words.CN_2399), okFunc: answer(true), cancelFun: answer(false) });
+    CoreFunction.alert({ content: clientText(Words.askBiggerLake), okFunc: answer(true), cancelFun: answer(false) });
   }
 
   /** The server knows where the boat is. */

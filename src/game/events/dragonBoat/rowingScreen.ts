@@ -35,9 +35,9 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
     const { ui } = this;
     this.game = new Rowing(this.rules, randomNumber);
     this.isBack = true;
-    ui.btn_long.nameLab.text = clientText(Words.CN_2413);
-    ui.btn_short.nameLab.text = clientText(Words.CN_2414);
-    ui.countLab.text = `${clientText(Words.CN_2415)}:${this.game.target}`;
+    ui.btn_long.nameLab.text = clientText(Words.holdDown);
+    ui.btn_short.nameLab.text = clientText(Words.tapOnce);
+    ui.countLab.text = `${clientText(Words.target)}:${this.game.target}`;
     this.draw();
     this.swing();
     TweenUtil.get(ui.btn_short, { loop: true })
@@ -77,7 +77,7 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
       this.hiding = TimeMgr.me.setTimeOut(this.hide, this, ms);
       this.draw();
     }
-    this.ui.countLab.text = `${clientText(Words.CN_2415)}:${this.game.target}(${TimeUtil.secondsToHMS(left / 1000)})`;
+    this.ui.countLab.text = `${clientText(Words.target)}:${this.game.target}(${TimeUtil.secondsToHMS(left / 1000)})`;
   }
 
   private hide(): void {

@@ -25,7 +25,7 @@ export class DragonBoatShareRewardMediator extends EventPage<Bound<typeof dBShar
     const steps = stepList(this, ui.list, ({ indexId, num, rewardItems }: Cfg<'ActivityProgressReward'>) => {
       const { shareCount } = Activity.DragonBoat;
       return {
-        words: clientText(Words.CN_2410) + HtmlUtil.getNumText(shareCount, num),
+        words: clientText(Words.timesShared) + HtmlUtil.getNumText(shareCount, num),
         rewards: rewardItems,
         claim: claimOf(shareCount >= num, Activity.isTaken(activityId, indexId)),
         take: () => controllers.events?.getActivityReward(activityId, indexId),

@@ -27,5 +27,5 @@ export function shareSong(activityId: number): void {
   sharing.activityId = activityId;
   Edispatch.me.off(MainCmd.ON_FOCUS_IN, sharing.onReturn, sharing);
   Edispatch.me.on(MainCmd.ON_FOCUS_IN, sharing.onReturn, sharing);
-  SDKMgr.me.sdkShare({ title: clientText(Words.CN_2421), img: 'share_game_004.jpg', param: '' });
+  SDKMgr.me.sdkShare({ title: clientText(Words.shareDragonBoat), img: 'share_game_004.jpg', param: '' });
 }

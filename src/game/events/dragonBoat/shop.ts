@@ -59,14 +59,14 @@ export class DragonBoatShopMediator extends EventPage<
     this.packs.show([...Mgr.cfg.getRechargeActivityByActivityId(activityId)].sort((a, b) => a.sort - b.sort));
     this.layGoods(activityId);
     for (const [tab, button, words] of [
-      [ShopTab.packs, ui.tab1, Words.CN_2395],
-      [ShopTab.exchange, ui.tab2, Words.CN_2396],
+      [ShopTab.packs, ui.tab1, Words.giftPacks],
+      [ShopTab.exchange, ui.tab2, Words.exchangeShop],
     ] as const) {
       button.desLab1.text = button.desLab2.text = clientText(words);
       this.addClickEvent(button, () => this.open(tab), false);
     }
     ui.btn_type.show.selectedIndex = THINGS;
-    ui.btn_type.nameLab.text = clientText(Words.CN_2425);
+    ui.btn_type.nameLab.text = clientText(Words.materials);
     this.addClickEvent(
       ui.btn_type,
       ingredientPanel(this, ui, (isShown) => {
@@ -93,7 +93,7 @@ export class DragonBoatShopMediator extends EventPage<
     this.tab = tab;
     ui.tab1.show.selectedIndex = isExchange ? 0 : 1;
     ui.tab2.show.selectedIndex = ui.show.selectedIndex = isExchange ? 1 : 0;
-    ui.titleLab.text = clientText(isExchange ? Words.CN_2396 : Words.CN_2395);
+    ui.titleLab.text = clientText(isExchange ? Words.exchangeShop : Words.giftPacks);
     this.draw();
     if (this.asked.has(tab)) return;
     this.asked.add(tab);
@@ -164,7 +164,7 @@ export class DragonBoatShopMediator extends EventPage<
     this.textureMgr.addGLoader(cell.img_sold, Paths.getWordImg('icon_yiyongyou'));
     cell.btn_do.visible = isFeatured;
     cell.btn_cost.visible = !isFeatured;
-    renderBtn(cell.btn_do, clientText(Words.CN_408), ButtonStyle.green);
+    renderBtn(cell.btn_do, clientText(Words.exchange), ButtonStyle.green);
     if (good.costItems[0]) showCost(this, cell.btn_cost, good.costItems[0]);
     cell.btn_show.visible = good.showFlowers.length > 0;
     this.addClickEvent(cell.btn_show, () => Mgr.module.openModule(ModuleId.ShowFlowerModule, good.showFlowers));

@@ -157,12 +157,12 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
       { pb, blackRect, rewardInfo },
       [ui.box0, ui.box1, ui.box2],
       rungs.map(boxStep),
-      Words.CN_2408,
+      Words.listenMoreDays,
     );
     for (const i of STEPS) {
       const [value, unit] = [ui[`txt_value${i}`], ui[`txt_desc${i}`]];
       value.text = String(rungs[i]?.num ?? '');
-      unit.text = clientText(Words.CN_2406);
+      unit.text = clientText(Words.songDays);
       ui[`box${i}`].valueLab.text = '';
       for (const part of [value, unit, ui[`img_${i}`]]) part.x = ui[`box${i}`].x;
     }

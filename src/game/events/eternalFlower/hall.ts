@@ -19,7 +19,7 @@ import { EventPage } from '../pages/eventPage';
 
 type Purse = [ui: Bound<typeof eternalFlowerRes>, item: CfgItem | undefined];
 
-const LOOK = { draw: Words.CN_2014, guarantee: Words.CN_2115 };
+const LOOK = { draw: Words.drawFlower, guarantee: Words.legendaryPrizeWithin };
 
 /** The flower that can be won now, and all that the event has besides. */
 export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerView>> {

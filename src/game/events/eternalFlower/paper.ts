@@ -30,7 +30,7 @@ export class EternalFlowerDrawMediator extends BaseRender<
     this.isDrawing = false;
     this.isComplete = false;
     this.stroke = new Stroke();
-    ui.desLab.text = clientText(Words.CN_2021);
+    ui.desLab.text = clientText(Words.drawOnPaper);
     this.showHint();
     this.addClickEvent(ui.btn_skip, this.send);
     // Another screen may open over this one: only what is pressed here counts.
@@ -62,7 +62,7 @@ export class EternalFlowerDrawMediator extends BaseRender<
   private press({ stageX, stageY }: TouchEvent): void {
     if (this.isComplete || !this.isOnPaper(stageX, stageY)) return;
     this.isDrawing = true;
-    this.ui.desLab.text = clientText(Words.CN_2023);
+    this.ui.desLab.text = clientText(Words.releaseToBloom);
     this.stroke.draw(stageX, stageY);
   }
 

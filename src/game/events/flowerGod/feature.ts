@@ -44,7 +44,7 @@ function showFed(points: number, extra: number): void {
   const { stageWidth, stageHeight } = StageUtil;
   TopEffectPlay.me.play('seedUp_s_ske', 'animation', undefined, 'top', stageWidth / 2, stageHeight / 2 + BELOW);
   const blessing = extra ? HtmlUtil.getColorText(`(+${extra})`, TextColor.Pink) : '';
-  Msg.prompt(`${clientText(Words.CN_2356)}+${points}${blessing}`);
+  Msg.prompt(`${clientText(Words.goddessBlessing)}+${points}${blessing}`);
 }
 
 const replies: Replies = {

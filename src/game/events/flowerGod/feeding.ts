@@ -31,7 +31,7 @@ export class FlowerGodUseMediator extends BaseRender<Bound<typeof fgUsedView>, F
       { btn_sub, btn_add, btn_max, useLab },
       () => most,
       (count) => {
-        ui.desLab.text = `${clientText(Words.CN_2340)}${count * value}`;
+        ui.desLab.text = `${clientText(Words.goddessBlessingGain)}${count * value}`;
       },
     );
     picker.set(1);

@@ -149,7 +149,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
 
   private feed(itemId: number): void {
     if (Mgr.data.getItemCount(itemId) > 0) Mgr.module.openModule(ModuleId.FlowerGodUseModule, [this.activity, itemId]);
-    else Msg.promptText(Words.CN_2346);
+    else Msg.promptText(Words.noSuchOffering);
   }
 
   private showValues(): void {

@@ -19,7 +19,7 @@ import { EventPage } from '../pages/eventPage';
 import { flowerGodPlan } from './plan';
 
 const Page = { done: 0, resting: 1, open: 2 } as const;
-const words = [Words.CN_2354, Words.CN_2353, Words.CN_2351];
+const words = [Words.allWishesFulfilledToday, Words.nextWish, Words.spiritWantsFlowers];
 /** While the answer is on its way, the spirit is asked again at times. */
 const AGAIN = 1000;
 
@@ -56,7 +56,7 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
     const { ui, god, isDone } = this;
     stopCountDown(this, ui.timeLab);
     const limit = Config.FlowerGod?.submitLimit ?? 0;
-    ui.countLab.text = `${clientText(Words.CN_2352)}${HtmlUtil.getNumText(god.times, limit, true)}`;
+    ui.countLab.text = `${clientText(Words.wishesFulfilledToday)}${HtmlUtil.getNumText(god.times, limit, true)}`;
     const page = isDone ? Page.done : serverTime() > god.time ? Page.open : Page.resting;
     ui.status.selectedIndex = page;
     ui.desLab.text = clientText(words[page]);

@@ -30,10 +30,10 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
   };
   function drawFree(cell: Cell): void {
     cell.nameLab.text = clientText('halloween_free');
-    cell.desLab.text = clientText(Words.CN_249);
+    cell.desLab.text = clientText(Words.free);
     cell.limitLab.visible = false;
     showRewards(screen, cell, Mgr.cfg.row('Halloween', 1)?.freeReward ?? []);
-    renderMoneyWord(cell.btn_buy, Words.CN_334);
+    renderMoneyWord(cell.btn_buy, Words.claim);
     cell.btn_buy.grayed = !canTake();
     screen.addClickEvent(cell.btn_buy, () => {
       if (canTake()) controllers.events?.halloweenGetReward(activityId);

@@ -69,7 +69,7 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
     ui.makeLab1.text = `${Mgr.data.getItemCount(Sweet.sugar)}/${needs[0]?.value ?? 0}`;
     ui.makeLab2.text = `${Mgr.data.getItemCount(Sweet.paper)}/${needs[0]?.value ?? 0}`;
     ui.btn_buy.visible = !!offer();
-    renderBtn(ui.btn_buy, clientText(Words.CN_186), canBuy() ? ButtonStyle.green : ButtonStyle.grey);
+    renderBtn(ui.btn_buy, clientText(Words.buy), canBuy() ? ButtonStyle.green : ButtonStyle.grey);
     pots.render(PLACES);
   }
 
@@ -86,7 +86,7 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
     } else {
       stopCountDown(screen, cell.timeLab);
       if (status === Status.locked) showPrice(cell.btn_do, settings?.unlockCost ?? []);
-      else showWords(cell.btn_do, clientText(status === Status.empty ? Words.CN_2216 : Words.CN_334));
+      else showWords(cell.btn_do, clientText(status === Status.empty ? Words.cookCandy : Words.claim));
     }
     for (const part of [cell.btn_do, cell.rect]) screen.addClickEvent(part, () => touch(place), part === cell.btn_do);
   }
@@ -108,22 +108,24 @@ export function kitchenOn(screen: BaseRender, ui: HalloweenView, activityId: num
     const { events } = controllers;
     const { status, end } = potAt(place);
     if (status === Status.locked) {
-      askToPay(Words.CN_2212, settings?.unlockCost ?? [], () => events?.halloweenCandyUnlock(activityId, place));
+      askToPay(Words.askAddPumpkinPot, settings?.unlockCost ?? [], () =>
+        events?.halloweenCandyUnlock(activityId, place),
+      );
     } else if (status === Status.empty) {
       if (canPay(needs)) Mgr.module.openModule(ModuleId.HalloweenMakeModule, [activityId, place]);
     } else if (status === Status.done) events?.halloweenCandyGet(activityId, place);
     else {
       const price = { entityID: FixedItemId.Diamond, value: priceOf(end) };
-      askToPay(Words.CN_2215, [price], () => events?.halloweenCandySpeed(activityId, place));
+      askToPay(Words.askCookNow, [price], () => events?.halloweenCandySpeed(activityId, place));
     }
   }
 
   screen.addClickEvent(ui.btn_buy, () => {
     const row = offer();
-    if (!row || !canBuy(row)) Msg.promptText(Words.CN_180);
+    if (!row || !canBuy(row)) Msg.promptText(Words.noPurchasesLeft);
     else if (canPay(row.costItems)) {
       CoreFunction.alert({
-        content: clientText(Words.CN_2232, words(row.costItems), words(row.rewardItems)),
+        content: clientText(Words.askTradeCandy, words(row.costItems), words(row.rewardItems)),
         okFunc: () => controllers.main.exchange(row.activityId, row.id, 1),
       });
     }

@@ -24,13 +24,13 @@ export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: numb
       cell.costLab.text = String(num);
       renderBtn(
         cell.btn_do,
-        clientText(isTaken ? Words.CN_140 : Words.CN_334),
+        clientText(isTaken ? Words.claimed : Words.claim),
         !isTaken && isReached() ? ButtonStyle.green : ButtonStyle.grey,
       );
       screen.addClickEvent(cell.btn_do, () => {
         if (isTaken) return;
         if (isReached()) controllers.events?.getActivityReward(activityId, indexId);
-        else Msg.promptText(Words.CN_2231, num);
+        else Msg.promptText(Words.claimAtPoints, num);
       });
     },
   );

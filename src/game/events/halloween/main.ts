@@ -27,11 +27,11 @@ const Page = { orders: 0, kitchen: 3, ranks: 5, ladder: 6, gifts: 7 } as const;
 type Page = (typeof Page)[keyof typeof Page];
 /** In the order of the tabs: title, and the number of the picture. */
 const tabs: readonly [page: Page, title: string, picture: number][] = [
-  [Page.orders, Words.CN_2200, 0],
-  [Page.ranks, Words.CN_2202, 2],
-  [Page.ladder, Words.CN_2211, 6],
-  [Page.kitchen, Words.CN_2203, 3],
-  [Page.gifts, Words.CN_2204, 4],
+  [Page.orders, Words.halloweenFair, 0],
+  [Page.ranks, Words.pointsRanking, 2],
+  [Page.ladder, Words.candyPoints, 6],
+  [Page.kitchen, Words.candyHouse, 3],
+  [Page.gifts, Words.halloweenPacks, 4],
 ];
 /** An answer that doesn't come frees the tabs after this time (ms). */
 const LAPSE = 3000;

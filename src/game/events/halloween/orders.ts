@@ -97,7 +97,7 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     screen.addClickEvent(cell.btn_change, () => change(place));
     screen.addClickEvent(cell.btn_cost, () => {
       if (!orderAt(place)?.isCooling) return;
-      askToPay(Words.CN_2206, settings?.orderSpeed ?? [], () =>
+      askToPay(Words.askChildBackNow, settings?.orderSpeed ?? [], () =>
         controllers.events?.halloweenOrderSpeed(activityId, place),
       );
     });
@@ -107,7 +107,7 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     if (orderAt(place)?.isCooling) Msg.prompt('冷却中');
     else {
       const costs = settings?.orderRefresh ?? [];
-      askToPay(Words.CN_2205, costs, () => controllers.events?.halloweenOrderFresh(activityId, place));
+      askToPay(Words.askAnotherChild, costs, () => controllers.events?.halloweenOrderFresh(activityId, place));
     }
   }
 

@@ -11,7 +11,7 @@ import type { Draw, HalloweenView } from './main';
 /** The player's own place among the ranked, as it is told. */
 export function placeWords(activityId: number): string {
   const own = Mgr.data.Activity.getRank(activityId).findLastIndex(({ id }) => id === Mgr.data.User.userId);
-  return own < 0 ? clientText(Words.CN_490) : String(own + 1);
+  return own < 0 ? clientText(Words.notOnRanking) : String(own + 1);
 }
 
 /** Who has made the most children happy. */
@@ -20,7 +20,7 @@ export function ranksOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
   screen.textureMgr.addPanelBg(ui.rankBgLoader, 'bg_halloween2.png');
   showPlain(ui.nameLab, User.myUserInfo.name);
   showHead(screen, ui.head, User.myUserInfo);
-  renderBtn(ui.btn_rankReward, clientText(Words.CN_2045), ButtonStyle.green);
+  renderBtn(ui.btn_rankReward, clientText(Words.viewRankRewards), ButtonStyle.green);
   screen.addClickEvent(
     ui.btn_rankReward,
     () => void Mgr.module.openModule(ModuleId.HalloweenRankInfoModule, activityId),

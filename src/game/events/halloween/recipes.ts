@@ -35,7 +35,7 @@ export class HalloweenMakeMediator extends BaseRender<
         const owned = () => Mgr.data.getItemCount(id);
         slot.countLab.text = HtmlUtil.getNumText(owned(), Number(flower.value), true);
         this.addClickEvent(slot, () => {
-          if (owned() < Number(flower.value)) Msg.promptText(Words.CN_451);
+          if (owned() < Number(flower.value)) Msg.promptText(Words.notEnoughFlowers);
           else this.cook(kind, id);
         });
       }

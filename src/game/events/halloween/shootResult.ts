@@ -24,11 +24,11 @@ export class HalloweenShootResultMediator extends BaseRender<
     super.awake();
     const { ui } = this;
     const [best = 0, score = 0, activityId] = this.openData;
-    ui.desLab1.text = clientText(Words.CN_2224, rewardsOf(activityId).at(-1)?.target ?? 0);
+    ui.desLab1.text = clientText(Words.scoreRewardsByMail, rewardsOf(activityId).at(-1)?.target ?? 0);
     ui.desImg.x = (ui.width - ui.desImg.width - ui.desLab1.textWidth) / 2;
     ui.desLab1.x = ui.desImg.x + ui.desImg.width + GAP;
-    ui.desLab2.text = `${clientText(Words.CN_2220)}:`;
-    ui.desLab3.text = `${clientText(Words.CN_2221)}:`;
+    ui.desLab2.text = `${clientText(Words.score)}:`;
+    ui.desLab3.text = `${clientText(Words.bestScore)}:`;
     ui.valueLab.text = String(score);
     ui.maxLab.text = String(Math.max(best, score));
     ui.img_new.visible = score > best;

@@ -69,8 +69,8 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     this.rules = rules;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_halloween.jpg');
     renderLoader(textureMgr, ui.iconLoader, Shoot.ticket, false);
-    ui.btn_rank.nameLab.text = clientText(Words.funName_32);
-    ui.btn_reward.nameLab.text = clientText(Words.CN_125);
+    ui.btn_rank.nameLab.text = clientText('funName_32');
+    ui.btn_reward.nameLab.text = clientText(Words.rewards);
     this.round = this.newRound();
     this.field = new ShootField(ui.itemView);
     this.lanterns = new Lanterns(this, (aim) => {
@@ -82,7 +82,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     });
     this.addClickEvent(ui.closeBtn, this.leave);
     this.addClickEvent(ui.btn_add, () => {
-      if (this.data.buyCount >= rules.spendMax) Msg.promptText(Words.CN_180);
+      if (this.data.buyCount >= rules.spendMax) Msg.promptText(Words.noPurchasesLeft);
       else Mgr.module.openModule(ModuleId.CardExchangeModule, [activityId, TICKETS]);
     });
     this.addClickEvent(ui.btn_rank, () => void Mgr.module.openModule(ModuleId.HalloweenShootRankModule, activityId));
@@ -125,7 +125,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   private drawStart(): void {
     const { ui, data } = this;
     ui.countLab.text = String(Mgr.data.getItemCount(Shoot.ticket));
-    ui.desLab1.text = clientText(Words.CN_2218, data.maxValue);
+    ui.desLab1.text = clientText(Words.bestScoreReached, data.maxValue);
   }
 
   /** The round is over, whatever has come of it. */
@@ -144,7 +144,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     this.round = this.newRound();
     this.canRevive = true;
     this.ui.status.selectedIndex = Page.play;
-    this.ui.maxLab.text = `${clientText(Words.CN_2221)}:${this.data.maxValue}`;
+    this.ui.maxLab.text = `${clientText(Words.bestScore)}:${this.data.maxValue}`;
     this.drawScore();
     this.goOn();
   }
@@ -165,7 +165,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   }
 
   private drawScore(): void {
-    this.ui.valueLab.text = `${clientText(Words.CN_2220)}:${this.round.score}`;
+    this.ui.valueLab.text = `${clientText(Words.score)}:${this.round.score}`;
   }
 
   private waitForGhost(): void {
@@ -204,7 +204,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   private offerRevive(): void {
     const { activityId, rules } = this;
     CoreFunction.alert({
-      content: clientText(Words.CN_2227, HtmlUtil.getCostItems(rules.resurrection)),
+      content: clientText(Words.askRelightLamp, HtmlUtil.getCostItems(rules.resurrection)),
       okFunc: () => {
         if (this.state !== 'lost' || !canPay(rules.resurrection)) return;
         this.turn('paying');
@@ -230,7 +230,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     else if (before === 'running') {
       this.turn('leaving');
       CoreFunction.alert({
-        content: clientText(Words.CN_2223),
+        content: clientText(Words.askLeaveShooting),
         okFunc: () => {
           if (this.state === 'leaving') this.finish(this.round.score);
         },

@@ -23,7 +23,7 @@ export const rewardsOf = (activityId: number): Cfg<'HalloweenGameReward'>[] =>
 export type ShootRankRow = GObject & RankRow & { desLab: GObject };
 export function drawShooter(screen: BaseRender, row: ShootRankRow, entry: RankEntry, isOwn = false): void {
   drawRank(screen, row, entry, isOwn);
-  row.desLab.text = clientText(Words.CN_2220);
+  row.desLab.text = clientText(Words.score);
 }
 
 /** Who has caught the most ghosts, opened with the activity. */

@@ -33,10 +33,11 @@ export const purse =
   };
 
 /** How long an event still takes, as most pages tell it. */
-export const timeLeft = (seconds: number): string => clientText(Words.CN_362) + TimeUtil.secondsToWordDHM(seconds);
+export const timeLeft = (seconds: number): string =>
+  clientText(Words.eventTimeLeft) + TimeUtil.secondsToWordDHM(seconds);
 
 /** Tells how long it is until the day's tasks and limits begin anew. */
-export function untilMidnight(screen: BaseRender, label: Label, words: string = Words.CN_386): void {
+export function untilMidnight(screen: BaseRender, label: Label, words: string = Words.refreshesIn): void {
   const tell = (seconds: number) => clientText(words, TimeUtil.secondsToWordHMS(seconds));
   countDown(screen, label, TimeUtil.dayZeroTime(), tell, () => untilMidnight(screen, label, words));
 }

@@ -29,7 +29,7 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     const { ui, openData: activityId, point } = this;
     renderLoader(this.textureMgr, ui.iconImg, point, false);
     ui.countLab.text = String(Mgr.data.Activity.pointAll(activityId));
-    ui.desLab2.text = clientText(Words.CN_669, Mgr.cfg.getItemName(point));
+    ui.desLab2.text = clientText(Words.earnForRewards, Mgr.cfg.getItemName(point));
     const rungs = this.list(ui.list, this.drawRung);
     const draw = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
@@ -54,10 +54,10 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     showReward(this, { iconImg: cell.rewardIcon2, countLab: cell.rewardLab2, cell: cell.cell2 }, second, {
       count: ifMany,
     });
-    renderBtn(cell.btn_do, clientText(Words.CN_334), claim === Claim.ready ? READY : WAITING);
+    renderBtn(cell.btn_do, clientText(Words.claim), claim === Claim.ready ? READY : WAITING);
     this.addClickEvent(cell.btn_do, () => {
       if (claim === Claim.ready) this.controller.getActivityReward(activityId, indexId);
-      else if (claim === Claim.closed) Msg.promptText(Words.CN_391, Mgr.cfg.getItemName(point), num);
+      else if (claim === Claim.closed) Msg.promptText(Words.notEnoughOfItem, Mgr.cfg.getItemName(point), num);
     });
   }
 }

@@ -90,16 +90,16 @@ export const spendingPage = <More>(functionId: number, dress?: Dress<More>) =>
         screen,
         ui.list,
         (step: Cfg<'Cumulative'>): ClaimData => ({
-          words: clientText(Words.CN_887),
+          words: clientText(Words.rechargeGoal),
           progress: HtmlUtil.getNumText(spent(), step.num),
           rewards: step.rewardItems,
           claim: claim(step),
           take: () => controllers.offers?.getActivityReward?.(activityId, step.id),
-          refuse: () => Msg.promptText(Words.CN_469),
+          refuse: () => Msg.promptText(Words.rechargeTooLow),
         }),
       );
       const draw = () => {
-        if (total) total.text = `${clientText(Words.CN_886)}${Math.round(spent())}`;
+        if (total) total.text = `${clientText(Words.rechargeTotal)}${Math.round(spent())}`;
         steps.render(claimOrder(Mgr.cfg.rowsBy('Cumulative', 'activityId', activityId), claim));
       };
       screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);

@@ -48,7 +48,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     const { ui, textureMgr } = this;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_ab.png');
     ui.titleLab.text = clientText(actName);
-    ui.desLab3.text = `${clientText(Words.CN_238)}:`;
+    ui.desLab3.text = `${clientText(Words.alreadyOwned)}:`;
     this.boxes = this.list(ui.list, this.drawBox);
     this.offers = Mgr.cfg.rowsBy('SurpriseBoxExchange', 'activityId', activityId).slice(0, PLACES.length);
     renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.pointId(activityId), false);

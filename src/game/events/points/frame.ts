@@ -53,7 +53,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     textureMgr.addPanelBg(ui.bgLoader, this.banner);
     textureMgr.addGLoader(ui.zkLoader, Paths.getWordImg('img_zk5'));
     renderLoader(textureMgr, ui.iconImg, pack.pointId, false);
-    ui.desLab3.text = `${clientText(Words.CN_238)}:`;
+    ui.desLab3.text = `${clientText(Words.alreadyOwned)}:`;
     const [first, second] = pack.giftPackRewardItems;
     showReward(this, { iconImg: ui.rewardIcon1, countLab: ui.countLab1 }, first);
     showReward(this, { iconImg: ui.rewardIcon2, countLab: ui.countLab2, cell: ui.cell2 }, second);
@@ -92,7 +92,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
 
   private orderPack(): void {
     if (serverTime() < this.packTime) {
-      Msg.promptText(Words.CN_127);
+      Msg.promptText(Words.packNotReady);
       return;
     }
     const { giftPackCostItems } = this.pack;
@@ -101,6 +101,6 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
       ({ entityID, value }) =>
         HtmlUtil.getColorText(String(value), TextColor.Red) + Mgr.cfg.getItemName(Number(entityID)),
     );
-    CoreFunction.alert({ content: clientText(Words.CN_667, price.join(',')), okFunc: () => this.buyPack() });
+    CoreFunction.alert({ content: clientText(Words.askBuyGift, price.join(',')), okFunc: () => this.buyPack() });
   }
 }

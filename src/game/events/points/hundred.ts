@@ -42,10 +42,10 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
     const { ui } = this;
     this.orders = this.list(ui.list, this.drawOrder);
     ui.titleLab.text = clientText(activity.actName);
-    ui.desLab.text = clientText(Words.CN_659, rowOf(activity.activityId)?.orderGoldTimes ?? 1);
+    ui.desLab.text = clientText(Words.fairOrderCoins, rowOf(activity.activityId)?.orderGoldTimes ?? 1);
     this.addClickEvent(ui.btn_right, () => {
       if (this.points > 0) Mgr.module.openModule(ModuleId.HunddadAdurorExchangeModule);
-      else Msg.promptText(Words.CN_664, Mgr.cfg.getItemName(this.pack.pointId));
+      else Msg.promptText(Words.noneYet, Mgr.cfg.getItemName(this.pack.pointId));
     });
     super.begin(activity);
   }
@@ -79,7 +79,7 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
     });
     const isWaiting = serverTime() < canDoTime;
     cell.status.selectedIndex = isWaiting ? Order.waiting : Order.open;
-    const words = (seconds: number) => clientText(Words.CN_661) + red(TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.nextOrder) + red(TimeUtil.secondsToHMS(seconds));
     if (!isWaiting) stopCountDown(this, cell.desLab);
     else countDown(this, cell.desLab, canDoTime, words, () => (cell.status.selectedIndex = Order.open));
   }
@@ -95,7 +95,13 @@ export class HunddadAdurorExchangeMediator extends EventPage<Bound<typeof hundda
     const { eachangeRatio = 0, pointId = 0 } = rowOf(activityId) ?? {};
     const points = Mgr.data.Activity.pointNow(activityId);
     const name = Mgr.cfg.getItemName(pointId);
-    ui.desLab1.text = clientText(Words.CN_663, name, red(eachangeRatio) + Mgr.cfg.getItemName(Gold), name, red(points));
+    ui.desLab1.text = clientText(
+      Words.exchangeRate,
+      name,
+      red(eachangeRatio) + Mgr.cfg.getItemName(Gold),
+      name,
+      red(points),
+    );
     renderQuality(textureMgr, ui.qualityImg, Gold);
     renderLoader(textureMgr, ui.iconImg, Gold, false);
     ui.countLab.text = String(points * eachangeRatio);

@@ -26,8 +26,8 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     textureMgr.addPanelBg(ui.bgLoader, 'spring_collect.jpg');
     for (const [i, [row, name]] of (
       [
-        [ui.item0, Words.CN_2271],
-        [ui.item1, Words.CN_2272],
+        [ui.item0, Words.springFlowers],
+        [ui.item1, Words.springHome],
       ] as const
     ).entries()) {
       textureMgr.addPanelBg(row.bgLoader, `spring_collect${i}.png`);
@@ -37,7 +37,7 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     }
     ui.btn_get.touchable = true;
     this.addClickEvent(ui.btn_get, this.claim);
-    this.showTime(ui.timeLab, (seconds) => clientText(Words.CN_362) + TimeUtil.secondsToWordHMS(seconds));
+    this.showTime(ui.timeLab, (seconds) => clientText(Words.eventTimeLeft) + TimeUtil.secondsToWordHMS(seconds));
     this.listen(ActivityCmd.COLLECT_UPDATE, this.draw);
     this.draw();
     controllers.events?.getCollectInfo(activityId);
@@ -59,7 +59,7 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     const isTaken = !!album.whole && this.isTaken(album.whole);
     renderBtn(
       ui.btn_get,
-      clientText(isTaken ? Words.CN_140 : Words.CN_334),
+      clientText(isTaken ? Words.claimed : Words.claim),
       this.due ? ButtonStyle.green : ButtonStyle.grey,
     );
   }

@@ -33,7 +33,7 @@ export class SpringCardMediator extends EventPage<Bound<typeof springCardView>> 
     nameEntry(this, ui.btn_gift, 1);
     nameEntry(this, ui.btn_shop, 3);
     showNew(this, ui);
-    const look = { guarantee: Words.CN_2115, isInDraws: true, story: 2 } as const;
+    const look = { guarantee: Words.legendaryPrizeWithin, isInDraws: true, story: 2 } as const;
     new PoolView(this, ui, look).show(pool, endTime * 1000, () => this.end());
   }
 }

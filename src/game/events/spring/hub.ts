@@ -66,7 +66,7 @@ export class SpringMediator extends EventPage<Bound<typeof springView>> {
     ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule);
     showNew(this, ui);
-    this.showTime(ui.timeLab, (seconds) => clientText(Words.CN_362) + TimeUtil.secondsToWordHMS(seconds));
+    this.showTime(ui.timeLab, (seconds) => clientText(Words.eventTimeLeft) + TimeUtil.secondsToWordHMS(seconds));
     controllers.events?.getActivityItem(activityId);
   }
 }

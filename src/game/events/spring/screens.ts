@@ -17,7 +17,7 @@ const { SPRING, ACT_Reward } = ActAndFunType;
 
 const gifts: Dress<Purse & { desLab: Label }> = (page, ui, activity) => {
   purse(SpringItem.kite, TodayOpenType.SPRING_GIFT, 'REDPOINT_SPRING')(page, ui, activity);
-  untilMidnight(page, ui.desLab, Words.CN_2030);
+  untilMidnight(page, ui.desLab, Words.newPacksIn);
 };
 const shop = purse(SpringItem.blossom, TodayOpenType.SPRING_SHOP, 'REDPOINT_SPRING');
 

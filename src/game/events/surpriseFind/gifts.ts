@@ -98,16 +98,16 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     const { data, row, activityId } = this;
     const send = (hasBox: boolean) =>
       controllers.events?.surpriseFindFriendDo(activityId, friendId, hasBox, Gift.send, answered?.giftId);
-    if (data.giftCount <= 0) Msg.promptText(Words.CN_664, Mgr.cfg.getItemName(row.giftId));
-    else if (this.sendsLeft <= 0) Msg.promptText(Words.CN_790);
+    if (data.giftCount <= 0) Msg.promptText(Words.noneYet, Mgr.cfg.getItemName(row.giftId));
+    else if (this.sendsLeft <= 0) Msg.promptText(Words.allGiftsSentToday);
     else if (this.useBox && data.giftBoxCount > 0) send(true);
     else if (this.useBox) {
-      ask(Words.CN_788, () => {
+      ask(Words.askGetRibbonBoxes, () => {
         Mgr.module.openModule(ModuleId.SurpriseFindShopModule);
         this.closeMe();
       });
-    } else if (answered?.isBox) ask(Words.CN_964, () => send(false));
-    else if (data.giftBoxCount > 0) ask(Words.CN_965, () => send(false));
+    } else if (answered?.isBox) ask(Words.askReturnGiftUnboxed, () => send(false));
+    else if (data.giftBoxCount > 0) ask(Words.askSendGiftUnboxed, () => send(false));
     else send(false);
   }
 
@@ -135,7 +135,7 @@ export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGi
     super.begin(activity);
   }
 
-  protected tellLeft = () => clientText(Words.CN_779, Math.max(0, this.sendsLeft));
+  protected tellLeft = () => clientText(Words.giftsLeftToSend, Math.max(0, this.sendsLeft));
   protected fresh = () => this.friends.fresh();
   protected fill(): void {
     const { ui, data } = this;
@@ -148,8 +148,8 @@ export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGi
     const { data } = this;
     this.drawPerson(cell, id);
     const canSend = this.sendsLeft > 0 && data.giftCount > 0;
-    if (data.isSend(id)) renderBtn(cell.btn_do, clientText(Words.CN_782), ButtonStyle.plain);
-    else renderBtn(cell.btn_do, clientText(Words.CN_781), canSend ? ButtonStyle.green : ButtonStyle.grey);
+    if (data.isSend(id)) renderBtn(cell.btn_do, clientText(Words.giftSent), ButtonStyle.plain);
+    else renderBtn(cell.btn_do, clientText(Words.sendGift), canSend ? ButtonStyle.green : ButtonStyle.grey);
     this.addClickEvent(cell.btn_do, () => {
       if (!data.isSend(id)) this.give(id);
     });
@@ -181,7 +181,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     return this.row.getGiftLimit - this.data.giftGetTimes;
   }
 
-  protected tellLeft = () => clientText(Words.CN_771, Math.max(0, this.freeLeft));
+  protected tellLeft = () => clientText(Words.freeGiftsLeftToday, Math.max(0, this.freeLeft));
   protected fresh = () => this.gifts.fresh();
   protected fill(): void {
     const { ui, data } = this;
@@ -207,8 +207,8 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
       this.fill();
     };
     coverWindow(rect, this.ui);
-    cb_have.desLab.text = clientText(Words.CN_978);
-    cb_nohave.desLab.text = clientText(Words.CN_977);
+    cb_have.desLab.text = clientText(Words.withGiftBox);
+    cb_nohave.desLab.text = clientText(Words.withoutGiftBox);
     this.addClickEvent(btn_filter, () => show(true));
     this.addClickEvent(rect, () => show(false), false);
     this.addClickEvent(btn_close, () => show(false));
@@ -228,8 +228,8 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const { row } = this;
     this.drawPerson(cell, gift.userId);
     const [words, color, fontSize] = gift.isBox
-      ? ([Words.CN_928, '#FF0000', 24] as const)
-      : ([Words.CN_772, '#C1552A', 22] as const);
+      ? ([Words.sentBoxedGift, '#FF0000', 24] as const)
+      : ([Words.sentSmallGift, '#C1552A', 22] as const);
     Object.assign(cell.desLab, { color, fontSize, text: clientText(words) });
     cell.timeLab.text = TimeUtil.formatTime(gift.time);
     showCost(this, cell.btn_cost, row.getGiftCost[0]);
@@ -241,8 +241,8 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const isOver = gift.isTaken || gift.isGetTimeOut;
     btn_cost.visible = !isOver && this.freeLeft <= 0;
     btn_get.visible = !btn_cost.visible;
-    if (isOver) renderBtn(btn_get, clientText(gift.isTaken ? Words.CN_140 : 'find_late'), ButtonStyle.plain);
-    else renderBtn(btn_get, clientText(Words.CN_334), ButtonStyle.green);
+    if (isOver) renderBtn(btn_get, clientText(gift.isTaken ? Words.claimed : 'find_late'), ButtonStyle.plain);
+    else renderBtn(btn_get, clientText(Words.claim), ButtonStyle.green);
     const take = (type: number) =>
       controllers.events?.surpriseFindFriendDo(this.activityId, gift.userId, false, type, gift.giftId);
     const canTake = () => !gift.isTaken && !gift.isGetTimeOut;
@@ -253,7 +253,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
       const { getGiftCost } = this.row;
       if (!canTake() || !canPay(getGiftCost, 1, true)) return;
       CoreFunction.alert({
-        content: clientText(Words.CN_791, HtmlUtil.getCostItems(getGiftCost.slice(0, 1))),
+        content: clientText(Words.askPayForGift, HtmlUtil.getCostItems(getGiftCost.slice(0, 1))),
         okFunc: () => take(Gift.paid),
       });
     });
@@ -263,9 +263,9 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const { data } = this;
     const isAnswered = () => gift.isSend || data.isSend(gift.userId);
     const canSend = data.giftCount > 0 && this.sendsLeft > 0;
-    if (isAnswered()) renderBtn(btn_send, clientText(Words.CN_782), ButtonStyle.plain);
+    if (isAnswered()) renderBtn(btn_send, clientText(Words.giftSent), ButtonStyle.plain);
     else if (gift.isSendTimeOut) renderBtn(btn_send, clientText('find_late'), ButtonStyle.plain);
-    else renderBtn(btn_send, clientText(Words.CN_966), canSend ? ButtonStyle.orange : ButtonStyle.grey);
+    else renderBtn(btn_send, clientText(Words.returnGift), canSend ? ButtonStyle.orange : ButtonStyle.grey);
     this.addClickEvent(btn_send, () => {
       if (!isAnswered() && !gift.isSendTimeOut) this.give(undefined, gift);
     });

@@ -128,7 +128,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     this.cells.render(cells, true, false, count - (floor?.start ?? count));
     this.drawCounts();
     this.drawMarks();
-    ui.levelLab.text = clientText(Words.CN_784, this.data.level);
+    ui.levelLab.text = clientText(Words.diggingLayer, this.data.level);
   }
 
   /** What still lies in its cell was counted when it was found. */
@@ -181,8 +181,8 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     if (this.lying.has(cell)) this.collect(cell);
     else if (data.isBoxOpen(level, cell)) return;
     else if (data.value - data.sendingCount <= 0) {
-      CoreFunction.alert({ content: clientText(Words.CN_787), okFunc: this.openShop, callThis: this });
-    } else if (data.isSending(level, cell)) Msg.promptText(Words.CN_2039);
+      CoreFunction.alert({ content: clientText(Words.askGetShovels), okFunc: this.openShop, callThis: this });
+    } else if (data.isSending(level, cell)) Msg.promptText(Words.alreadyDiggingHere);
     else controllers.events?.surpriseFindOpen(activityId, level, cell);
   }
 

@@ -135,7 +135,7 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
     const isTaken = SurpriseFind.isFloorOpened(floor);
     renderBtn(
       cell.btn_get,
-      clientText(isTaken ? Words.CN_140 : Words.CN_334),
+      clientText(isTaken ? Words.claimed : Words.claim),
       canEmpty(row, floor) ? ButtonStyle.green : ButtonStyle.grey,
     );
     this.addClickEvent(cell.btn_get, () => {

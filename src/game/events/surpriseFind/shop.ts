@@ -81,12 +81,12 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     showReward(this, { iconImg: cell.iconImg, countLab: cell.countLab }, reward);
     if (Mgr.cfg.row('Item', rewardId(reward))?.type === ItemKind.Vase) cell.countLab.text = '';
     cell.needLab.text = HtmlUtil.getNumText(points, num);
-    cell.btn_get.text = clientText(isTaken ? Words.CN_140 : Words.CN_334);
+    cell.btn_get.text = clientText(isTaken ? Words.claimed : Words.claim);
     cell.btn_get.grayed = isTaken || points < num;
     this.addClickEvent(cell.btn_get, () => {
       if (isTaken) return;
       if (this.points >= num) controllers.events?.getActivityReward(activityId, indexId);
-      else Msg.promptText(Words.CN_785, num, Mgr.cfg.getItemName(this.pointId));
+      else Msg.promptText(Words.collectToClaim, num, Mgr.cfg.getItemName(this.pointId));
     });
   }
 
@@ -108,7 +108,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
   private ask({ activityId, indexId, rewardItems }: Exchange, price: Exchange['costItems'][number]): void {
     if (!Mgr.data.isEnough(price, false, true)) return;
     CoreFunction.alert({
-      content: clientText(Words.CN_185, HtmlUtil.getCostItems([price]), HtmlUtil.getCostItems([rewardItems[0]])),
+      content: clientText(Words.askTrade, HtmlUtil.getCostItems([price]), HtmlUtil.getCostItems([rewardItems[0]])),
       okFunc: () => controllers.events?.surpriseFindExchange(activityId, indexId, 1),
     });
   }
@@ -136,7 +136,7 @@ export class SurpriseFindExchangeMediator extends CountBuyMediator<Exchange, Exc
     super.awake();
     const { ui, offer } = this;
     const row = Mgr.cfg.row('Treasure', offer.activityId);
-    ui.desLab.text = clientText(isFree(offer) ? Words.CN_792 : Words.CN_547);
-    ui.haveLab.text = clientText(Words.CN_544, owned(row, rewardId(offer.rewardItems[0])));
+    ui.desLab.text = clientText(isFree(offer) ? Words.lastDayNoLimit : Words.dailyLimit);
+    ui.haveLab.text = clientText(Words.ownedAmount, owned(row, rewardId(offer.rewardItems[0])));
   }
 }

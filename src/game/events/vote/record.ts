@@ -36,5 +36,5 @@ export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendReco
 function tell({ type, name, goodId, isAdd, time }: pk.LOG): string {
   const buyer = type === 0 ? HtmlUtil.escape(name) : NAMELESS;
   const gift = clientText(Mgr.cfg.row('PropGift', Number.parseInt(goodId, 10))?.giftNameDes ?? '');
-  return `${TimeUtil.chatFormat(time)},${clientText(isAdd === 1 ? Words.CN_2249 : Words.CN_2250, buyer, gift)}`;
+  return `${TimeUtil.chatFormat(time)},${clientText(isAdd === 1 ? Words.boughtAndPoolGrew : Words.playerBought, buyer, gift)}`;
 }

@@ -122,9 +122,9 @@ export class WeekendPkMediator extends EventPage<View> {
   private press({ id, picker }: Side): void {
     if (!this.vote.id) {
       CoreFunction.alert({
-        content: clientText(Words.CN_2245),
-        sureText: clientText(Words.CN_119),
-        cancelText: clientText(Words.CN_2244),
+        content: clientText(Words.askSupportBunch),
+        sureText: clientText(Words.okay),
+        cancelText: clientText(Words.thinkAgain),
         okFunc: () => controllers.events?.pkSelect(this.activityId, id),
       });
     } else if (Mgr.data.isEnough({ entityID: this.row.vId, value: picker.count }, true)) {
@@ -140,7 +140,7 @@ export class WeekendPkMediator extends EventPage<View> {
     ui.rewardLab.text = String(poolSize(pool, vote.count1 + vote.count2, vote.giftCount));
     this.removeTip(ui.iconLoader2);
     const factor = poolFactor(pool, vote.giftCount).toFixed(3);
-    this.addTip(ui.iconLoader2, TIP.text, TIP.up, clientText(Words.CN_2243) + factor);
+    this.addTip(ui.iconLoader2, TIP.text, TIP.up, clientText(Words.poolFactor) + factor);
     this.drawBoxes();
     for (const { card, total, number, id, picker } of this.sides) {
       const isMine = vote.id === id;
@@ -152,7 +152,7 @@ export class WeekendPkMediator extends EventPage<View> {
       card.wordLoader.visible = isOver;
       this.textureMgr.addGLoader(card.wordLoader, Paths.getWordImg(result === 2 ? 'img_sb' : 'img_sl'));
       card.btn_do.visible = !isOver && (isMine || !vote.id);
-      card.btn_do.title.text = clientText(vote.id ? Words.CN_2246 : Words.CN_2242);
+      card.btn_do.title.text = clientText(vote.id ? Words.vote : Words.supportIt);
       picker.set(1);
       if (isMine) this.cheer(card, result === 1);
     }

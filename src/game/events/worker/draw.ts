@@ -30,7 +30,7 @@ export class WorkerCardMediator extends EventPage<Bound<typeof workerCardView>> 
       open(ModuleId.WorkerGiftModule)();
     });
     showEntries(this, ui);
-    const look = { draw: Words.CN_2373, guarantee: Words.CN_2115, isInDraws: true, story: 2 } as const;
+    const look = { draw: Words.drawPrizes, guarantee: Words.legendaryPrizeWithin, isInDraws: true, story: 2 } as const;
     new PoolView(this, ui, look).show(pool, endTime * 1000, () => this.end());
   }
 }

@@ -20,11 +20,11 @@ type Button = Bound<typeof workerBtn>;
 
 /** What leads on, with its words: in the order of the buttons' pages. */
 const ENTRIES = [
-  ['btn_gift', Words.CN_2367],
-  ['btn_shop', Words.CN_2368],
-  ['btn_task', Words.CN_2370],
-  ['btn_reward', Words.CN_2371],
-  ['btn_game', Words.CN_2372],
+  ['btn_gift', Words.festivalPacks],
+  ['btn_shop', Words.badgeMarket],
+  ['btn_task', Words.festivalTasks],
+  ['btn_reward', Words.rechargeGifts],
+  ['btn_game', Words.growingFlowers],
 ] as const;
 type Entries = Record<'btn_gift' | 'btn_shop', Button> & { [N in (typeof ENTRIES)[number][0]]?: Button };
 
@@ -65,7 +65,7 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
     ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule2);
     showEntries(this, ui);
-    this.showTime(ui.timeLab, () => clientText(Words.CN_896));
+    this.showTime(ui.timeLab, () => clientText(Words.festivalOpenNow));
     controllers.events?.getActivityItem(activityId);
   }
 }

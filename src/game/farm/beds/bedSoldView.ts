@@ -56,7 +56,7 @@ export class BedSoldView extends ScenePopupMediator<Bound<typeof sceneFlowerSold
     const bed = this._data!;
     if (canTakeBack(bed, serverTime())) {
       controllers.main.flowerBedUnSell(bed.tabelId);
-    } else Msg.promptText(Words.CN_536);
+    } else Msg.promptText(Words.nothingSoldYet);
     this.hideView();
   }
 }

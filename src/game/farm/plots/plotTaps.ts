@@ -31,13 +31,13 @@ function unlock({ farmId }: FarmInfo): void {
   const row = Mgr.cfg.row('FarmUnlock', farmId);
   if (!row) return;
   const [cost] = row.costItems;
-  if (row.unlockLv > Mgr.data.User.level) Msg.promptText(Words.CN_243, row.unlockLv);
+  if (row.unlockLv > Mgr.data.User.level) Msg.promptText(Words.plotOpensAtLevel, row.unlockLv);
   else if (!cost) gardenRequests()?.unlockFarm(farmId);
   else {
     const okFunc = () => {
       if (Mgr.data.isEnough(cost, false, true)) gardenRequests()?.unlockFarm(farmId);
     };
-    Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText(Words.CN_732), rewards: cost, okFunc });
+    Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText(Words.clearLand), rewards: cost, okFunc });
   }
 }
 
@@ -107,7 +107,7 @@ function tapTechnologyPlot(point: MapPoint): void {
     reapView.posX = point.x;
     reapView.posY = point.y;
   } else if (Mgr.actor.isUnlock(RESEARCHER)) Mgr.module.openModule(ModuleId.TechnologModule);
-  else Msg.promptText(Words.CN_983);
+  else Msg.promptText(Words.instituteNotOpen);
 }
 
 /** A long press offers water for all plots that are dry. */

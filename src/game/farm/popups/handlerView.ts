@@ -123,7 +123,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
       renderLoaderByAtlas(titleLoader, TITLES, title);
     }
     this.ripeTime = plot.harvestTime;
-    view.com_residue.times.text = clientText(Words.CN_392, plot.leftHarvestCount);
+    view.com_residue.times.text = clientText(Words.timesLeft, plot.leftHarvestCount);
     const speedUps = String(data.getItemCount(FixedItemId.SpeedUp));
     view.bt_js.lb_count.text = speedUps;
     view.bt_js_all.lb_count.text = speedUps;
@@ -166,7 +166,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     if (!this.isForVip()) return;
     const unit = Mgr.sceneView.currentSelectFarm;
     this.hideView();
-    ask(Words.CN_722, () => {
+    ask(Words.askClearPlots, () => {
       const clear = () => {
         const growing = scene().getAllSpeedFarms();
         if (growing.length > 0) requests()?.clearFarm(growing);
@@ -192,7 +192,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     const growing = ids(scene().getAllSpeedFarms());
     if (growing.length > 0) {
       if (!this.hasSpeedUps(growing.length)) return;
-      ask(Words.CN_534, () => speedUp(growing));
+      ask(Words.askRipenAll, () => speedUp(growing));
     }
     this.hideView();
   }
@@ -204,7 +204,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
         reportVideo('click', VIDEO);
         controllers.main.getRewardRequest(VIDEO.id, growing);
       }
-    } else Msg.promptText(Words.CN_793);
+    } else Msg.promptText(Words.noVideosLeftToday);
     this.hideView();
   }
 

@@ -34,7 +34,7 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
     super.awake();
     const { ui } = this;
     ui.input.maxLength = setting('ChatLength');
-    ui.input.prompt = clientText(Words.CN_759);
+    ui.input.prompt = clientText(Words.saySomething);
     this.lines = this.list(ui.list, this.drawLine);
     this.addClickEvent(ui.btn_send, this.send);
     this.listen(GuildCmd.GUILD_CHAT_UPDATE, this.draw);

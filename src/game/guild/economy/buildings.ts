@@ -20,12 +20,12 @@ interface House {
   readonly daily?: string;
 }
 const houses: readonly House[] = [
-  { number: 1, name: Words.CN_416, screen: ModuleId.GuildDonateModule, daily: TodayOpenType.GUILD_DONATE },
-  { number: 2, name: Words.CN_417, screen: ModuleId.GuildStorageModule2 },
-  { number: 3, name: Words.CN_418, screen: ModuleId.GuildOrderModule, daily: TodayOpenType.GUILD_ORDER },
-  { number: 4, name: Words.CN_419, screen: ModuleId.GuildShareModule, daily: TodayOpenType.GUILD_SHARE },
-  { number: 5, name: Words.CN_420, screen: ModuleId.GuildBuyModule },
-  { number: 6, name: Words.CN_697, screen: ModuleId.GuildPlantingModule },
+  { number: 1, name: Words.donation, screen: ModuleId.GuildDonateModule, daily: TodayOpenType.GUILD_DONATE },
+  { number: 2, name: Words.guildStorage, screen: ModuleId.GuildStorageModule2 },
+  { number: 3, name: Words.guildOrders, screen: ModuleId.GuildOrderModule, daily: TodayOpenType.GUILD_ORDER },
+  { number: 4, name: Words.flowerSharing, screen: ModuleId.GuildShareModule, daily: TodayOpenType.GUILD_SHARE },
+  { number: 5, name: Words.flowerBuying, screen: ModuleId.GuildBuyModule },
+  { number: 6, name: Words.guildPots, screen: ModuleId.GuildPlantingModule },
 ];
 /** Those that go with the guild's storage. */
 const OF_STORAGE = [2, 5];

@@ -23,7 +23,7 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
     const { ui } = this;
     this.isStanding = this.openData === STAND;
     ui.timeLab.text = '00:00:00';
-    ui.btn_do.text = clientText(Words.CN_245);
+    ui.btn_do.text = clientText(Words.runForLeader);
     this.candidates = this.list(ui.list, (row: Bound<typeof guildElectionItem>, member: MemberInfo) =>
       drawMember(this, row, member),
     );
@@ -37,7 +37,7 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
     const { ui } = this;
     this.candidates.render(Guild.electionList.sort((a, b) => b.money - a.money));
     if (Guild.electionTime !== 0) countDown(this, ui.timeLab, Guild.electionTime, undefined, () => this.closeMe());
-    ui.btn_do.text = clientText(Guild.isJoinElection() ? Words.CN_246 : Words.CN_245);
+    ui.btn_do.text = clientText(Guild.isJoinElection() ? Words.leaveElection : Words.runForLeader);
     if (!this.isStanding) return;
     this.isStanding = false;
     this.controller.joinElection();
@@ -48,7 +48,7 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
     if (!Mgr.data.Guild.isJoinElection()) controller.joinElection();
     else {
       const okFunc = () => controller.exitElection();
-      CoreFunction.alert({ type: 0, title: '', content: clientText(Words.CN_252), okFunc });
+      CoreFunction.alert({ type: 0, title: '', content: clientText(Words.askLeaveElection), okFunc });
     }
   }
 }

@@ -39,14 +39,14 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
   private showTexts(): void {
     const { ui } = this;
     const more = HtmlUtil.getColorText('+1', TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Diamond);
-    ui.rewardLab.text = clientText(Words.CN_641, more);
+    ui.rewardLab.text = clientText(Words.helpersRaiseReward, more);
   }
 
   private showNumbers(): void {
     const { ui, textureMgr: textures } = this;
     const { level, exp: points, money: funds } = Mgr.data.Guild.info;
     const { exp = 0, money = 0, num = 0, upgradeDiamondNum = 0 } = levelRow() ?? {};
-    ui.levelLab.text = clientText(Words.CN_639, level);
+    ui.levelLab.text = clientText(Words.guildLevel, level);
     ui.expPb.max = exp;
     renderPbAndSlider(ui.expPb, points, true);
     ui.expLab.text = HtmlUtil.getNumText(points, exp);
@@ -62,8 +62,8 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
   }
 
   private begin(): void {
-    if (!this.mayBegin) Msg.promptText(Words.CN_633);
-    else if (Mgr.data.Guild.info.exp < (levelRow()?.exp ?? 0)) Msg.promptText(Words.CN_643);
+    if (!this.mayBegin) Msg.promptText(Words.positionNotAllowed);
+    else if (Mgr.data.Guild.info.exp < (levelRow()?.exp ?? 0)) Msg.promptText(Words.notEnoughGuildExperience);
     else Mgr.module.openModule(ModuleId.GuildLevelUpTipModule);
   }
 }
@@ -73,7 +73,7 @@ export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevel
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.timeLab.text = `${clientText(Words.CN_645)}  ${TimeUtil.secondsToHMS(Config.guildOtherCfg.upgradeTime)}`;
+    ui.timeLab.text = `${clientText(Words.upgradeTimeLeft)}  ${TimeUtil.secondsToHMS(Config.guildOtherCfg.upgradeTime)}`;
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildFunds);
     ui.countLab.text = String(levelRow()?.money ?? 0);
     this.addClickEvent(ui.btn_sure, this.confirm);
@@ -82,7 +82,7 @@ export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevel
 
   private confirm(): void {
     if (Mgr.data.Guild.info.money < (levelRow()?.money ?? 0)) {
-      Msg.promptText(Words.CN_644);
+      Msg.promptText(Words.notEnoughGuildFunds);
       return;
     }
     this.controller.upgradeGuild();

@@ -13,7 +13,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../guildRender';
 import { centreRow } from './centreRow';
 
-const left = (seconds: number) => `${clientText(Words.CN_645)}  ${TimeUtil.secondsToHMS(seconds)}`;
+const left = (seconds: number) => `${clientText(Words.upgradeTimeLeft)}  ${TimeUtil.secondsToHMS(seconds)}`;
 
 /** The guild rises: members join while it lasts, and collect when it is over. */
 export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLevelUpRewardView>> {
@@ -30,11 +30,11 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
     this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, this.draw);
     this.draw();
     if (canJoinUp) countDown(this, ui.timeLab, upCompleteTime, left, () => this.over());
-    else ui.timeLab.text = clientText(Words.CN_651);
+    else ui.timeLab.text = clientText(Words.upgradeFinished);
   }
 
   private over(): void {
-    this.ui.timeLab.text = clientText(Words.CN_651);
+    this.ui.timeLab.text = clientText(Words.upgradeFinished);
     this.draw();
   }
 
@@ -42,17 +42,17 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
     const { Guild } = Mgr.data;
     const { ui } = this;
     const { canJoinUp, isJoinUp, isGetUp } = Guild;
-    ui.countLab2.text = clientText(Words.CN_648, Guild.upJoinId.length);
+    ui.countLab2.text = clientText(Words.upgradeHelpers, Guild.upJoinId.length);
     ui.countLab.text = String(canJoinUp ? Guild.upRewardCount : Guild.upMyReward);
     centreRow([ui.desLab, ui.iconImg, ui.countLab], ui.width);
     ui.btn_sure.grayed = canJoinUp && isJoinUp;
-    ui.btn_sure.text = clientText(canJoinUp && !isJoinUp ? Words.CN_650 : Words.CN_334);
+    ui.btn_sure.text = clientText(canJoinUp && !isJoinUp ? Words.joinUpgrade : Words.claim);
     if (!canJoinUp && isGetUp) this.closeMe();
   }
 
   private act(): void {
     const { canJoinUp, isJoinUp, isGetUp } = Mgr.data.Guild;
-    if (canJoinUp && isJoinUp) Msg.promptText(Words.CN_649);
+    if (canJoinUp && isJoinUp) Msg.promptText(Words.alreadyJoinedUpgrade);
     else if (canJoinUp) this.controller.addToUpgrade();
     else if (isGetUp) this.closeMe();
     else this.controller.getUpgradeReward();

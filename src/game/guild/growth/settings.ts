@@ -53,26 +53,31 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     return [
       {
         number: 1,
-        words: Words.CN_284,
+        words: Words.guildApplications,
         isShown: may('application'),
         dots: [GUILD_APPLY],
         open: opens(ModuleId.GuildApplyModule),
       },
       {
         number: 2,
-        words: Words.CN_278,
+        words: Words.joiningConditions,
         open: opens(words, [may('requirement') ? ConditionMode.editCondition : ConditionMode.condition]),
       },
-      { number: 3, words: Words.CN_285, isShown: may('notice'), open: opens(words, [ConditionMode.editNotice]) },
+      { number: 3, words: Words.editNotice, isShown: may('notice'), open: opens(words, [ConditionMode.editNotice]) },
       this.levelUp(),
-      { number: 5, words: Words.CN_288, isShown: may('position'), open: opens(ModuleId.GuildMemberLevelSettingModule) },
+      {
+        number: 5,
+        words: Words.positionNames,
+        isShown: may('position'),
+        open: opens(ModuleId.GuildMemberLevelSettingModule),
+      },
       {
         number: 6,
-        words: Words.CN_289,
+        words: Words.renameGuild,
         isShown: may('changeName'),
         open: opens(ModuleId.GuildCreateAndRenameModule, [Naming.guild]),
       },
-      { number: 7, words: Words.CN_290, open: () => this.leave() },
+      { number: 7, words: Words.leaveGuild, open: () => this.leave() },
     ];
   }
 
@@ -83,7 +88,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     };
     return {
       number: 4,
-      words: isNamedRise(state()) ? Words.CN_287 : Words.CN_286,
+      words: isNamedRise(state()) ? Words.guildUpgrading : Words.guildUpgrade,
       isShown: isLevelUpShown(state()),
       dots: [GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD],
       open() {
@@ -107,9 +112,9 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     const { controller } = this;
     const ask = (words: string, okFunc: () => void) =>
       CoreFunction.alert({ type: 0, title: '', content: clientText(words), okFunc });
-    if (Guild.myLevel !== GuildMemberType.Leader) ask(Words.CN_603, () => controller.quit());
-    else if (Guild.isRising) Msg.promptText(Words.CN_2344);
-    else if (Guild.info.count > 1) ask(Words.CN_605, () => controller.quit());
-    else ask(Words.CN_604, () => controller.dissolve());
+    if (Guild.myLevel !== GuildMemberType.Leader) ask(Words.askLeaveGuild, () => controller.quit());
+    else if (Guild.isRising) Msg.promptText(Words.noTransferDuringUpgrade);
+    else if (Guild.info.count > 1) ask(Words.askLeaveAsLeader, () => controller.quit());
+    else ask(Words.askDissolveGuild, () => controller.dissolve());
   }
 }

@@ -54,6 +54,12 @@ export class ElectionButton {
     this.ui.show.selectedIndex = Page.seen;
     const open = (why: number) => Mgr.module.openModule(ModuleId.GuildElectionModule, why);
     if (Mgr.data.Guild.electionTime !== 0) open(LOOK);
-    else CoreFunction.alert({ type: 0, title: '', content: clientText(Words.CN_308), okFunc: () => open(STAND) });
+    else
+      CoreFunction.alert({
+        type: 0,
+        title: '',
+        content: clientText(Words.askStartElection),
+        okFunc: () => open(STAND),
+      });
   }
 }

@@ -95,15 +95,15 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
 
   private showTexts(): void {
     const { topBox, downBox } = this.ui;
-    downBox.desLab_create.text = clientText(Words.CN_263);
-    downBox.desLab_add.text = clientText(Words.CN_264);
-    downBox.btn_create.text = clientText(Words.CN_265);
-    downBox.btn_add.text = clientText(Words.CN_266);
-    downBox.btn_election.btn.text = clientText(Words.CN_190);
-    topBox.desLab11.text = `${clientText(Words.CN_270)}:`;
-    topBox.desLab21.text = `${clientText(Words.CN_271)}:`;
-    topBox.desLab31.text = `${clientText(Words.CN_272)}:`;
-    topBox.desLab41.text = `${clientText(Words.CN_273)}:`;
+    downBox.desLab_create.text = clientText(Words.plantWithFriends);
+    downBox.desLab_add.text = clientText(Words.guildsWelcomeNewcomers);
+    downBox.btn_create.text = clientText(Words.createGuild);
+    downBox.btn_add.text = clientText(Words.joinGuild);
+    downBox.btn_election.btn.text = clientText(Words.electLeader);
+    topBox.desLab11.text = `${clientText(Words.memberCount)}:`;
+    topBox.desLab21.text = `${clientText(Words.ownPosition)}:`;
+    topBox.desLab31.text = `${clientText(Words.guildFunds)}:`;
+    topBox.desLab41.text = `${clientText(Words.guildCoins)}:`;
   }
 
   private bindButtons(): void {

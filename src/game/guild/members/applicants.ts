@@ -42,15 +42,15 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
     const player = Mgr.data.Main.getPlayer(id);
     showHead(this, row.head, player);
     row.nameLab.text = player?.name ?? '';
-    renderBtn(row.btn_1, clientText(Words.CN_293), ButtonStyle.green);
-    renderBtn(row.btn_2, clientText(Words.CN_161), ButtonStyle.orange);
+    renderBtn(row.btn_1, clientText(Words.agree), ButtonStyle.green);
+    renderBtn(row.btn_2, clientText(Words.refuse), ButtonStyle.orange);
     this.addClickEvent(row.btn_1, () => this.admit(id));
     this.addClickEvent(row.btn_2, () => this.controller.dealApply([id], false));
   }
 
   private admit(id: number): void {
     const { count, level } = Mgr.data.Guild.info;
-    if (count >= (Mgr.cfg.row('GuildLevel', level)?.num ?? 0)) Msg.promptText(Words.CN_294);
+    if (count >= (Mgr.cfg.row('GuildLevel', level)?.num ?? 0)) Msg.promptText(Words.guildFull);
     else this.controller.dealApply([id], true);
   }
 }

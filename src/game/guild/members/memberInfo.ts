@@ -57,16 +57,16 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
 
   private handOver(): void {
     const { id } = this.openData;
-    if (Mgr.data.Guild.isRising) Msg.promptText(Words.CN_2344);
+    if (Mgr.data.Guild.isRising) Msg.promptText(Words.noTransferDuringUpgrade);
     else {
-      const content = clientText(Words.CN_507, marked(positionTitle(GuildMemberType.Member)), this.name);
+      const content = clientText(Words.askTransferLeadership, marked(positionTitle(GuildMemberType.Member)), this.name);
       CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.giveTheLeader(id) });
     }
   }
 
   private expel(): void {
     const { id } = this.openData;
-    const content = clientText(Words.CN_606, this.name);
+    const content = clientText(Words.askRemoveMember, this.name);
     CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.outOfPerson(id) });
   }
 }

@@ -26,9 +26,9 @@ export function drawMember(screen: BaseRender, row: Row, member: MemberInfo, col
   showHead(screen, row.head, user);
   renderLoader(screen.textureMgr, row.iconImg, FixedItemId.GuildMoney);
   row.nameLab.text = user?.name ?? '';
-  row.desLab.text = clientText(Words.CN_295) + colon;
+  row.desLab.text = clientText(Words.memberPosition) + colon;
   row.levelLab.text = positionTitle(member.level);
-  row.desLab2.text = clientText(Words.CN_721);
+  row.desLab2.text = clientText(Words.memberContribution);
   row.countLab.text = String(member.money);
   renderImgOrLab([row.desLab, row.levelLab], [GAP]);
   renderImgOrLab([row.desLab2, row.iconImg, row.countLab], [GAP, GAP]);

@@ -27,12 +27,12 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
       [EliteMember, ui.nameLab_2, ui.btn_2, ui.countLab_2],
       [Member, ui.nameLab_3, ui.btn_3, undefined],
     ] as const;
-    ui.titleLab.text = clientText(Words.CN_504);
+    ui.titleLab.text = clientText(Words.changePosition);
     for (const [position, name, button, counter] of rows) {
       const isOff = position === Guild.myLevel || position === this.openData.level;
       name.text = positionTitle(position);
       if (counter) counter.text = `${count(position)}/${Guild.levelMaxCount.get(position) ?? 0}`;
-      button.text = clientText(Words.CN_511);
+      button.text = clientText(Words.appoint);
       button.grayed = isOff;
       button.touchable = !isOff;
       this.addClickEvent(button, () => this.choose(position, count(position)));
@@ -42,7 +42,7 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
 
   private choose(position: number, held: number): void {
     const most = Mgr.data.Guild.levelMaxCount.get(position);
-    if (most !== undefined && held >= most) Msg.promptText(Words.CN_512, marked(positionTitle(position)));
+    if (most !== undefined && held >= most) Msg.promptText(Words.positionFull, marked(positionTitle(position)));
     else this.controller.changeMember(this.openData.id, position);
   }
 }
@@ -54,11 +54,11 @@ export class TitlesMediator extends GuildRender<Bound<typeof guildMemberLevelSet
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.titleLab.text = clientText(Words.CN_288);
+    ui.titleLab.text = clientText(Words.positionNames);
     for (const position of [1, 2, 3, 4] as const) {
       const button = ui[`btn_${position}`];
       ui[`desLab_${position}`].text = defaultTitle(position);
-      button.text = clientText(Words.CN_274);
+      button.text = clientText(Words.rename);
       this.addClickEvent(button, () =>
         Mgr.module.openModule(ModuleId.GuildCreateAndRenameModule, [Naming.position, position]),
       );

@@ -29,10 +29,11 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     const { ui, mode } = this;
     const { info } = Mgr.data.Guild;
     this.wasInGuild = Mgr.data.User.isJoinGuild;
-    if (mode === ConditionMode.notice) this.read(Words.CN_349, info.notice);
-    else if (mode === ConditionMode.editCondition) this.write(Words.CN_278, info.condition, Config.MaxGuildCondition);
-    else if (mode === ConditionMode.editNotice) this.write(Words.CN_285, info.notice, Config.MaxGuildNotice);
-    else this.read(Words.CN_278, (this.guild ?? info).condition.trim() || clientText(Words.CN_798));
+    if (mode === ConditionMode.notice) this.read(Words.notice, info.notice);
+    else if (mode === ConditionMode.editCondition)
+      this.write(Words.joiningConditions, info.condition, Config.MaxGuildCondition);
+    else if (mode === ConditionMode.editNotice) this.write(Words.editNotice, info.notice, Config.MaxGuildNotice);
+    else this.read(Words.joiningConditions, (this.guild ?? info).condition.trim() || clientText(Words.everyoneWelcome));
     this.addClickEvent(ui.btn_sure, this.confirm);
     this.addClickEvent(ui.btn_cancel, this.cancel);
     this.listen(GuildCmd.GUILD_NOTICE_UPDATE, this.closeMe);
@@ -65,7 +66,7 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     const hasApplied = canApply && Mgr.data.Guild.hasApply(guild.id);
     ui.btn_sure.touchable = !hasApplied;
     ui.btn_sure.grayed = hasApplied;
-    ui.btn_sure.text = clientText(hasApplied ? Words.CN_280 : Words.CN_162);
+    ui.btn_sure.text = clientText(hasApplied ? Words.applied : Words.apply);
   }
 
   private write(title: string, words: string, longest: number): void {
@@ -74,7 +75,7 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     ui.desLab.visible = false;
     ui.input.maxLength = longest;
     ui.input.text = this.before = words;
-    ui.btn_sure.text = clientText(Words.CN_119);
+    ui.btn_sure.text = clientText(Words.okay);
   }
 
   private confirm(): void {
@@ -84,7 +85,7 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
       return;
     }
     const { text } = this.ui.input;
-    if (text === '') Msg.promptText(Words.CN_276);
+    if (text === '') Msg.promptText(Words.writeSomethingFirst);
     else if (isDecent(text))
       mode === ConditionMode.editNotice ? controller.setNotice(text) : controller.setCondition(text);
   }

@@ -26,7 +26,7 @@ export function drawGuild(row: Bound<typeof guildListItem>, guild: GuildInfo, ha
   row.levelLab.text = `Lv.${guild.level}`;
   row.actPointLab.text = String(guild.actPoint);
   row.memberLab.text = `${guild.count}/${Mgr.cfg.row('GuildLevel', guild.level)?.num ?? 0}`;
-  row.btn_condition.text = clientText(hasApplied ? Words.CN_280 : Words.CN_162);
+  row.btn_condition.text = clientText(hasApplied ? Words.applied : Words.apply);
   row.btn_condition.grayed = hasApplied;
 }
 export const openCondition = (guild: GuildInfo) =>
@@ -41,8 +41,8 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     super.awake();
     const { ui } = this;
     ui.noguildBox.visible = false;
-    ui.input.prompt = clientText(Words.CN_380);
-    renderCostBtn(ui.btn_search, clientText(Words.CN_406));
+    ui.input.prompt = clientText(Words.guildNumber);
+    renderCostBtn(ui.btn_search, clientText(Words.findGuild));
     this.guilds = this.list(ui.list, this.drawRow);
     this.addClickEvent(ui.btn_search, this.search);
     this.addClickEvent(ui.btn_change, this.change);
@@ -77,7 +77,7 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     const text = this.ui.input.text.trim();
     const id = Number(text);
     if (/^\d+$/.test(text) && id <= LARGEST_ID) this.controller.search(id);
-    else Msg.promptText(Words.CN_156);
+    else Msg.promptText(Words.enterCorrectNumber);
   }
 
   private change(): void {
@@ -91,6 +91,6 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     const { btn_change } = this.ui;
     const left = this.askedAt + PAUSE - serverTime();
     btn_change.grayed = left >= 0;
-    btn_change.text = left >= 0 ? TimeUtil.secondsToHMS(left / 1000) : clientText(Words.CN_2127);
+    btn_change.text = left >= 0 ? TimeUtil.secondsToHMS(left / 1000) : clientText(Words.showOthers);
   }
 }

@@ -9,6 +9,6 @@ import { Mgr } from '../../../core/session/locator/mgr';
 export function canJoinNow(): boolean {
   const left = Mgr.data.Guild.exitCd - serverTime();
   if (left <= 0) return true;
-  Msg.prompt(`${clientText(Words.CN_607)}:${TimeUtil.secondsToHMS(left / 1000)}`);
+  Msg.prompt(`${clientText(Words.waitAfterLeavingGuild)}:${TimeUtil.secondsToHMS(left / 1000)}`);
   return false;
 }

@@ -28,27 +28,27 @@ interface Mode {
 export const Naming = { newGuild: 1, guild: 2, position: 3 } as const;
 const modes: Readonly<Record<number, Mode>> = {
   [Naming.newGuild]: {
-    title: Words.CN_265,
-    hint: Words.CN_269,
+    title: Words.createGuild,
+    hint: Words.enterGuildName,
     longest: () => Config.MaxGuildName,
     cost: () => Config.guildOtherCfg.createCostItems,
     send: ({ controller }, name) => controller.create(name),
   },
   [Naming.guild]: {
-    title: Words.CN_289,
-    hint: Words.CN_259,
+    title: Words.renameGuild,
+    hint: Words.enterNewGuildName,
     longest: () => Config.MaxGuildName,
     cost: () => Config.guildOtherCfg.changeNameCost,
     send({ controller }, name) {
       const [{ entityID, value }] = Config.guildOtherCfg.changeNameCost;
       const price = HtmlUtil.getColorText(value, TextColor.Red) + Mgr.cfg.getItemName(Number(entityID));
-      const content = clientText(Words.CN_291, price);
+      const content = clientText(Words.askRenameGuild, price);
       CoreFunction.alert({ type: 0, title: '', content, okFunc: () => controller.renameGuild(name) });
     },
   },
   [Naming.position]: {
-    title: Words.CN_297,
-    hint: Words.CN_298,
+    title: Words.changeName,
+    hint: Words.enterPositionName,
     longest: () => Config.MaxGuildLevelName,
     send: ({ controller, openData: [, position] }, name) => controller.renameLevel(position, name),
   },
@@ -81,7 +81,7 @@ export class NamingMediator extends GuildRender<
     const { mode } = this;
     const name = this.ui.input.text.trim();
     if (!isUsableName(name, mode.longest())) return;
-    if (name === '') Msg.promptText(this.openData[0] === Naming.position ? mode.hint : Words.CN_269);
+    if (name === '') Msg.promptText(this.openData[0] === Naming.position ? mode.hint : Words.enterGuildName);
     else if (canPay(mode.cost?.())) mode.send(this, name);
   }
 }

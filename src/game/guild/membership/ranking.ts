@@ -79,7 +79,7 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     place: number,
   ) {
     const hasMedal = place > 0 && place <= MEDALS;
-    rankLab.text = place > 0 ? String(place) : clientText(Words.CN_490);
+    rankLab.text = place > 0 ? String(place) : clientText(Words.notOnRanking);
     rankLab.visible = !hasMedal;
     iconLoader.visible = hasMedal;
     if (hasMedal) this.textureMgr.addGLoader(iconLoader, Paths.getMainPath(`rank_icon${place}`));
@@ -90,9 +90,9 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     row.nameLab.text = name;
     row.levelLab.text = String(level);
     row.leftLab.text = `ID:${id}`;
-    row.rightLab.text = `${clientText(Words.CN_277)}:${actPoint}`;
+    row.rightLab.text = `${clientText(Words.activity)}:${actPoint}`;
     row.expLab.text = String(exp);
-    row.btn_condition.desLab.text = clientText(Words.CN_278);
+    row.btn_condition.desLab.text = clientText(Words.joiningConditions);
     renderPbAndSlider(row.pb, exp >= needed ? 100 : (exp / needed) * 100, true);
   }
 }

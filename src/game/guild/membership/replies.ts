@@ -150,7 +150,7 @@ const joining: Replies<GuildController> = {
   },
   S_GUILD_SEARCH({ guildInfo }) {
     if (!guildInfo?.guildId) {
-      Msg.promptText(Words.CN_156);
+      Msg.promptText(Words.enterCorrectNumber);
       return;
     }
     Mgr.module.openModule(ModuleId.GuildSearchModule, filled(GuildInfo, guildInfo, true));
@@ -167,7 +167,7 @@ const joining: Replies<GuildController> = {
       // From the ranking it lies open below.
       if (!Mgr.module.isOpen(ModuleId.GuildModule)) Mgr.module.openModule(ModuleId.GuildModule);
     } else {
-      Msg.promptText(Words.CN_299);
+      Msg.promptText(Words.guildApplicationSent);
       this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
     }
     Mgr.task.addTaskValue(TaskType.guildAsked, 1);
@@ -197,7 +197,7 @@ const applicants: Replies<GuildController> = {
     tellApplicants(this);
     for (const id of hasGuild) {
       const player = Main.getPlayer(id);
-      if (player) Msg.promptText(Words.CN_194, marked(player.name));
+      if (player) Msg.promptText(Words.joinedAnotherGuild, marked(player.name));
     }
   },
 };

@@ -12,6 +12,6 @@ export function isUsableName(name: string, limit: number): boolean {
 
 export function isDecent(words: string): boolean {
   const isFine = StringUtil.validate(words);
-  if (!isFine) Msg.promptText(Words.CN_720);
+  if (!isFine) Msg.promptText(Words.forbiddenWords);
   return isFine;
 }

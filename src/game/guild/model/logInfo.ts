@@ -5,11 +5,12 @@ import { marked, markedName, positionTitle } from './titles';
 
 /** The words of each kind of line, with the names as they are shown. */
 const lines: Record<string, ((first: string, second: string, position: number) => string) | undefined> = {
-  join: (first) => first + clientText(Words.CN_266),
-  ban: (first, second) => clientText(Words.CN_541, first, second),
-  quit: (first) => first + clientText(Words.CN_290),
-  position: (first, second, position) => clientText(Words.CN_2094, first, second, marked(positionTitle(position))),
-  transfer: (first, second) => clientText(Words.CN_2095, first, second),
+  join: (first) => first + clientText(Words.joinGuild),
+  ban: (first, second) => clientText(Words.memberRemovedBy, first, second),
+  quit: (first) => first + clientText(Words.leaveGuild),
+  position: (first, second, position) =>
+    clientText(Words.positionChangedBy, first, second, marked(positionTitle(position))),
+  transfer: (first, second) => clientText(Words.leadershipTransferredTo, first, second),
 };
 
 /** Something that happened to the guild's members. */

@@ -18,9 +18,9 @@ export class AlertMediator extends BaseRender<Bound<typeof alertView>, AlertOpti
     this.addClickEvent(ui.btn_sure, this.okClick);
     ui.status.selectedIndex = options.type === NOTICE ? 0 : 1;
     ui.txt_tip.text = options.content;
-    ui.btn_sure.sure.text = options.sureText || clientText(Words.CN_119);
-    ui.btn_canel.text = options.cancelText || clientText(Words.CN_120);
-    renderCostBtn(ui.btn_sure.video, clientText(Words.CN_119));
+    ui.btn_sure.sure.text = options.sureText || clientText(Words.okay);
+    ui.btn_canel.text = options.cancelText || clientText(Words.cancel);
+    renderCostBtn(ui.btn_sure.video, clientText(Words.okay));
     ui.btn_sure.isVideo.selectedIndex = options.isVideo ? 1 : 0;
     renderLabelCenter(ui.txt_tip, ui);
   }

@@ -23,9 +23,9 @@ export class ItemAlertMediator extends BaseRender<
     const [form, { id, count }] = this.openData;
     const isArrangement = form === ItemForm.arrangement;
     ui.type.selectedIndex = form;
-    ui.desLab1.text = isArrangement ? clientText(Words.CN_551) : Mgr.cfg.getItemName(id);
+    ui.desLab1.text = isArrangement ? clientText(Words.bunches) : Mgr.cfg.getItemName(id);
     ui.desLab2.text = String(count);
-    ui.btn_do.text = clientText(this.hasSources ? Words.CN_550 : Words.CN_119);
+    ui.btn_do.text = clientText(this.hasSources ? Words.waysToGet : Words.okay);
     this.addClickEvent(ui.btn_do, this.onDoClick);
     if (isArrangement) this.showArrangement(id);
     else renderLoader(this.textureMgr, ui.iconImg, id, form === ItemForm.described);

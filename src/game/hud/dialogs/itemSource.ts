@@ -38,7 +38,7 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
     const { ui, textureMgr } = this;
     const [itemId, mode, count = Mgr.data.getItemCount(itemId)] = this.openData;
     const row = Mgr.cfg.row('Item', itemId);
-    ui.titleLab.text = clientText(mode === ASKED ? Words.CN_796 : Words.CN_797);
+    ui.titleLab.text = clientText(mode === ASKED ? Words.itemSources : Words.notEnoughItems);
     textureMgr.addGLoader(ui.img_title, Paths.getMainPath('title'));
     ui.nameLab.text = Mgr.cfg.getItemName(itemId);
     ui.desLab.text = clientText(row?.desc ?? '');

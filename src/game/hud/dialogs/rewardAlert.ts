@@ -38,7 +38,7 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     this.showSign(sign);
     this.addClickEvent(ui.btn_ok, this.okClick);
     this.playSoundEffect('Sound_Congratulation_01');
-    ui.name_title.text = title || clientText(Words.CN_734);
+    ui.name_title.text = title || clientText(Words.congratulations);
     playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
     this.clear();
     const { x, width, scale, first } = rowOf(items.length);

@@ -50,7 +50,7 @@ export class BreedButton {
     const isReady = left <= 0;
     this.ui.show.visible = isReady;
     this.markBuilding(isReady);
-    this.ui.timeBox.txt_time.text = isReady ? clientText(Words.CN_717) : TimeUtil.secondsToHMS(left / 1000);
+    this.ui.timeBox.txt_time.text = isReady ? clientText(Words.breedingDone) : TimeUtil.secondsToHMS(left / 1000);
     if (!isReady) return;
     TimeMgr.me.removeFromSecond(this.timer);
     TweenUtil.get(this.ui.iconImg, { loop: true })

@@ -25,7 +25,7 @@ export class FriendStrip {
     const { btn_home } = this.ui.bottom;
     renderLoaderByAtlas(btn_home.iconLoader, ICONS, 'friend_home_icon');
     renderLoaderByAtlas(btn_home.nameLoader, TITLES, 'friend_home_icon');
-    this.ui.top.txt_des.text = clientText(Words.CN_763);
+    this.ui.top.txt_des.text = clientText(Words.pickableToday);
   }
 
   showFriend(): void {

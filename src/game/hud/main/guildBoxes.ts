@@ -45,15 +45,15 @@ export class GuildBoxes {
     if (!task?.isActive) {
       taskBox.visible = Guild.matchLeftTimes > 0;
       taskBox.status.selectedIndex = 1;
-      taskBox.goLab.text = clientText(Words.CN_974);
-      taskBox.desLab.text = `${clientText(Words.CN_588)}(${Guild.matchLeftTimes}/${Guild.matchMaxTimes})`;
+      taskBox.goLab.text = clientText(Words.acceptTask);
+      taskBox.desLab.text = `${clientText(Words.leagueTasks)}(${Guild.matchLeftTimes}/${Guild.matchMaxTimes})`;
       return;
     }
     const { description } = Mgr.cfg.row('GuildCompetitionTask', task.taskId) ?? { description: '' };
     const progress = `${task.finishCount}/${task.count}`;
     taskBox.desLab.text = clientText(description, progress, Mgr.cfg.getItemName(task.targetId));
     taskBox.status.selectedIndex = task.isComplete ? 1 : 0;
-    taskBox.goLab.text = clientText(Words.CN_968);
+    taskBox.goLab.text = clientText(Words.goToLeagueTask);
     if (task.isComplete) return;
     const showTime = () => {
       const left = task.endTime - serverTime();

@@ -121,7 +121,7 @@ export class ResourceBar {
 /** Experience since the last level. */
 const expInLevel = () => Mgr.data.User.exp - (Mgr.cfg.row('UserLevel', Mgr.data.User.level)?.exp ?? 0);
 
-const amount = (item: number, count: number) => clientText(Words.CN_907, Mgr.cfg.getItemName(item), count);
+const amount = (item: number, count: number) => clientText(Words.itemAmount, Mgr.cfg.getItemName(item), count);
 
 const tips = {
   diamond: () => amount(FixedItemId.Diamond, Mgr.data.User.diamond),
@@ -133,6 +133,6 @@ const tips = {
     const next = level < Config.MaxLevel ? Mgr.cfg.row('UserLevel', level + 1) : undefined;
     const first = amount(FixedItemId.Exp, expInLevel());
     if (!now || !next) return first;
-    return `${first}\n${clientText(Words.CN_910, Mgr.cfg.getItemName(FixedItemId.Exp), next.exp - now.exp)}`;
+    return `${first}\n${clientText(Words.experienceToNextLevel, Mgr.cfg.getItemName(FixedItemId.Exp), next.exp - now.exp)}`;
   },
 };

@@ -18,7 +18,7 @@ export class TaskBar {
 
   constructor(private readonly ui: UI_main) {
     ui.taskBar.img_jt.visible = false;
-    ui.taskBar.desLab.text = clientText(Words.CN_985);
+    ui.taskBar.desLab.text = clientText(Words.tapHere);
   }
 
   update(): void {

@@ -86,7 +86,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
   }
 
   private showNeed(): void {
-    this.ui.countLab.text = `${clientText(Words.CN_930)}:${HtmlUtil.getNumText(this.owned, this.row!.num)}`;
+    this.ui.countLab.text = `${clientText(Words.bunchesNeeded)}:${HtmlUtil.getNumText(this.owned, this.row!.num)}`;
   }
 
   /** Somebody may have been faster. */
@@ -97,12 +97,12 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
 
   private make(): void {
     const { row, recipe } = this;
-    if (!Mgr.data.isOwned(Number(recipe!.vaseId))) Msg.promptText(Words.CN_943);
+    if (!Mgr.data.isOwned(Number(recipe!.vaseId))) Msg.promptText(Words.vaseNotOwned);
     else Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_LEAGUE, Number(row!.ikebanaId), row!.num]);
   }
 
   private putUp(): void {
-    if (this.owned < this.row!.num) Msg.promptText(Words.CN_940);
+    if (this.owned < this.row!.num) Msg.promptText(Words.arrangeMoreBunches);
     else this.controller.matchFlowerUp(this.openData);
   }
 }

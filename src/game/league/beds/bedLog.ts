@@ -19,15 +19,15 @@ function story({ type, name: member, index, gold, point }: GuildMatchFlowerLogIn
   const earned = [amount(gold, FixedItemId.Gold), amount(point, FixedItemId.GuildMatchPoint)];
   if (type === 1) {
     return clientText(
-      Words.CN_935,
+      Words.memberPlacedBunches,
       name,
       getColorText(Mgr.cfg.row('GuildCompetitionBed', index)?.num ?? 0, TextColor.Red),
     );
   }
   return type === 2
-    ? clientText(Words.CN_936, name, ...earned)
+    ? clientText(Words.memberSoldBunches, name, ...earned)
     : type === 3
-      ? clientText(Words.CN_937, name, ...earned)
+      ? clientText(Words.memberTookBunchesBack, name, ...earned)
       : '';
 }
 

@@ -47,7 +47,7 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
   private update(): void {
     const { Guild } = Mgr.data;
     this.ui.countLab.text = String(Guild.mySelfMatch.point);
-    this.ui.desLab.text = clientText(Words.CN_932, `${Guild.MatchFlowerCount}/${Config.MatchOther.bedLimit}`);
+    this.ui.desLab.text = clientText(Words.ownStands, `${Guild.MatchFlowerCount}/${Config.MatchOther.bedLimit}`);
     this.rows.render(this.beds);
   }
 
@@ -58,14 +58,14 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
     row.show.selectedIndex = bed.isDoing ? Bed.runs : Bed.free;
     renderFlowerMade(this.textureMgr, row.ike_show, Number(ikebanaId));
     renderLoader(this.textureMgr, row.iconImg, FixedItemId.GuildMatchPoint);
-    renderBtn(row.btn_up, clientText(Words.CN_173), ButtonStyle.green);
-    renderBtn(row.btn_down, clientText(Words.CN_738), bed.isMy ? ButtonStyle.orange : ButtonStyle.grey);
+    renderBtn(row.btn_up, clientText(Words.sell), ButtonStyle.green);
+    renderBtn(row.btn_down, clientText(Words.takeBack), bed.isMy ? ButtonStyle.orange : ButtonStyle.grey);
     row.btn_up.visible = !bed.isDoing;
     row.btn_down.visible = bed.isDoing;
     if (bed.isDoing) this.showProgress(row, bed);
     else {
       stopCountDown(this, row.timeLab);
-      row.countLab.text = `${HtmlUtil.getColorText(`${clientText(Words.CN_930)}:`, TextColor.Red)}${num}`;
+      row.countLab.text = `${HtmlUtil.getColorText(`${clientText(Words.bunchesNeeded)}:`, TextColor.Red)}${num}`;
     }
     this.addClickEvent(row.btn_up, () => this.putUp(bed));
     this.addClickEvent(row.btn_down, () => this.takeDown(bed));
@@ -82,18 +82,18 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
   }
 
   private tellOwner(bed: GuildMatchFlowerInfo): void {
-    if (bed.isDoing && !bed.isMy) Msg.promptText(Words.CN_939, playerName(bed.id));
+    if (bed.isDoing && !bed.isMy) Msg.promptText(Words.standUsedBy, playerName(bed.id));
   }
 
   private putUp(bed: GuildMatchFlowerInfo): void {
     if (bed.isDoing) return;
-    if (Mgr.data.Guild.MatchFlowerCount >= Config.MatchOther.bedLimit) Msg.promptText(Words.CN_938);
+    if (Mgr.data.Guild.MatchFlowerCount >= Config.MatchOther.bedLimit) Msg.promptText(Words.allStandsUsed);
     else Mgr.module.openModule(ModuleId.GuildMatchFlowerInfoModule, bed.index);
   }
 
   private takeDown(bed: GuildMatchFlowerInfo): void {
     if (!bed.isMy) this.tellOwner(bed);
-    else if (bed.rewardCount <= 0) Msg.promptText(Words.CN_536);
+    else if (bed.rewardCount <= 0) Msg.promptText(Words.nothingSoldYet);
     else this.controller.matchFlowerDown(bed.index);
   }
 }

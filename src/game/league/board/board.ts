@@ -67,8 +67,8 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   private fillWords(): void {
     const { ui } = this;
-    ui.btn_level1.text = ui.btn_level2.text = clientText(Words.CN_642);
-    renderCostBtn(ui.btn_videoFresh.btn_video, clientText(Words.CN_676));
+    ui.btn_level1.text = ui.btn_level2.text = clientText(Words.upgrade);
+    renderCostBtn(ui.btn_videoFresh.btn_video, clientText(Words.freeByVideo));
   }
 
   private bind(): void {
@@ -177,8 +177,8 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   private showTime(): void {
     const { ui, held } = this;
     const { isBattle } = Mgr.data.Guild;
-    const wasBattle = ui.timeLab.text !== clientText(Words.CN_975);
-    ui.timeLab.text = isBattle ? battleLeft() : clientText(Words.CN_975);
+    const wasBattle = ui.timeLab.text !== clientText(Words.waitForNextLeague);
+    ui.timeLab.text = isBattle ? battleLeft() : clientText(Words.waitForNextLeague);
     if (held && isBattle) ui.info.taskLab.text = TimeUtil.secondsToHMS((held.endTime - serverTime()) / 1000);
     if (wasBattle && !isBattle) this.draw();
   }
@@ -189,7 +189,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { task, controller } = this;
     const { Guild } = Mgr.data;
     if (task?.id !== 0 || Guild.matchLeftTimes <= 0 || Guild.MatchSelfInfo.taskIndex !== 0) return;
-    ask(clientText(Words.CN_946), () => controller.getMatchTask(task.index));
+    ask(clientText(Words.askAcceptTask), () => controller.getMatchTask(task.index));
   }
 
   private handIn(): void {
@@ -200,8 +200,8 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { held, controller } = this;
     if (!held || held.isComplete) return;
     const wait = Mgr.data.Guild.MatchGiveUpTime - serverTime();
-    if (wait > 0) Msg.prompt(`${clientText(Words.CN_945)}:${TimeUtil.secondsToHMS(wait / 1000)}`);
-    else ask(clientText(Words.CN_944), () => controller.matchTaskGiveUp());
+    if (wait > 0) Msg.prompt(`${clientText(Words.waitAfterDroppingTask)}:${TimeUtil.secondsToHMS(wait / 1000)}`);
+    else ask(clientText(Words.askDropTask), () => controller.matchTaskGiveUp());
   }
 
   private upgrade(): void {
@@ -214,7 +214,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
       [upgradeRewardCount, LeagueCoin],
       [upgradeRewardCount, GuildMatchPoint],
     ].map(([count, id]) => red(count) + itemName(id));
-    ask(clientText(Words.CN_922, ...amounts), () => {
+    ask(clientText(Words.askMakeTaskGolden, ...amounts), () => {
       if (Mgr.data.isEnough({ entityID: Diamond, value: upgradeCost }, true)) controller.matchTaskUpgrade();
     });
   }
@@ -227,7 +227,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const cost = refreshCost(kind);
     if (!canPay(cost)) return;
     const price = cost.map(({ entityID, value }) => red(value) + itemName(Number(entityID))).join('');
-    ask(task.isGold ? clientText(Words.CN_921) : clientText(Words.CN_571, price), () =>
+    ask(task.isGold ? clientText(Words.askReplaceGoldenTask) : clientText(Words.askReplaceTask, price), () =>
       controller.matchTaskFresh(kind),
     );
   }
@@ -236,24 +236,25 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { task } = this;
     if (!task) return;
     if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) <= 0) {
-      Msg.promptText(Words.CN_113);
+      Msg.promptText(Words.noTurnsLeftToday);
       return;
     }
     const watch = () => {
       reportVideo('click', { ...VIDEO, name: '任务刷新' });
       controllers.main.getRewardRequest(VIDEO.id);
     };
-    if (task.isGold) ask(clientText(Words.CN_921), watch);
+    if (task.isGold) ask(clientText(Words.askReplaceGoldenTask), watch);
     else watch();
   }
 
   private remove(place: number): void {
     if (Mgr.data.Guild.getMatchTask(place)?.id !== 0) return;
-    ask(clientText(Words.CN_916), () => this.controller.matchTaskDelete(place));
+    ask(clientText(Words.askRemoveTask), () => this.controller.matchTaskDelete(place));
   }
 
   private buyClaims(): void {
-    if (Config.MatchOther.buyTaskLimit <= Mgr.data.Guild.MatchSelfInfo.buyCount) Msg.promptText(Words.CN_962);
+    if (Config.MatchOther.buyTaskLimit <= Mgr.data.Guild.MatchSelfInfo.buyCount)
+      Msg.promptText(Words.noTaskPurchasesLeft);
     else Mgr.module.openModule(ModuleId.GuildMatchTaskBuyTimesModule);
   }
 }

@@ -17,7 +17,7 @@ export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof gui
     const { ui } = this;
     const { buyTaskLimit, buyTaskCost } = Config.MatchOther;
     const most = buyTaskLimit - Mgr.data.Guild.MatchSelfInfo.buyCount;
-    ui.countLab.text = clientText(Words.CN_924, `${most}/${buyTaskLimit}`);
+    ui.countLab.text = clientText(Words.purchasesLeft, `${most}/${buyTaskLimit}`);
     this.textureMgr.addGLoader(ui.btn_max.iconLoader, Paths.getWordImg('btn_max'));
     const picker = new CountPicker(
       this,

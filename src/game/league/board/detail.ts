@@ -38,12 +38,12 @@ export function showDetail(screen: GuildRender, ui: Board, task: GuildMatchTaskI
   ui.moneyLab.text = String(Guild.mySelfMatch.point);
   ui.countLab.text = `${Guild.matchLeftTimes}/${Guild.matchMaxTimes}`;
   if (!Guild.isBattle) {
-    showWords(ui, Words.CN_975);
+    showWords(ui, Words.waitForNextLeague);
     return;
   }
   showRefresh(screen, ui);
-  if (Guild.matchLeftTimes <= 0) showWords(ui, Words.CN_914);
-  else if (!task) showWords(ui, Words.CN_913);
+  if (Guild.matchLeftTimes <= 0) showWords(ui, Words.allLeagueTasksDone);
+  else if (!task) showWords(ui, Words.chooseTask);
   else showTask(screen, ui, task);
 }
 
@@ -61,12 +61,12 @@ function showRefresh(screen: GuildRender, { btn_videoFresh, btn_fresh }: Board):
   const { Guild, Main } = Mgr.data;
   const left = Main.Video.getLeftVideoCount(VideoEnum.leagueTasks);
   const limit = Mgr.cfg.row('Video', VideoEnum.leagueTasks)?.limit ?? 0;
-  btn_videoFresh.desLab.text = `${clientText(Words.CN_130)}:${left}/${limit}`;
+  btn_videoFresh.desLab.text = `${clientText(Words.refreshFree)}:${left}/${limit}`;
   btn_videoFresh.btn_video.grayed = left <= 0;
   const [price] = refreshCost(Guild.matchFreshType - 1);
   if (price) {
     renderLoader(screen.textureMgr, btn_fresh.btn.costIcon, Number(price.entityID), false);
     renderPaid(btn_fresh.btn, Number(price.entityID));
   }
-  renderCostBtn(btn_fresh.btn, clientText(Words.CN_136));
+  renderCostBtn(btn_fresh.btn, clientText(Words.refresh));
 }

@@ -23,7 +23,7 @@ export class GuildMatchTaskInfoMediator extends GuildRender<Bound<typeof guildMa
     }
     const words = taskWords(task.taskId, task.count, task.targetId);
     ui.status.selectedIndex = task.id ? Page.held : Page.free;
-    ui.taskDes.text = task.id ? clientText(Words.CN_925, playerName(task.id), words) : words;
+    ui.taskDes.text = task.id ? clientText(Words.memberDoingTask, playerName(task.id), words) : words;
     textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     showTaskIcon(this, ui.iconImg, task.taskId, task.targetId);
     renderLoader(textureMgr, ui.rewardIcon, FixedItemId.LeagueCoin);

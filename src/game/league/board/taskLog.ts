@@ -12,7 +12,7 @@ import { GuildRender } from '../../guild/guildRender';
 import { taskWords } from '../words';
 
 /** How each kind of line is told; the others aren't. */
-const WORDS: Readonly<Record<number, string | undefined>> = { 1: Words.CN_2253, 3: Words.CN_2254 };
+const WORDS: Readonly<Record<number, string | undefined>> = { 1: Words.memberFinishedTask, 3: Words.memberDroppedTask };
 
 function story({ time, name, type, pos, taskId, score, num, itemId }: COMPETITION_LOG): string {
   const parts = [TimeUtil.chatFormat(time), HtmlUtil.escape(name), taskWords(taskId, num, itemId), pos, score];

@@ -63,7 +63,7 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
     cell.status.selectedIndex = this.isOwn(box) ? 1 : 0;
     this.addClickEvent(cell.btn_cost, () => {
       if (this.isOwn(box)) this.open(box, 1);
-      else Msg.promptText(Words.CN_909);
+      else Msg.promptText(Words.onlyOwnRankChest);
     });
     this.addClickEvent(cell.rect, () => this.showContent(box), false);
   }

@@ -45,12 +45,12 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     this.page = -1;
     this.hours.clear();
     this.canHire = grants(Mgr.cfg.row('GuildPermission', Guild.myLevel), 'hire');
-    ui.desLab.text = `${clientText(Words.CN_949)}:`;
+    ui.desLab.text = `${clientText(Words.helperHourlyPoints)}:`;
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
     for (const [page, [tab, words]] of [
-      [ui.tab_1, Words.CN_948] as const,
-      [ui.tab_2, Words.CN_957] as const,
-      [ui.tab_3, Words.CN_958] as const,
+      [ui.tab_1, Words.helpers] as const,
+      [ui.tab_2, Words.pastSeasons] as const,
+      [ui.tab_3, Words.placing] as const,
     ].entries()) {
       tab.text = clientText(words);
       this.addClickEvent(tab, () => this.turnTo(page), false);
@@ -71,7 +71,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
   private turnTo(page: number): void {
     const { ui } = this;
     const isClosed = page === Page.helpers && !Mgr.data.Guild.isBattle;
-    if (isClosed) Msg.promptText(Words.CN_975);
+    if (isClosed) Msg.promptText(Words.waitForNextLeague);
     else this.page = page;
     for (const [i, tab] of [ui.tab_1, ui.tab_2, ui.tab_3].entries()) tab.selected = i === this.page;
     ui.status.selectedIndex = this.page;
@@ -79,7 +79,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
 
   private update(): void {
     const points = HtmlUtil.getColorText(Mgr.data.Guild.hireRewardCount, TextColor.Green);
-    this.ui.countLab.text = clientText(Words.CN_959, points);
+    this.ui.countLab.text = clientText(Words.leaguePoints, points);
     this.helpers.render(Mgr.cfg.getGuildMatchHireIndex());
     this.ranking.fresh();
   }
@@ -95,16 +95,16 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     const offers = cfg.hireCost.slice(0, 2).map(({ entityID }) => Number(entityID));
     const hours = isRunning ? hire.time : (this.hours.get(hireId) ?? hire?.time ?? offers[0]);
     const price = hirePrice(cfg, hours) ?? 0;
-    const unit = clientText(Words.CN_HOUR2);
+    const unit = clientText(Words.hourUnit);
 
     showPicture(this, row.iconLoader, Paths.getGuildImg(cfg.icon));
     row.nameLab.text = clientText(cfg.Name);
     renderLoader(textureMgr, row.rewardIcon, FixedItemId.GuildMatchPoint);
-    row.rewardLab.text = HtmlUtil.getColorText(clientText(Words.CN_959, cfg.point), POINTS);
+    row.rewardLab.text = HtmlUtil.getColorText(clientText(Words.leaguePoints, cfg.point), POINTS);
 
     row.autoSwitch.status.selectedIndex = isAuto ? 1 : 0;
-    row.autoSwitch.showLab.text = clientText(isAuto ? Words.CN_960 : Words.CN_961);
-    row.autoSwitch.desLab.text = clientText(Words.CN_950);
+    row.autoSwitch.showLab.text = clientText(isAuto ? Words.switchedOn : Words.switchedOff);
+    row.autoSwitch.desLab.text = clientText(Words.renewHireAutomatically);
     this.addClickEvent(row.autoSwitch, () => this.switchAuto(hireId, isRunning, isAuto));
 
     for (const [i, box] of [row.box1, row.box2].entries()) {
@@ -113,19 +113,19 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
       this.addClickEvent(box, () => this.choose(hireId, isRunning, offers[i]));
     }
     row.status.selectedIndex = isRunning ? 1 : 0;
-    row.timeLab1.text = row.desLab.text = `${clientText(Words.CN_952)}:${hours}${unit}`;
-    row.btn_get.btn.text = clientText(Words.CN_951);
+    row.timeLab1.text = row.desLab.text = `${clientText(Words.hireDuration)}:${hours}${unit}`;
+    row.btn_get.btn.text = clientText(Words.hireHelper);
     renderLoader(textureMgr, row.btn_get.costIcon, FixedItemId.GuildFunds);
     row.btn_get.costLab.text = String(price);
     this.addClickEvent(row.btn_get.btn, () => this.hire(hireId, isRunning, hours, price));
 
-    const left = (seconds: number) => `${clientText(Words.CN_128)}:${TimeUtil.secondsToHMS(seconds)}`;
+    const left = (seconds: number) => `${clientText(Words.hireTimeLeft)}:${TimeUtil.secondsToHMS(seconds)}`;
     if (isRunning) countDown(this, row.timeLab2, hire.endTime, left, () => this.controller.matchHireList());
     else stopCountDown(this, row.timeLab2);
   }
 
   private isAllowed(): boolean {
-    if (!this.canHire) Msg.promptText(Words.CN_633);
+    if (!this.canHire) Msg.promptText(Words.positionNotAllowed);
     return this.canHire;
   }
 
@@ -139,7 +139,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
   private switchAuto(hireId: number, isRunning: boolean, isAuto: boolean): void {
     if (!this.isAllowed()) return;
     if (isRunning) this.controller.matchHireChange(hireId, !isAuto);
-    else Msg.promptText(Words.CN_2005);
+    else Msg.promptText(Words.hireHelperFirst);
   }
 
   private choose(hireId: number, isRunning: boolean, hours: number): void {

@@ -22,7 +22,7 @@ import { GuildTitles } from './titles';
 const ASKED = 10_000;
 const TIME_MARGIN = 100;
 /** Which tier rises and falls how. */
-const TIER_WORDS = ['', Words.CN_979, Words.CN_980, Words.CN_981, Words.CN_982];
+const TIER_WORDS = ['', Words.topTwoRise, Words.firstRisesLastFalls, Words.oneRisesTwoFall, Words.lastTwoFall];
 /** The server's clock may be a little behind. */
 const SLACK = 1000;
 
@@ -128,13 +128,13 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
     const { time } = this.ui;
     time.timeLab.text = isBattle
       ? battleLeft()
-      : clientText(Words.CN_973, TimeUtil.secondsToWordHMS((MatchNextStartTime - now) / 1000));
+      : clientText(Words.nextLeagueIn, TimeUtil.secondsToWordHMS((MatchNextStartTime - now) / 1000));
     time.width = time.timeLab.width + TIME_MARGIN;
   }
 
   private openInBattle(id: number): void {
     if (Mgr.data.Guild.isBattle) Mgr.module.openModule(id);
-    else Msg.promptText(Words.CN_975);
+    else Msg.promptText(Words.waitForNextLeague);
   }
 
   /** Between the battles there is only the ranking of the members. */

@@ -11,8 +11,8 @@ import { renderLabelCenter } from '../../../widgets/render/fit';
 import { GuildRender } from '../../guild/guildRender';
 
 const ENTRIES = [
-  { sign: 'guild_match_reward', words: Words.CN_967, id: ModuleId.GuildMatchBoxModule },
-  { sign: 'guild_match_result', words: Words.CN_972, id: ModuleId.GuildMatchHistoryModule },
+  { sign: 'guild_match_reward', words: Words.leagueChest, id: ModuleId.GuildMatchBoxModule },
+  { sign: 'guild_match_result', words: Words.leagueHistory, id: ModuleId.GuildMatchHistoryModule },
 ];
 type Entry = (typeof ENTRIES)[number];
 /** The server's clock may be a little behind. */
@@ -53,8 +53,8 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
     const now = serverTime();
     const { ui, next } = this;
     ui.timeLab.text = next
-      ? clientText(Words.CN_973, TimeUtil.secondsToWordHMS(Math.max(0, next - now) / 1000))
-      : clientText(Words.CN_975);
+      ? clientText(Words.nextLeagueIn, TimeUtil.secondsToWordHMS(Math.max(0, next - now) / 1000))
+      : clientText(Words.waitForNextLeague);
     if (next ? now < next + SLACK : now < this.asked + PAUSE) return;
     // The guild's home opens what belongs to the new phase.
     Mgr.module.closeModule(this.moduleId);

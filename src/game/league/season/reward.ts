@@ -20,7 +20,7 @@ export class GuildMatchRewardMediator extends GuildRender<Bound<typeof guildMatc
     const { ui } = this;
     const { Guild, User } = Mgr.data;
     const tier = Guild.info.rank;
-    ui.desLab2.text = clientText(Words.CN_970, HtmlUtil.getColorText(tierName(tier), TextColor.Red));
+    ui.desLab2.text = clientText(Words.leagueFrameGift, HtmlUtil.getColorText(tierName(tier), TextColor.Red));
     this.addClickEvent(ui.btn_get, this.closeMe);
     const frame = Number(Mgr.cfg.row('GuildCompetitionRank', tier)?.rankHeadFrame[0]?.entityID ?? 0);
     if (frame && Guild.LastRankRewardTime) Mgr.data.addItem(frame, 1, Guild.LastRankRewardTime);

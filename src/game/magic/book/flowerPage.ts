@@ -121,7 +121,7 @@ export class MagicBookInfoMediator extends MainRender<
     const { level, isHighest, isReady } = growthOf(flower);
     if (isHighest) return;
     const price = { entityID: FixedItemId.Gold, value: flower.coin[level].value };
-    if (!isReady) Msg.promptText(Words.CN_2297);
+    if (!isReady) Msg.promptText(Words.notEnoughSeeds);
     else if (Mgr.data.isEnough(price, true)) this.controller.magicBookUpgrade(flower.id);
   }
 
@@ -141,7 +141,7 @@ export class MagicBookInfoMediator extends MainRender<
 
 /** Where the card of a flower comes from. */
 const sourceOf = (row: Cfg<'Flower'>): string =>
-  row.unlockLv === BY_LEVEL ? clientText(flowerSource(row).sourceDes) : clientText(Words.CN_393, row.unlockLv);
+  row.unlockLv === BY_LEVEL ? clientText(flowerSource(row).sourceDes) : clientText(Words.unlocksAtLevel, row.unlockLv);
 
 /** Names are centred on their box. */
 function placeBefore(sign: GLoader, name: GTextField): void {

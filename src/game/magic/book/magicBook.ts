@@ -87,8 +87,8 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     this.filter = noFilter();
     const { filter } = this;
     const { filterBox: box } = this.ui;
-    box.cb_have.desLab.text = clientText(Words.CN_238);
-    box.cb_nohave.desLab.text = clientText(Words.CN_497);
+    box.cb_have.desLab.text = clientText(Words.alreadyOwned);
+    box.cb_nohave.desLab.text = clientText(Words.notOwned);
     this.setUpTick(box.cb_have, () => (filter.have = !filter.have));
     this.setUpTick(box.cb_nohave, () => (filter.noHave = !filter.noHave));
     for (const [i, one] of [box.cb_1, box.cb_2, box.cb_3, box.cb_4].entries()) {
@@ -135,7 +135,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     cell.aniShow.displayListContainer.removeChildren();
     if (!isOpened) {
       textureMgr.removeGLoader(cell.loader_flower);
-      cell.nameLab.text = clientText(Words.CN_2286);
+      cell.nameLab.text = clientText(Words.notOpenedYet);
       return;
     }
     const { level, seeds, need, isHighest, isReady } = growthOf(flower);
@@ -162,7 +162,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     const { Magic } = Mgr.data.Main;
     const opened = this.showingFlower.filter(({ id }) => Magic.isFlowerUnlock(id));
     if (opened.includes(flower)) Mgr.module.openModule(ModuleId.MagicBookInfoModule, [flower, opened]);
-    else Msg.promptText(Words.CN_2325);
+    else Msg.promptText(Words.flowerNotOpened);
   }
 }
 

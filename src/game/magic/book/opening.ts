@@ -39,9 +39,9 @@ export class Opening {
     private readonly haveType: readonly number[],
   ) {
     const { btn_useB, settingBox } = screen.ui;
-    settingBox.cb_r.desLab.text = clientText(Words.CN_2358);
+    settingBox.cb_r.desLab.text = clientText(Words.randomConstellation);
     const price = HtmlUtil.getCostItems(Config.Magic.variationOpenCost.slice(0, 1));
-    settingBox.cb_nr.desLab.text = `${clientText(Words.CN_2359)}/${price}`;
+    settingBox.cb_nr.desLab.text = `${clientText(Words.chosenConstellation)}/${price}`;
     for (const ticket of TICKETS) {
       const cell = this.cellOf(ticket);
       renderLoader(screen.textureMgr, cell.iconLoader, MagicItem.tickets[ticket - 1], false);
@@ -111,7 +111,7 @@ export class Opening {
     const { selectItem: ticket, rid } = this;
     const { controller } = this.screen;
     if (ticket === NONE) {
-      Msg.promptText(Words.CN_2299);
+      Msg.promptText(Words.chooseMagicSeeds);
       return;
     }
     if (countOf(ticket) === 0 || serverTime() < this.sendingUntil) return;
@@ -123,7 +123,10 @@ export class Opening {
     const flowerId = flowerOfSign(rid);
     const answered = () => (this.sendingUntil = 0);
     CoreFunction.alert({
-      content: clientText(Words.CN_2360, HtmlUtil.getColorText(Mgr.cfg.getItemName(flowerId), TextColor.Green_white)),
+      content: clientText(
+        Words.askOpenSameConstellation,
+        HtmlUtil.getColorText(Mgr.cfg.getItemName(flowerId), TextColor.Green_white),
+      ),
       okFunc: () => {
         answered();
         controller.magicBookOpen(WITH_TICKET, ticket, flowerId);

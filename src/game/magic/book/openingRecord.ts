@@ -13,9 +13,10 @@ import type { Bound } from '../../../engine/toolkit/bound';
 export function linesOf({ itemId, gold, seed, time, constellationId }: gilding.INFO): string[] {
   const name = Mgr.cfg.getItemName(Mgr.cfg.row('GildingVariationFlower', itemId)?.flowerId ?? 0);
   const lines: string[] = [];
-  if (!gold && !seed) lines.push(clientText(constellationId ? Words.CN_2366 : Words.CN_2289, name));
-  if (gold) lines.push(clientText(Words.CN_2324, name, gold));
-  if (seed) lines.push(clientText(Words.CN_2288, name, seed));
+  if (!gold && !seed)
+    lines.push(clientText(constellationId ? Words.firstOpenedByConstellation : Words.firstOpened, name));
+  if (gold) lines.push(clientText(Words.openedAgainForCoins, name, gold));
+  if (seed) lines.push(clientText(Words.openedAgainForSeeds, name, seed));
   return lines.map((line) => `${TimeUtil.format(new Date(time))},${line}\n\n`);
 }
 

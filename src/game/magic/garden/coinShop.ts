@@ -20,7 +20,7 @@ const nameOf = ({ rewardItems: [reward] }: Offer): string => Mgr.cfg.getItemName
 const coinShop: Shop<Offer> = {
   sold: ({ id }) => Mgr.data.Main.Magic.getExchangeCount(id),
   buy: ({ id }, count) => controllers.main.magicExchange(id, count),
-  question: (offer) => clientText(Words.CN_2323, HtmlUtil.getCostItems(offer.costItems), nameOf(offer)),
+  question: (offer) => clientText(Words.askTradeMagicItems, HtmlUtil.getCostItems(offer.costItems), nameOf(offer)),
 };
 
 /** What can be bought with magic coins. */

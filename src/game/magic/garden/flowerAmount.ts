@@ -27,7 +27,7 @@ export class MagicFlowerInfoMediator extends MainRender<
     const per = coinsFor(row?.quality ?? 0, prayerTableRewardCoin, Mgr.cfg.getMagicDouble().includes(id));
 
     ui.nameLab.text = Mgr.cfg.getItemName(row?.flowerId ?? 0);
-    ui.countLab.text = `(${clientText(Words.CN_174)}:${held})`;
+    ui.countLab.text = `(${clientText(Words.owned)}:${held})`;
     ui.countLab2.text = String(per);
     renderLoader(textureMgr, ui.iconLoader, row?.flowerId ?? 0, false);
     for (const loader of [ui.iconLoader1, ui.iconLoader2]) {

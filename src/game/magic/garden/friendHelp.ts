@@ -43,8 +43,8 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
     const friends = magic.friendIds.length;
     ui.btn_add.visible = !!cardActivity() && !isOwned;
     const limit = gainMutantMy + (isOwned ? gainMutantAdd : 0);
-    ui.desLab6.text = `${clientText(Words.CN_2278)}${magic.getCount}/${limit}`;
-    ui.desLab5.text = `${clientText(Words.CN_2279)}${magic.stealCount}/${stealVariationCount}`;
+    ui.desLab6.text = `${clientText(Words.magicHarvestToday)}${magic.getCount}/${limit}`;
+    ui.desLab5.text = `${clientText(Words.pickedFromFriends)}${magic.stealCount}/${stealVariationCount}`;
     drawShare(ui.pb1, magic.getCount, limit);
     drawShare(ui.pb2, magic.stealCount, stealVariationCount);
     for (const [i, head] of [ui.head0, ui.head1, ui.head2, ui.head3, ui.head4].entries()) {
@@ -52,7 +52,7 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
     }
     ui.pbImg.visible = friends > 0;
     ui.pbImg.width = (Math.min(friends, MOST_FRIENDS) * BAR) / MOST_FRIENDS;
-    ui.desLab4.text = clientText(Words.CN_2282, `${(friendsHelpRate * friends * 100).toFixed(1)}%`);
+    ui.desLab4.text = clientText(Words.magicChanceBonus, `${(friendsHelpRate * friends * 100).toFixed(1)}%`);
     this.onUpdate();
   }
 
@@ -62,12 +62,12 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
     ui.btn_do.visible = !magic.isOpenFriend;
     btn_get.grayed = magic.friendEndTime === 0 && magic.friendIds.length === 0;
     if (magic.friendEndTime === 0) {
-      btn_get.text = clientText(Words.CN_334);
+      btn_get.text = clientText(Words.claim);
       return;
     }
     countDown(this, btn_get, magic.friendEndTime, undefined, () => {
       btn_get.grayed = true;
-      btn_get.text = clientText(Words.CN_140);
+      btn_get.text = clientText(Words.claimed);
     });
   }
 

@@ -136,11 +136,11 @@ export class PrayerTable {
     const place = placeAt(pos);
     if (!place) {
       const { unlockCost } = Config.Magic;
-      const question = clientText(Words.CN_195, HtmlUtil.getCostItems(unlockCost));
+      const question = clientText(Words.askUnlockPlace, HtmlUtil.getCostItems(unlockCost));
       askToPay(unlockCost, question, () => controller.magicTradeUnlock(pos));
     } else if (place.itemId && place.endTime > serverTime()) {
       const cost = speedCost(place.endTime);
-      const question = clientText(Words.CN_473, HtmlUtil.getCostItems([cost]));
+      const question = clientText(Words.askFinishNow, HtmlUtil.getCostItems([cost]));
       askToPay([cost], question, () => controller.magicTradeSpeed(pos));
     }
   }
@@ -151,14 +151,14 @@ export class PrayerTable {
   }
 
   private onFlowerClick({ id }: FlowerInfo): void {
-    if (this.selected === NONE) Msg.promptText(Words.CN_2314);
+    if (this.selected === NONE) Msg.promptText(Words.chooseEmptyPlace);
     else Mgr.module.openModule(ModuleId.MagicFlowerInfoModule, [this.selected, id]);
   }
 
   private onPutClick(): void {
     const empty = places().filter(isEmpty);
-    if (this.flowers.length === 0) Msg.promptText(Words.CN_2313);
-    else if (empty.length === 0) Msg.promptText(Words.CN_2322);
+    if (this.flowers.length === 0) Msg.promptText(Words.noMagicFlowers);
+    else if (empty.length === 0) Msg.promptText(Words.noEmptyPlace);
     else {
       const sales = layAll(empty, this.flowers, Config.Magic.maxNum);
       if (sales.length > 0) this.screen.controller.magicTradeUp(sales);

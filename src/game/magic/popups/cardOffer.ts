@@ -34,10 +34,10 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
     const highest = tiersOf(this.openData.activityId).at(-1);
     const itemId = Number(highest?.seniorReward[0]?.entityID ?? 0);
     return [
-      { itemId: 0, words: clientText(Words.CN_2306) },
-      { itemId: FixedItemId.Diamond, words: clientText(Words.CN_2307) },
-      { itemId: FixedItemId.MagicCardPoint, words: clientText(Words.CN_2308) },
-      { itemId, words: clientText(Words.CN_2309, Mgr.cfg.getItemName(itemId)) },
+      { itemId: 0, words: clientText(Words.moreMagicFlowersDaily) },
+      { itemId: FixedItemId.Diamond, words: clientText(Words.diamondsAtOnce) },
+      { itemId: FixedItemId.MagicCardPoint, words: clientText(Words.cardPointsAtOnce) },
+      { itemId, words: clientText(Words.alsoReceive, Mgr.cfg.getItemName(itemId)) },
     ];
   }
 

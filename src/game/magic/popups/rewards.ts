@@ -38,11 +38,11 @@ export class MagicReward1Mediator extends RewardPopup<Bound<typeof magicRewardVi
     const { itemId = 0, gold = 0, seed = 0 } = this.openData.info ?? {};
     ui.desLab.visible = gold !== 0 || seed !== 0;
     ui.nameLab.y = ui.desLab.visible ? NAME_PLACE.withWords : NAME_PLACE.alone;
-    if (gold) ui.desLab.text = clientText(Words.CN_2292, gold);
-    if (seed) ui.desLab.text = clientText(Words.CN_2291, seed);
+    if (gold) ui.desLab.text = clientText(Words.coinsGained, gold);
+    if (seed) ui.desLab.text = clientText(Words.seedsGained, seed);
     const row = Mgr.cfg.row('GildingVariationFlower', itemId);
     if (!row) return;
-    ui.nameLab.text = clientText(Words.CN_2290) + Mgr.cfg.getItemName(row.flowerId);
+    ui.nameLab.text = clientText(Words.magicPrefix) + Mgr.cfg.getItemName(row.flowerId);
     textureMgr.addGLoader(ui.starLoader, Paths.getMainPath(`icon_starSign_${row.type}`));
     renderQuality(textureMgr, ui.qualityImg, row.flowerId);
     renderLoader(textureMgr, ui.iconLoader, row.flowerId, false);
@@ -50,10 +50,10 @@ export class MagicReward1Mediator extends RewardPopup<Bound<typeof magicRewardVi
 }
 
 const qualities = [
-  { key: Words.CN_2318, color: '#3DA720' },
-  { key: Words.CN_2319, color: '#626CE4' },
-  { key: Words.CN_2320, color: '#C447DF' },
-  { key: Words.CN_2321, color: '#D52D35' },
+  { key: Words.commonQuality, color: '#3DA720' },
+  { key: Words.fineQuality, color: '#626CE4' },
+  { key: Words.rareQuality, color: '#C447DF' },
+  { key: Words.treasuredQuality, color: '#D52D35' },
 ];
 
 /** The coins of the prayer table, by the quality of the flowers that brought them. */
@@ -64,7 +64,7 @@ export class MagicReward2Mediator extends RewardPopup<Bound<typeof magicRewardVi
     for (const { iconLoader } of [ui.reward0, ui.reward1, ui.reward2, ui.reward3, ui.reward4]) {
       renderLoader(this.textureMgr, iconLoader, MagicItem.coin, false);
     }
-    ui.reward0.desLab.text = clientText(Words.CN_2317) + sum(coins);
+    ui.reward0.desLab.text = clientText(Words.totalGained) + sum(coins);
     for (const [i, line] of [ui.reward1, ui.reward2, ui.reward3, ui.reward4].entries()) {
       const { key, color } = qualities[i];
       const count = sum(coins.filter(({ id }) => id === i + 1));
@@ -84,7 +84,7 @@ export class MagicRewardAlertMediator extends RewardPopup<
   protected draw(): void {
     const [flowers, gained, limit] = this.openData;
     this.list(this.ui.list, this.drawFlower).render(flowers);
-    this.ui.desLab.text = gained && limit ? `${clientText(Words.CN_2278)}${gained}/${limit}` : '';
+    this.ui.desLab.text = gained && limit ? `${clientText(Words.magicHarvestToday)}${gained}/${limit}` : '';
   }
 
   private drawFlower(cell: Bound<typeof magicItem2>, { id, count }: ItemInfo): void {

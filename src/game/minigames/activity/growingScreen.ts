@@ -166,8 +166,8 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
   private showScore(): void {
     const { nowLab, maxLab, img_new } = this.ui;
     const { max } = Mgr.data.Activity.Worker;
-    nowLab.text = clientText(Words.CN_2388) + this.score;
-    maxLab.text = clientText(Words.CN_2374) + Math.max(max, this.score);
+    nowLab.text = clientText(Words.growingScore) + this.score;
+    maxLab.text = clientText(Words.growingBestScore) + Math.max(max, this.score);
     img_new.visible = this.score > max;
   }
 
@@ -192,7 +192,7 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
       this.end();
       this.closeMe();
     };
-    CoreFunction.alert({ content: clientText(Words.CN_2378), okFunc: leave });
+    CoreFunction.alert({ content: clientText(Words.askLeaveScoredRound), okFunc: leave });
   }
 }
 

@@ -40,7 +40,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
     this.game = game;
     const { ui, textureMgr } = this;
     ui.titleLab.text = clientText(this.title);
-    ui.btn_do.text = clientText(Words.CN_2046);
+    ui.btn_do.text = clientText(Words.startGame);
     textureMgr.addGLoader(ui.bg_l, Paths.getHappyGame(pictureOf(this.game), 'jpg'));
     renderLoader(textureMgr, ui.iconLoader, this.ticket, false);
     this.addClickEvent(ui.btn_do, this.start);
@@ -60,7 +60,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
 
 /** Tiles in layers, and the tasks that bring tickets. */
 export class ActGameMediator extends HubRender<Bound<typeof actGameView>> {
-  protected readonly title = Words.CN_2028;
+  protected readonly title = Words.flowerTiles;
 
   protected begin(): void {
     const { ui, ticket } = this;
@@ -81,7 +81,7 @@ const MARGIN = 30;
 
 /** Flowers that grow: what the best round brought, and all rounds together. */
 export class ActGameMediator2 extends HubRender<Bound<typeof actGameView2>> {
-  protected readonly title = Words.CN_2372;
+  protected readonly title = Words.growingFlowers;
 
   protected begin(): void {
     const { ui, game } = this;
@@ -109,8 +109,8 @@ export class ActGameMediator2 extends HubRender<Bound<typeof actGameView2>> {
   private showScores(): void {
     const { historyLab, historyBg, allLab, allBg } = this.ui;
     const { max, all } = Mgr.data.Activity.Worker;
-    historyLab.text = clientText(Words.CN_2374) + max;
-    allLab.text = clientText(Words.CN_2375) + all;
+    historyLab.text = clientText(Words.growingBestScore) + max;
+    allLab.text = clientText(Words.totalScore) + all;
     historyBg.width = historyLab.textWidth + MARGIN;
     allBg.width = allLab.textWidth + MARGIN;
   }

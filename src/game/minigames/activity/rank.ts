@@ -19,7 +19,7 @@ export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankVie
     super.awake();
     const { ui, openData: activityId } = this;
     const { Activity, User } = Mgr.data;
-    renderBtn(ui.btn_info, clientText(Words.CN_197), ButtonStyle.green);
+    renderBtn(ui.btn_info, clientText(Words.viewRewards), ButtonStyle.green);
     this.addClickEvent(ui.btn_info, () => {
       const activity = Mgr.cfg.row('Activity', activityId);
       if (activity) Mgr.module.openModule(ModuleId.RankRewardModule, activity);

@@ -22,7 +22,11 @@ declare module '../../../core/ui/notify/notices' {
   }
 }
 
-const QUESTIONS = { [Tool.shuffle]: Words.CN_2049, [Tool.undo]: Words.CN_2048, [Tool.lift]: Words.CN_2273 } as const;
+const QUESTIONS = {
+  [Tool.shuffle]: Words.askBuyShuffle,
+  [Tool.undo]: Words.askBuyUndo,
+  [Tool.lift]: Words.askBuyLift,
+} as const;
 
 /** Flower tiles in layers, opened with the game. Only who clears them all is rewarded. */
 export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDeleteView>, number> {
@@ -71,7 +75,7 @@ export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDel
   private askToLeave(): void {
     if (this.isOver) this.closeMe();
     else if (!this.table.isBusy) {
-      CoreFunction.alert({ content: clientText(Words.CN_482), okFunc: () => this.closeMe() });
+      CoreFunction.alert({ content: clientText(Words.askLeaveRound), okFunc: () => this.closeMe() });
     }
   }
 }

@@ -36,8 +36,8 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
     const { ui, openData } = this;
     this.tab = openData ? whole(openData) : LEVEL_TAB;
     for (const [page, tab, words] of [
-      [SCORE_TAB, ui.tab1, Words.CN_2260],
-      [LEVEL_TAB, ui.tab2, Words.CN_2261],
+      [SCORE_TAB, ui.tab1, Words.scoreGames],
+      [LEVEL_TAB, ui.tab2, Words.stageGames],
     ] as const) {
       tab.text = clientText(words);
       this.addClickEvent(tab, () => this.select(page), false);
@@ -98,7 +98,7 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
     const picture = isThere ? getHappyGame(game.gameIcon, 'jpg') : getHappyGame('bg_not');
     this.textureMgr.addGLoader(row.bg.bgLoader, picture);
     row.status.selectedIndex = isThere ? Status.game : Status.missing;
-    row.desLab.text = isThere ? '' : clientText(Words.CN_2258);
+    row.desLab.text = isThere ? '' : clientText(Words.comingSoon);
     for (const part of [row.btn_help, row.btn_start, row.rect]) this.removeClickEvent(part);
     if (!isThere) return;
     row.nameLab.text = clientText(game.gameName);
@@ -113,8 +113,12 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
     const { HappyGame } = Mgr.data.Main;
     const { gameId } = game;
     dressStart(row.btn_start, BESIDE_WORD);
-    row.valueLab.text = clientText(Words.CN_2056) + HappyGame.getValue(gameId);
-    row.timesLab.text = clientText(Words.CN_2057, HappyGame.getMaxTimes(gameId), HappyGame.getSuccessTimes(gameId));
+    row.valueLab.text = clientText(Words.todaysScore) + HappyGame.getValue(gameId);
+    row.timesLab.text = clientText(
+      Words.roundsPlayedAndWon,
+      HappyGame.getMaxTimes(gameId),
+      HappyGame.getSuccessTimes(gameId),
+    );
     this.addClickEvent(row.btn_start, () => {
       if (canStart(game)) this.controller.gameStart(gameId);
     });
@@ -122,7 +126,7 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
 
   private drawLevels(row: Row, game: Game): void {
     const levels = Mgr.cfg.rowsBy('HappyParadiseLevel', 'gameId', game.gameId).length;
-    row.timesLab.text = clientText(Words.CN_2259, Mgr.data.Main.HappyGame.finishedCount(game.gameId), levels);
+    row.timesLab.text = clientText(Words.stagesPassed, Mgr.data.Main.HappyGame.finishedCount(game.gameId), levels);
     this.addClickEvent(row.rect, () => void Mgr.module.openModule(ModuleId.HappyGameLevelModule, game), false);
   }
 }

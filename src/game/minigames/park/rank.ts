@@ -84,10 +84,10 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
   private drawPlace(row: Row | Bound<typeof happyGameRankView>, place: number, score: number, user?: UserInfo | null) {
     const hasMedal = place >= 0 && place < MEDALS;
     row.rank.selectedIndex = hasMedal ? place : MEDALS;
-    row.rankLab.text = place < 0 ? clientText(Words.CN_490) : String(place + 1);
+    row.rankLab.text = place < 0 ? clientText(Words.notOnRanking) : String(place + 1);
     showHead(this, row.head, user);
     renderSaveLab(row.nameLab, user?.name ?? '', NAME_WIDTH);
-    row.countLab.text = clientText(Words.CN_2060) + score;
+    row.countLab.text = clientText(Words.rankedScore) + score;
     const reward = bandOf(this.bands, place + 1)?.rewardItems[0];
     row.showReward.selectedIndex = reward ? 1 : 0;
     if (!reward) return;

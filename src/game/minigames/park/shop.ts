@@ -41,7 +41,7 @@ export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShop
   private ask(): void {
     const { HappyGame } = Mgr.data.Main;
     HappyGame.renewShop();
-    const words = (seconds: number) => clientText(Words.CN_2055, TimeUtil.secondsToWordDHM(seconds));
+    const words = (seconds: number) => clientText(Words.parkShopRenewsIn, TimeUtil.secondsToWordDHM(seconds));
     if (HappyGame.nextShopTime > 0) countDown(this, this.ui.desLab, HappyGame.nextShopTime, words, () => this.ask());
     this.controller.getExchangeInfo(parkActivity());
   }

@@ -23,7 +23,7 @@ export const canStart = ({ costItems }: Cfg<'HappyParadiseV2'>): boolean =>
 /** "Start", on a button that is as wide as its word asks. */
 export function dressStart(button: GComponent & { desLab: GTextField }, margin: number): void {
   const middle = button.x + button.width / 2;
-  button.desLab.text = clientText(Words.CN_110);
+  button.desLab.text = clientText(Words.start);
   button.width = button.desLab.textWidth + margin;
   button.x = middle - button.width / 2;
 }

@@ -38,7 +38,7 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
   }
 
   private ask(): void {
-    const words = (seconds: number) => clientText(Words.CN_225, TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.newGoodsIn, TimeUtil.secondsToHMS(seconds));
     countDown(this, this.ui.desLab, TimeUtil.dayZeroTime(0), words, () => this.ask());
     this.controller.getTaskInfo(parkActivity());
   }
@@ -55,17 +55,17 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
     const [usedUp, claimable, target] = [isUsedUp(task), isClaimable(task), targetOf(task)];
     const isVideo = cfg.taskType === TaskType.watched && !usedUp && !claimable;
     row.nameLab.text = clientText(cfg.nameId);
-    row.countLab.text = cfg.claimTimes === 1 ? '' : clientText(Words.CN_463, claimTimes(task) - task.status);
+    row.countLab.text = cfg.claimTimes === 1 ? '' : clientText(Words.claimsLeft, claimTimes(task) - task.status);
     row.desLab.text = clientText(cfg.desId);
     showReward(this, row.reward, cfg.rewardItems[0]);
     row.pb.value = (task.finishCount / target) * 100;
     row.pbLab.text = `${task.finishCount}/${target}`;
     row.btn_get.visible = !isVideo;
     row.btn_video.visible = isVideo;
-    if (isVideo) renderCostBtn(row.btn_video, clientText(Words.CN_249));
-    else if (usedUp) renderBtn(row.btn_get, clientText(Words.CN_334), Style.grey);
-    else if (claimable) renderBtn(row.btn_get, clientText(Words.CN_334), Style.green);
-    else renderBtn(row.btn_get, clientText(Words.CN_552), Style.orange);
+    if (isVideo) renderCostBtn(row.btn_video, clientText(Words.free));
+    else if (usedUp) renderBtn(row.btn_get, clientText(Words.claim), Style.grey);
+    else if (claimable) renderBtn(row.btn_get, clientText(Words.claim), Style.green);
+    else renderBtn(row.btn_get, clientText(Words.goThere), Style.orange);
     for (const button of [row.btn_get, row.btn_video]) {
       this.removeClickEvent(button);
       this.addClickEvent(button, () => this.take(task));

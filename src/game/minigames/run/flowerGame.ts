@@ -7,8 +7,8 @@ import { GameScreen, type GameView } from './gameScreen';
 type Button = Bound<typeof happyGameFarmView>['btn_compose'];
 
 const TOOLS = {
-  gather: { look: 0, name: Words.CN_1042, question: Words.CN_1044 },
-  shuffle: { look: 1, name: Words.CN_1043, question: Words.CN_1045 },
+  gather: { look: 0, name: Words.mergeAutomatically, question: Words.askMergeByVideo },
+  shuffle: { look: 1, name: Words.rearrange, question: Words.askRearrangeByVideo },
 } as const;
 
 /** The base of games in which flowers are moved by hand. Two buttons help for a video, a few times a round. */

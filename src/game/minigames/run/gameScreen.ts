@@ -166,7 +166,8 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     // One question at a time.
     this.isLate = this.isAsking;
     if (this.isLate) this.setOpen(false);
-    else if (this.rules.canRevive) this.offerRevive(clientText(Words.CN_2059, this.row.videoTime), () => this.revive());
+    else if (this.rules.canRevive)
+      this.offerRevive(clientText(Words.askTimeByVideo, this.row.videoTime), () => this.revive());
     else this.end(false);
   }
 
@@ -249,7 +250,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.isAsking = true;
     if (this.rules.waitsOnLeave) this.clock.pause();
     CoreFunction.alert({
-      content: clientText(Words.CN_482),
+      content: clientText(Words.askLeaveRound),
       okFunc: () => {
         this.end(false);
         this.closeMe();

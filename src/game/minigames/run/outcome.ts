@@ -27,7 +27,7 @@ export function showOutcome(
   ui.status.selectedIndex = isWon ? 1 : 0;
   ui.light.selectedIndex = isWon ? 1 + (gameId % LIGHTS) : 0;
   screen.textureMgr.addGLoader(ui.titleLoader, Paths.getWordImg(isWon ? 'success' : 'fail'));
-  ui.desLab1.text = ui.desLab2.text = clientText(isWon ? Words.CN_358 : Words.CN_361);
+  ui.desLab1.text = ui.desLab2.text = clientText(isWon ? Words.challengeWon : Words.challengeLost);
   const buttons = [ui.btn_again, ui.btn_exit];
   for (const button of buttons) {
     button.touchable = false;

@@ -153,7 +153,7 @@ export class TileTable {
       const { x, y } = this.tilePlace(index);
       if (isStill) tile.setXY(x, y);
     }
-    desLab.text = clientText(Words.CN_998, board.left);
+    desLab.text = clientText(Words.tilesLeft, board.left);
   }
 
   private drawTray(): void {

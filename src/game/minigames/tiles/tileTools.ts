@@ -53,7 +53,7 @@ export class TileTools {
         most: uses.maxUndo,
         used: 0,
         work: () => table.undo(),
-        refusal: () => (board.canUndo ? '' : Words.CN_999),
+        refusal: () => (board.canUndo ? '' : Words.noTileToUndo),
       },
       {
         tool: Tool.lift,
@@ -63,7 +63,7 @@ export class TileTools {
         most: uses.maxTop,
         used: 0,
         work: () => table.lift(),
-        refusal: () => (board.tray.length > 0 ? '' : Words.CN_2064),
+        refusal: () => (board.tray.length > 0 ? '' : Words.noTilesInTray),
       },
     ];
     for (const [page, one] of this.tools.entries()) {
@@ -82,7 +82,7 @@ export class TileTools {
 
   private use(one: (typeof this.tools)[number]): void {
     if (this.table.isBusy) return;
-    const refusal = one.refusal() || (one.used >= one.most ? Words.CN_1000 : '');
+    const refusal = one.refusal() || (one.used >= one.most ? Words.toolUsedUp : '');
     if (refusal) {
       Msg.promptText(refusal);
       return;

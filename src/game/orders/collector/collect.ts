@@ -29,7 +29,7 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     super.awake();
     const { ui } = this;
     coverWindow(ui.rect, ui);
-    renderBtn(ui.btn_select, clientText(Words.CN_517), ButtonStyle.green);
+    renderBtn(ui.btn_select, clientText(Words.filter), ButtonStyle.green);
     this.panels = new FilterPanels(this, ui.rect, ui.filterBox1, ui.filterBox2, () => this.select());
     this.addClickEvent(ui.btn_select, () => this.panels.toggle(this.page));
     for (const page of [Page.flowers, Page.vases]) {
@@ -80,6 +80,6 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     renderLoader(this.textureMgr, cell.loader_flower, id);
     renderLoader(this.textureMgr, cell.iconImg, whole(cost?.entityID));
     cell.txt_count.text = String(cost?.value ?? 0);
-    cell.btn_exhange.text = clientText(isGone ? Words.CN_429 : Words.CN_408);
+    cell.btn_exhange.text = clientText(isGone ? Words.exchanged : Words.exchange);
   }
 }

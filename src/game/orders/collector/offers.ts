@@ -18,7 +18,7 @@ export type Offer = Cfg<'Exchange'>;
 export const collector: Shop<Offer> = {
   sold: ({ indexId }) => Mgr.data.Main.Collect.getExchangeCount(indexId),
   buy: ({ indexId }) => controllers.main.collect(indexId),
-  question: ({ costItems }) => clientText(Words.CN_402, HtmlUtil.getCostItems(costItems)),
+  question: ({ costItems }) => clientText(Words.askExchange, HtmlUtil.getCostItems(costItems)),
   leads: true,
 };
 

@@ -48,7 +48,7 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
       ui.btn_complete.grayed = owned < count;
     }
     ui.timesLab.text = `x${Order.count}`;
-    ui.desLab.text = clientText(Words.CN_540, multiplier());
+    ui.desLab.text = clientText(Words.multipliedReward, multiplier());
     ui.countsLab.text = `${Order.totalCount}/${Config.OrderC.orderMax}`;
     ui.rewardLab1.text = StringUtil.formatCount(Order.orderCRewardCount(Gold, false), 0);
     ui.rewardLab2.text = StringUtil.formatCount(Order.orderCRewardCount(Exp, false), 0);
@@ -80,7 +80,7 @@ export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrder
     const factor = multiplier();
     const amount = (id: number) => StringUtil.formatCount(Order.orderCRewardCount(id, true) * factor, 0);
     ui.countLab1.text = String(Order.count);
-    ui.countLab2.text = clientText(Words.CN_540, factor);
+    ui.countLab2.text = clientText(Words.multipliedReward, factor);
     renderLoader(textureMgr, ui.iconLoader1, Gold);
     renderLoader(textureMgr, ui.iconLoader2, Exp);
     ui.rewardLab1.text = amount(Gold);
@@ -103,7 +103,7 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
     const [price] = Config.OrderC.onceMore;
     if (price) {
       showCost(this, ui.btn_cost, price);
-      ui.desLab.text = clientText(Words.CN_900, HtmlUtil.getCostItems([price]));
+      ui.desLab.text = clientText(Words.askChallengeAgain, HtmlUtil.getCostItems([price]));
     }
     this.addClickEvent(ui.btn_cost, this.onCostClick);
     for (const button of [ui.btn_cancel, ui.btnClose]) this.addClickEvent(button, this.refuse);

@@ -33,7 +33,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     super.awake();
     const { ui } = this;
     const [order, avatarId] = this.openData;
-    renderAdaptiveLabel(ui.desLab, TITLE_SIZE, TITLE_WIDTH, clientText(Words.CN_312));
+    renderAdaptiveLabel(ui.desLab, TITLE_SIZE, TITLE_WIDTH, clientText(Words.customerWantsBunch));
     renderLabelCenter(ui.desLab, ui);
     this.showWish(avatarId);
     const { made } = this;
@@ -85,7 +85,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
   }
 
   private onSureClick(): void {
-    if (this.made < this.order.num) Msg.promptText(Words.CN_450);
+    if (this.made < this.order.num) Msg.promptText(Words.amountTooSmall);
     else this.controller.npcOrderDeal(this.order.indexId, Answer.handOver);
   }
 }

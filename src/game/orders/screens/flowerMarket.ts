@@ -78,7 +78,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const { ui, market } = this;
     if (!market) return;
     const most = setting('Trains');
-    ui.desLab.text = clientText(Words.CN_996, HtmlUtil.getHaveNumText(most - market.times, most));
+    ui.desLab.text = clientText(Words.submissionsLeftToday, HtmlUtil.getHaveNumText(most - market.times, most));
     this.rewards.render(market.reward);
     const [goods] = market.target;
     if (!goods?.id) {
@@ -89,8 +89,8 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const owned = Mgr.data.getItemCount(goods.id);
     ui.nameLab.text = Mgr.cfg.getItemName(goods.id);
     renderLoader(this.textureMgr, ui.iconImg, goods.id);
-    ui.countLab.text = isServed ? clientText(Words.CN_510) : HtmlUtil.getNumText(owned, goods.count);
-    ui.sureBtn.text = clientText(isServed ? Words.CN_140 : Words.CN_121);
+    ui.countLab.text = isServed ? clientText(Words.orderAlreadySubmitted) : HtmlUtil.getNumText(owned, goods.count);
+    ui.sureBtn.text = clientText(isServed ? Words.claimed : Words.submit);
     ui.sureBtn.grayed = isServed || owned < goods.count;
     ui.sureBtn.x = isServed ? ALONE : BESIDE;
     ui.freshBtn.visible = !isServed;
@@ -102,10 +102,10 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const { freshBtn } = this.ui;
     freshBtn.costIcon.visible = isPaid;
     freshBtn.costLab.visible = isPaid;
-    freshBtn.btn.text = isPaid ? '' : clientText(Words.CN_130);
+    freshBtn.btn.text = isPaid ? '' : clientText(Words.refreshFree);
     if (!isPaid) return;
     for (const { count } of settingItems('TrainPrice')) {
-      renderCostBtn(freshBtn, count + clientText(Words.CN_136));
+      renderCostBtn(freshBtn, count + clientText(Words.refresh));
     }
   }
 
@@ -135,7 +135,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const { market } = this;
     if (!market) return;
     if (market.status !== 0) {
-      Msg.promptText(Words.CN_510);
+      Msg.promptText(Words.orderAlreadySubmitted);
       return;
     }
     const costs = market.count > 0 ? settingItems('TrainPrice') : [];
@@ -146,7 +146,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     const { market } = this;
     if (!market) return;
     if (market.status !== 0) {
-      Msg.promptText(Words.CN_510);
+      Msg.promptText(Words.orderAlreadySubmitted);
       return;
     }
     if (!canPay(cellsOf(market.target))) return;

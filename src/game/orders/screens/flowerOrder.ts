@@ -43,7 +43,7 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     this.rewards.render(order?.reward);
     if (!order) return;
     const isDelivery = order.type === DELIVERY;
-    ui.sureBtn.text = clientText(isDelivery ? Words.CN_121 : Words.CN_122);
+    ui.sureBtn.text = clientText(isDelivery ? Words.submit : Words.claimReward);
     ui.sureBtn.grayed = isDelivery && order.target.some(({ id, count }) => Mgr.data.getItemCount(id) < count);
   }
 

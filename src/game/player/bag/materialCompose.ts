@@ -152,7 +152,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     const { ui, recipe, source, textureMgr } = this;
     this.count = count;
     renderPbAndSlider(ui.valueSlider, count, true);
-    ui.countLab.text = clientText(Words.CN_520, count);
+    ui.countLab.text = clientText(Words.makePortions, count);
     renderLoader(textureMgr, ui.icon2.iconImg, recipe?.itemId ?? 0);
     ui.nameLab2.text = Mgr.cfg.getItemName(recipe?.itemId ?? 0);
     renderLoader(textureMgr, ui.icon1.iconImg, source);
@@ -168,8 +168,8 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
   private onComposeClick(): void {
     const { recipe, source, count } = this;
     this.ui.chooseBox.visible = false;
-    if (count === 0) Msg.promptText(Words.CN_539);
-    else if (!recipe || !source) Msg.promptText(Words.CN_521);
+    if (count === 0) Msg.promptText(Words.makeAtLeastOne);
+    else if (!recipe || !source) Msg.promptText(Words.chooseMaterials);
     else {
       const costs = [...recipe.costItems, { entityID: source, value: recipe.num }];
       if (canPay(costs, count, true)) this.controller.compose(recipe.itemId, source, count);

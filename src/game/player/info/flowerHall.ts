@@ -75,7 +75,7 @@ export class FlowerHall {
     const row = this.data.maxUnlock / ROW + 1;
     const costs = Mgr.cfg.row('FlowerHall', row)?.costItems ?? [];
     CoreFunction.alert({
-      content: clientText(Words.CN_671, HtmlUtil.getCostItems(costs)),
+      content: clientText(Words.askUnlockShelfRow, HtmlUtil.getCostItems(costs)),
       okFunc: () => {
         if (canPay(costs, 1, true)) this.screen.controller.flowerUnlock(row);
       },

@@ -16,7 +16,7 @@ export interface ProfileButton {
 
 /** Some screens come with a later version. */
 const opens = (id: number) => () => {
-  if (Mgr.module.openModule(id) === false) Msg.promptText(Words.CN_2258);
+  if (Mgr.module.openModule(id) === false) Msg.promptText(Words.comingSoon);
 };
 
 const bind: ProfileButton = { row: 1173, tap: opens(ModuleId.BindModule) };
@@ -49,25 +49,25 @@ export function functionButtons(): ProfileButton[] {
 /** Whoever has bound no account could lose the garden with a new login. */
 function askRestart(): void {
   const again = () => Mgr.plat.reloadGame();
-  const title = clientText(Words.CN_575);
+  const title = clientText(Words.hint);
   const isIos = PlatformConfig.platform === PlatformEnum.PF_IOS;
   const tip = Mgr.data.User.isAnyBind
     ? new BindTipParam(
         1,
         title,
-        clientText(isIos ? Words.CN_2365 : Words.CN_865),
-        clientText(Words.CN_120),
+        clientText(isIos ? Words.askChangeLoginWay : Words.askChangeAccount),
+        clientText(Words.cancel),
         null,
-        clientText(Words.CN_119),
+        clientText(Words.okay),
         again,
       )
     : new BindTipParam(
         1,
         title,
-        clientText(Words.CN_863),
-        clientText(Words.CN_861),
+        clientText(Words.unboundLoginWarning),
+        clientText(Words.loginAnyway),
         again,
-        clientText(Words.CN_860),
+        clientText(Words.bindAccount),
         bind.tap,
       );
   Mgr.module.openModule(ModuleId.BindTipModule, tip);

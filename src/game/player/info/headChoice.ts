@@ -142,7 +142,7 @@ export class HeadChoice {
 /** Where something comes from that the player doesn't have yet. */
 function headHint(id: number): string {
   const row = Mgr.cfg.row('Head', id);
-  return row && !isHeadOpen(row) ? clientText(Words.CN_301, Mgr.cfg.getItemName(row.flowerId)) : '';
+  return row && !isHeadOpen(row) ? clientText(Words.flowerCardNeeded, Mgr.cfg.getItemName(row.flowerId)) : '';
 }
 
 function frameHint(id: number): string {

@@ -78,7 +78,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
 
   private explainIcons(): void {
     const { icon1, icon2, icon3, icon4, icon5 } = this.ui;
-    const texts = [Words.CN_570, Words.CN_149, '', Words.CN_585, Words.funName_40].map((key) => clientText(key));
+    const texts = [Words.level, Words.playerNumber, '', Words.prosperity, 'funName_40'].map((key) => clientText(key));
     texts[2] = Mgr.cfg.getItemName(FixedItemId.Exp);
     for (const [i, icon] of [icon1, icon2, icon3, icon4, icon5].entries()) {
       this.addHint(icon, texts[i]);
@@ -91,11 +91,13 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     const { User } = Mgr.data;
     ui.idLab.text = `ID: ${User.userId}`;
     ui.levelLab.text = String(User.level);
-    ui.frLab.text = `${clientText(Words.CN_674, Mgr.cfg.getBonanzaLevel(User.dressPoint))} (${User.dressPoint})`;
-    ui.rabbitLab.text = clientText(Words.CN_586, User.rabbitCount);
+    ui.frLab.text = `${clientText(Words.prosperityLevel, Mgr.cfg.getBonanzaLevel(User.dressPoint))} (${User.dressPoint})`;
+    ui.rabbitLab.text = clientText(Words.rabbitsCaught, User.rabbitCount);
     const vipLeft = (User.vipTime - serverTime()) / 1000;
     ui.vipLab.text =
-      vipLeft > 0 ? clientText(Words.CN_228, TimeUtil.secondsToWordDHM(vipLeft)) : clientText(Words.CN_619);
+      vipLeft > 0
+        ? clientText(Words.premiumTimeLeft, TimeUtil.secondsToWordDHM(vipLeft))
+        : clientText(Words.notPremium);
 
     const start = Mgr.cfg.row('UserLevel', User.level)?.exp ?? 0;
     const next = Mgr.cfg.row('UserLevel', User.level + 1);
@@ -121,7 +123,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     if (guild) this.addHint(ui.guildRect, guild);
     this.removeTip(ui.nameRect);
     this.addHint(ui.nameRect, User.userName);
-    renderSaveLab(ui.guildLab, User.isJoinGuild ? guild : clientText(Words.CN_572), NAME_WIDTH);
+    renderSaveLab(ui.guildLab, User.isJoinGuild ? guild : clientText(Words.noGuildYet), NAME_WIDTH);
     renderSaveLab(ui.nameLab, User.userName, NAME_WIDTH);
     this.heads.reset();
   }

@@ -70,7 +70,7 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
     this.index = index;
     ui.btn_left.visible = index > 0;
     ui.btn_right.visible = index < records.length - 1;
-    ui.timeLab.text = record ? clientText(Words.CN_338, dayText(record.time)) : '';
+    ui.timeLab.text = record ? clientText(Words.recordDate, dayText(record.time)) : '';
     const values = [ui.valueLab1, ui.valueLab2, ui.valueLab3, ui.valueLab4];
     for (const [i, name] of keysOf(earnings).entries()) values[i].text = String(record?.[name] ?? 0);
     for (const [i, name] of deeds.entries()) {

@@ -72,7 +72,7 @@ export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
     ui.btn_right.visible = index < notices.length - 1;
     this.index = index;
     ui.countLab.text = notice ? `${index + 1}/${notices.length}` : '';
-    ui.timeLab.text = clientText(notice ? notice.title : Words.CN_351);
+    ui.timeLab.text = clientText(notice ? notice.title : Words.noNoticeToday);
     this.lines.render(notice?.content);
     ui.noticeList.scrollPane?.scrollTop();
   }

@@ -38,7 +38,7 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
   private onSureClick(): void {
     const name = this.ui.input.text.trim();
     const width = Config.MaxName * (language.code === CHINESE ? 2 : 1);
-    const fault = name ? faultOf(name, width, StringUtil.validate) : Words.CN_NAME_EMPTY;
+    const fault = name ? faultOf(name, width, StringUtil.validate) : Words.newNameMissing;
     if (fault) Msg.promptText(fault);
     else if (Mgr.data.User.firstRename || isPayable()) {
       this.controller.changeUser(NAME, name);

@@ -37,7 +37,7 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.rewardInfo.desLab.text = clientText(Words.CN_348);
+    ui.rewardInfo.desLab.text = clientText(Words.pageGifts);
     this.rewards = rewardList(this, ui.rewardInfo.rewardList);
     this.pages = this.list(ui.guideList, this.drawPage);
     this.addPopup(ui.blackRect, ui.rewardInfo);
@@ -67,16 +67,16 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
     const { nameLab, nameBg, desLab1, desLab, levelLab, btn_go, info, status, box } = cell;
     nameLab.text = clientText(page.name);
     nameBg.width = nameLab.width + NAME_MARGIN;
-    desLab1.text = clientText(Words.CN_701, '');
+    desLab1.text = clientText(Words.obtainable, '');
     desLab.text = clientText(page.des);
     this.drawGains(cell, page);
-    const [words, colour] = isReached(page) ? [Words.CN_176, TextColor.Green] : [Words.CN_175, TextColor.Red];
-    levelLab.text = clientText(Words.CN_177, page.level) + HtmlUtil.getColorText(`(${clientText(words)})`, colour);
+    const [words, colour] = isReached(page) ? [Words.reached, TextColor.Green] : [Words.notReached, TextColor.Red];
+    levelLab.text = clientText(Words.pageLevel, page.level) + HtmlUtil.getColorText(`(${clientText(words)})`, colour);
     const claim = claimOfPage(page);
     status.selectedIndex = box.status.selectedIndex = claim === Claim.taken ? 1 : 0;
     box.canGet.selectedIndex = claim === Claim.ready ? 0 : 1;
     if (claim === Claim.ready) turnLight(this, box.img_light);
-    renderBtn(btn_go, clientText(Words.CN_552), ButtonStyle.green);
+    renderBtn(btn_go, clientText(Words.goThere), ButtonStyle.green);
     this.addClickEvent(btn_go, () => {
       if (page.wayId > 0 && Mgr.way.goto(page.wayId)) this.closeMe();
     });

@@ -17,7 +17,7 @@ import { isFunctionOpen, isPlanned, isReached, isRunning, wakeTimes } from './fu
 const LEFT = 1;
 const RIGHT = 2;
 
-const SOON = Words.CN_2258;
+const SOON = Words.comingSoon;
 
 /** Whether the function's screen is there, if it leads to one. */
 function isBuilt({ getway }: Cfg<'FunOpen'>): boolean {
@@ -44,7 +44,8 @@ export abstract class OpenFunctions extends TimedHints {
     const row = Mgr.cfg.row('FunOpen', functionId);
     if (!prompt || !row) return false;
     if (isMissing(row)) Msg.promptText(SOON);
-    else if (!isReached(row, Mgr.data.User.level)) Msg.promptText(Words.CN_101, clientText(row.funName), row.minLevel);
+    else if (!isReached(row, Mgr.data.User.level))
+      Msg.promptText(Words.featureOpensAtLevel, clientText(row.funName), row.minLevel);
     return false;
   }
 

@@ -31,7 +31,7 @@ export class GuideDialogView extends GuideOverlay<Bound<typeof guideDialog>> {
     const { stageWidth: width, stageHeight: height } = StageUtil;
     rect.setXY((view.width - width) / 2 - MARGIN, (view.height - height) / 2 - MARGIN);
     rect.setSize(width + 2 * MARGIN, height + 2 * MARGIN);
-    dialog.desLab.text = clientText(Words.CN_730);
+    dialog.desLab.text = clientText(Words.tapToContinue);
     dialog.txt_name.text = clientText(step.npcName);
     dialog.txt_dialog.text = clientText(step.dialog);
     textureMgr.addGLoader(headImg, Paths.getRoleImg(step.npcRes));

@@ -29,7 +29,7 @@ export abstract class GuideOverlay<UI extends GComponent & { btn_skip: Bound<typ
     const { btn_skip } = view;
     view.setSize(StageUtil.stageWidth, StageUtil.stageHeight + overlap);
     btn_skip.setXY(StageUtil.stageWidth - SKIP.right, SKIP.y);
-    btn_skip.desLab.text = clientText(Words.CN_472);
+    btn_skip.desLab.text = clientText(Words.skip);
     btn_skip.width = btn_skip.desLab.textWidth + SKIP.margin;
     btn_skip.visible = canSkip;
   }

@@ -36,7 +36,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     const { ui } = this;
     const { id, time, tasks, state } = Mgr.data.Main.LimitTask;
     if (!id) return;
-    const words = (left: number) => `${clientText(Words.CN_2104)}:${TimeUtil.secondsToHMS(left)}`;
+    const words = (left: number) => `${clientText(Words.taskTimeLeft)}:${TimeUtil.secondsToHMS(left)}`;
     countDown(this, ui.timeLab, time, words);
     this.tasks.render(tasks);
     const info = Mgr.cfg.row('LimitTaskInfo', id);
@@ -44,7 +44,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     ui.showLab.text = clientText(info?.dialogue ?? '');
     renderBtn(
       ui.btn_go,
-      clientText(Words.CN_2103),
+      clientText(Words.claimThanksGift),
       state === LimitTaskState.complete ? ButtonStyle.green : ButtonStyle.grey,
     );
   }
@@ -58,7 +58,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     cell.desLab.text = clientText(desId, progress);
     cell.countLab.text = HtmlUtil.getNumText(done, progress);
     cell.state.selectedIndex = done >= progress ? 1 : 0;
-    renderBtn(cell.btn_go, clientText(Words.CN_2101), ButtonStyle.orange);
+    renderBtn(cell.btn_go, clientText(Words.goToLimitedTask), ButtonStyle.orange);
     this.addClickEvent(cell.btn_go, () => {
       if (wayId > 0 && Mgr.way.goto(wayId)) this.closeMe();
     });

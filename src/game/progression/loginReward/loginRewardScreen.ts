@@ -62,7 +62,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
       isShownLater: true,
     }));
     const parts = { pb: ui.timesPb, blackRect: ui.rect, rewardInfo: ui.rewardBox };
-    this.boxes = new BoxBar(this, parts, boxes, steps, Words.CN_626);
+    this.boxes = new BoxBar(this, parts, boxes, steps, Words.signInsToOpen);
     for (const [i, box] of boxes.entries()) box.level.selectedIndex = i === rows.length - 1 ? 1 : 0;
   }
 
@@ -75,7 +75,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
     this.boxes.show(sign.times);
     ui.btn_login.visible = !sign.isLogin;
     this.removeTip(ui.img_day);
-    this.addTip(ui.img_day, TIP.type, TIP.direction, clientText(Words.CN_624, sign.times), TIP.x, TIP.y);
+    this.addTip(ui.img_day, TIP.type, TIP.direction, clientText(Words.daysSignedIn, sign.times), TIP.x, TIP.y);
     this.drawTimes();
   }
 
@@ -116,4 +116,4 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
 }
 
 const dayWords = (day: number, today: number) =>
-  day === today ? clientText(Words.CN_600) : clientText(Words.CN_335, day);
+  day === today ? clientText(Words.today) : clientText(Words.dayNumber, day);

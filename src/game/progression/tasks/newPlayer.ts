@@ -34,7 +34,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     if (!row) return;
     ui.nameLab.text = `${row.taskId}.${clientText(row.nameId)}`;
     const done = Math.min(task.finishCount, task.count);
-    ui.countLab.text = clientText(Words.CN_346, HtmlUtil.getNumText(done, task.count, true));
+    ui.countLab.text = clientText(Words.progress, HtmlUtil.getNumText(done, task.count, true));
     // A story is only listened to.
     ui.countLab.visible = task.count > 0;
     ui.taskLab.text = clientText(row.desId, row.progress);
@@ -58,7 +58,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
   /** The last task has been rewarded. */
   private onRewardClose(): void {
     if (!Mgr.task.isComplete) return;
-    const [title, text, button] = [Words.CN_575, Words.CN_576, Words.CN_119].map((key) => clientText(key));
+    const [title, text, button] = [Words.hint, Words.beginnerTasksDone, Words.okay].map((key) => clientText(key));
     Mgr.module.openModule(ModuleId.TipModule, [title, text, button, () => this.closeMe()]);
     Mgr.way.updateActivity();
   }

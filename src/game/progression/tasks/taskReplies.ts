@@ -65,7 +65,7 @@ export const progressReplies: Replies<MainController> = {
 
   S_TRAINING_REWARD(reply) {
     const row = Mgr.cfg.row('Training', reply.taskId);
-    const title = whole(row?.iconId) === VIDEO ? clientText(Words.CN_553) : undefined;
+    const title = whole(row?.iconId) === VIDEO ? clientText(Words.storyGifts) : undefined;
     Mgr.ani.showAlert(grant(reply.rewardItems), true, title);
     Mgr.task.parseMainTaskReward(reply);
     this.dispatch(MainCmd.UPDATE_TASK);

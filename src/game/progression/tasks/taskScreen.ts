@@ -80,7 +80,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
       take: () => controller.getTaskPReward(indexId, DIALOG),
     }));
     this.boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2], steps);
-    ui.desLab1.text = clientText(Words.CN_544, '');
+    ui.desLab1.text = clientText(Words.ownedAmount, '');
     if (boxes[0]) renderLoader(this.textureMgr, ui.iconImg, boxes[0].itemId);
     const extra = gifts();
     this.daily = taskList(
@@ -139,7 +139,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
     const { ui } = this;
     // A day that has ended stays at 0 until the tasks of the next one are there.
     countDown(this, ui.desLab2, TimeUtil.dayZeroTime(), (left) =>
-      clientText(Words.CN_262, TimeUtil.secondsToHMS(left)),
+      clientText(Words.newTasksIn, TimeUtil.secondsToHMS(left)),
     );
     this.daily.show(this.tasksOf(DAILY));
     const points = Mgr.task.pointCount(boxesOf(this.activities[DAILY] ?? 0)[0]?.itemId ?? 0);
@@ -150,7 +150,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
   private drawRoad(): void {
     const { ui } = this;
     stopCountDown(this, ui.desLab2);
-    ui.desLab2.text = clientText(Words.CN_805);
+    ui.desLab2.text = clientText(Words.gardenGrowsSlowly);
     const claim = (task: TaskInfo) => claimOf(task.isComplete, task.isFinish);
     this.road.render(claimOrder(this.tasksOf(ROAD), claim));
   }

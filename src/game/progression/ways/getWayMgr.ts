@@ -109,7 +109,9 @@ export class GetWayMgr extends OpenFunctions {
     if (Mgr.actor.getActorsByType(way.mapNpc).length > 0) return this.showInGarden(way);
     if (way.mapNpc === ActorType.super_order) {
       const done = Mgr.data.Main.Order.completeChallengeOrders.length;
-      Msg.promptText(done >= Config.OrderC.challengingCondition.length ? Words.CN_2362 : Words.CN_2361);
+      Msg.promptText(
+        done >= Config.OrderC.challengingCondition.length ? Words.allChallengeOrdersDone : Words.noChallengeCustomers,
+      );
     }
     return false;
   }

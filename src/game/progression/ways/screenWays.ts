@@ -49,8 +49,8 @@ const openers: Record<number, Opener | undefined> = {
   [F.LIMIT_GIFT]: (way, param, open) =>
     [...flowerGifts, F.Dress_Gift].some((id) => open.firstActivity(id)) && openPlain(way, param, open),
   [F.Balloon]: (way, param, open) =>
-    Mgr.data.User.balloonTime > serverTime() ? refuse(Words.CN_880) : openPlain(way, param, open),
-  [F.VIP_Shop]: (way, param, open) => (Mgr.data.User.isVip ? openPlain(way, param, open) : refuse(Words.CN_619)),
+    Mgr.data.User.balloonTime > serverTime() ? refuse(Words.balloonOnItsWay) : openPlain(way, param, open),
+  [F.VIP_Shop]: (way, param, open) => (Mgr.data.User.isVip ? openPlain(way, param, open) : refuse(Words.notPremium)),
   [F.Item_Gift]: openGift,
   [F.Water_Gift]: openGift,
   [F.Dress_Gift]: openGift,
@@ -78,7 +78,7 @@ function openBuilding(functionId: number): void {
 
 /** Opens the screen of a way's function, when the function is open. */
 export function openFunction(way: Way, param: unknown, open: GetWayMgr): boolean {
-  if (way.funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse(Words.CN_902);
+  if (way.funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse(Words.sevenDayGiftsOver);
   const isOpen = open.checkOpen(way.funId, true) && (openers[way.funId] ?? openPlain)(way, param, open);
   if (isOpen) openBuilding(way.funId);
   return isOpen;

@@ -57,7 +57,7 @@ export class LimitTaskActor extends SceneActor {
     this.updateRed();
     box.show.selectedIndex = 1;
     box.desLab.text = clientText(Mgr.cfg.row('LimitTaskInfo', Mgr.data.Main.LimitTask.id)?.say ?? '');
-    box.skipLab.text = clientText(Words.CN_730);
+    box.skipLab.text = clientText(Words.tapToContinue);
   }
 
   override showGuide(): void {

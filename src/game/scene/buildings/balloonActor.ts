@@ -48,7 +48,7 @@ export class BalloonActor extends NpcRender {
     const left = Math.max(0, balloonTime - serverTime()) / 1000;
     const isTomorrow = balloonTime === TimeUtil.dayZeroTime(0);
     const text = isTomorrow ? TimeUtil.secondsToHMS(left) : TimeUtil.secondsToMS(left);
-    this.box!.timeLab.text = clientText(Words.CN_456) + text;
+    this.box!.timeLab.text = clientText(Words.nextArrival) + text;
   }
 
   override dispose(): void {

@@ -84,7 +84,7 @@ function openGuild(): void {
 function openBalloon(): void {
   const { balloonIndex, balloonTime } = Mgr.data.User;
   if (NO_BALLOON.includes(balloonIndex)) main().getBalloonInfo();
-  else if (balloonTime > serverTime()) Msg.promptText(Words.CN_880);
+  else if (balloonTime > serverTime()) Msg.promptText(Words.balloonOnItsWay);
   else Mgr.module.openModule(ModuleId.BallonModule);
 }
 
@@ -260,5 +260,5 @@ function unlockBed({ tabelId, cfg }: TabelInfo): void {
   const okFunc = () => {
     if (Mgr.data.isEnough(cost, false, true)) main().flowerBedUnlock(tabelId);
   };
-  Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText(Words.CN_803), rewards: cost, okFunc });
+  Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText(Words.unlockShelf), rewards: cost, okFunc });
 }

@@ -17,7 +17,7 @@ export class RabbitTip extends ScenePopupMediator<Bound<typeof npcCloud>> {
     super.onCreated();
     // Whoever stands behind it can be tapped through it.
     this.disObj.touchEnabled = this.disObj.touchChildren = false;
-    this.view.desLab.text = clientText(Words.CN_2041);
+    this.view.desLab.text = clientText(Words.comeCatchMe);
   }
 
   /** Over the rabbits, and under the buildings. */

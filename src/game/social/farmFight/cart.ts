@@ -85,7 +85,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     const { checkBox, powerLoader, powerLab, width } = this.ui;
     const { powerId } = Config.farmFightOtherCfg;
     renderLoader(this.textureMgr, powerLoader, powerId);
-    const left = clientText(Words.CN_835, HtmlUtil.getColorText(this.data.power, TextColor.Red));
+    const left = clientText(Words.workersLeft, HtmlUtil.getColorText(this.data.power, TextColor.Red));
     powerLab.text = `x1 ${Mgr.cfg.getItemName(powerId)}${left}`;
     checkBox.x = (width - checkBox.width - powerLoader.width - powerLab.width - 2 * GAP) / 2;
     renderImgOrLab([checkBox, powerLoader, powerLab], [GAP, GAP]);
@@ -98,9 +98,9 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     if (ownCount > 0) {
       return { isThere: true, count: ownCount, hasPower: isOwner ? cart.masterPower : cart.otherPower };
     }
-    if (!isOwner && cart.isOther) return refuse(Words.CN_832);
-    if (!isOwner && data.isRobing(cart.masterId) >= 0) return refuse(Words.CN_833);
-    if (this.max === 0) return refuse(Words.CN_834);
+    if (!isOwner && cart.isOther) return refuse(Words.cartAlreadyContested);
+    if (!isOwner && data.isRobing(cart.masterId) >= 0) return refuse(Words.alreadyContestingHere);
+    if (this.max === 0) return refuse(Words.allWorkersBusy);
     return { isThere: false, count: 1, hasPower: Config.OpenPower || data.power > 0 };
   }
 
@@ -112,14 +112,14 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     this.usePower = hasPower;
     ui.canDo.selectedIndex = words ? 0 : 1;
     ui.desLab.text = words ? clientText(words) : '';
-    ui.btn_sure.text = clientText(words ? Words.CN_119 : Words.CN_838);
+    ui.btn_sure.text = clientText(words ? Words.okay : Words.setOut);
     ui.checkBox.grayed = isThere || Config.OpenPower;
     this.showSides();
     const { kind } = cart;
     if (!kind) return;
     this.textureMgr.addGLoader(ui.carLoader, Paths.getFlowerWar(kind.icon));
     ui.levelLab.text = `Lv.${kind.level}`;
-    ui.maxLab.text = clientText(Words.CN_831, kind.growerMax);
+    ui.maxLab.text = clientText(Words.mostWorkersPushing, kind.growerMax);
     const { rewardIcon, rewardLab } = ui;
     showReward(this, { rewardIcon, rewardLab }, kind.rewardItems[0]);
     if (!words) this.choose(count);
@@ -139,7 +139,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
       ui[`${side}Lab`].text = String(count);
       showHead(this, ui[`${side}Head`], player);
       const name = ui[`${side}NameLab`];
-      if (id === User.userId) name.text = clientText(Words.CN_2042);
+      if (id === User.userId) name.text = clientText(Words.myself);
       else renderSaveLab(name, player?.name ?? '', NAME_WIDTH);
     }
   }
@@ -172,15 +172,15 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
       ? { ...sidesOf(cart), masterCount: count, masterPower: usePower }
       : { ...sidesOf(cart), otherCount: count, otherPower: usePower };
     if (!isMoving(crew)) return NO_TIME;
-    if (isOwnersWay(crew) !== isOwner || !cart.kind) return clientText(Words.CN_836);
+    if (isOwnersWay(crew) !== isOwner || !cart.kind) return clientText(Words.notEnoughWorkers);
     return TimeUtil.secondsToHMS(travelTime(cart.realPos(), crew, cart.kind, Config.farmFightOtherCfg) / 1000);
   }
 
   private confirm(): void {
     const { cart, choice, count, data, ownCount, usePower } = this;
-    const isBlocked = choice.words !== undefined && choice.words !== Words.CN_834;
+    const isBlocked = choice.words !== undefined && choice.words !== Words.allWorkersBusy;
     if (!isBlocked && !choice.isThere && Config.OpenPower && data.power <= 0) {
-      Msg.promptText(Words.CN_391, Mgr.cfg.getItemName(Config.farmFightOtherCfg.powerId), 1);
+      Msg.promptText(Words.notEnoughOfItem, Mgr.cfg.getItemName(Config.farmFightOtherCfg.powerId), 1);
       return;
     }
     if (!choice.words && count !== ownCount) {
@@ -201,7 +201,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     const cart = this.data.getBox(masterId, indexId);
     if (!cart) {
       this.isGone = true;
-      tellPlayer(clientText(Words.CN_822), () => this.closeMe());
+      tellPlayer(clientText(Words.cartGone), () => this.closeMe());
       return;
     }
     this.cart = cart;

@@ -149,14 +149,14 @@ export class FarmFightMediator extends OfferRender<UI> {
     const { ui, data } = this;
     const { isInHome, count, usedCount, level } = data;
     ui.isHome.selectedIndex = isInHome ? 0 : 1;
-    ui.titleBox.nameLab.text = clientText(Words.CN_814);
+    ui.titleBox.nameLab.text = clientText(Words.ownCartYard);
     if (!isInHome) {
-      renderSaveLab(ui.titleBox2.nameLab, clientText(Words.CN_815, fieldName(data.visitId)), NAME_WIDTH);
+      renderSaveLab(ui.titleBox2.nameLab, clientText(Words.playersCartYard, fieldName(data.visitId)), NAME_WIDTH);
     }
     ui.countBox.visible = isInHome;
-    ui.countBox.topLab.text = clientText(Words.CN_816, count - usedCount);
-    ui.countBox.downLab.text = clientText(Words.CN_817, count);
-    ui.btn_1.countLab.text = clientText(Words.CN_2040, level);
+    ui.countBox.topLab.text = clientText(Words.idleWorkers, count - usedCount);
+    ui.countBox.downLab.text = clientText(Words.totalWorkers, count);
+    ui.btn_1.countLab.text = clientText(Words.levelNumber, level);
     ui.btn_5.grayed = !isInHome;
   }
 

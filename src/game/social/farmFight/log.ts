@@ -37,7 +37,11 @@ export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightReco
     const kind = Mgr.cfg.row('FlowerWarBox', boxId);
     const cart = `[${kind ? clientText(kind.nameDes) : ''}]`;
     row.timeLab.text = TimeUtil.formatTime(time);
-    row.desLab.text = clientText(isRobbed ? Words.CN_844 : Words.CN_843, HtmlUtil.escape(user?.name ?? ''), cart);
+    row.desLab.text = clientText(
+      isRobbed ? Words.playerComesForCart : Words.playerWentForCart,
+      HtmlUtil.escape(user?.name ?? ''),
+      cart,
+    );
     showHead(this, row.head, user);
     row.status.selectedIndex = isRobbed ? 1 : 0;
     this.addClickEvent(row.btn_go, () => isRobbed && goToField(this, id, GoType.log));

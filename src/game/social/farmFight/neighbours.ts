@@ -68,11 +68,11 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
   private showWait(): void {
     const { box, data } = this;
     const isWaiting = data.listFreshCD > serverTime();
-    renderBtn(box.btn_fresh, clientText(Words.CN_136), isWaiting ? ButtonStyle.grey : ButtonStyle.green);
+    renderBtn(box.btn_fresh, clientText(Words.refresh), isWaiting ? ButtonStyle.grey : ButtonStyle.green);
     box.timeLab.visible = isWaiting;
     if (!isWaiting) stopCountDown(this, box.timeLab);
     else {
-      const words = (seconds: number) => clientText(Words.CN_384, TimeUtil.secondsToHMS(seconds));
+      const words = (seconds: number) => clientText(Words.newNeighboursIn, TimeUtil.secondsToHMS(seconds));
       countDown(this, box.timeLab, data.listFreshCD, words, () => this.showWait());
     }
   }
@@ -94,7 +94,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     if (id === undefined) return;
     this.addClickEvent(row.btn_go, () => goToField(this, id, GoType.list), false);
     showHead(this, row.head, Mgr.data.Main.getPlayer(id));
-    renderSaveLab(row.nameLab, clientText(Words.CN_815, fieldName(id)), NAME_WIDTH);
+    renderSaveLab(row.nameLab, clientText(Words.playersCartYard, fieldName(id)), NAME_WIDTH);
     const places = Array.from({ length: MOST_CARTS }, (_, i) => i + 1);
     const kinds = places.flatMap((place) => this.data.getBox(id, place)?.kind ?? []);
     for (const [i, place] of places.entries()) {
@@ -104,7 +104,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
       this.textureMgr.addGLoader(slot.carLoader, Paths.getFlowerWar(kinds[i].icon));
       slot.levelLab.text = `Lv.${kinds[i].level}`;
     }
-    row.desLab.text = clientText(Words.CN_849);
+    row.desLab.text = clientText(Words.noCartsYet);
     row.desLab.visible = kinds.length === 0;
   }
 }

@@ -26,7 +26,8 @@ export class FarmFightNews {
     const next = () => this.tellNext();
     if (!news) this.claim();
     else if (news.type === Settled.won) Mgr.ani.showAlert(news.reward, false, undefined, next);
-    else CoreFunction.alert({ type: 1, content: clientText(Words.CN_2230, HtmlUtil.escape(news.name)), okFunc: next });
+    else
+      CoreFunction.alert({ type: 1, content: clientText(Words.cartLostTo, HtmlUtil.escape(news.name)), okFunc: next });
   }
 
   private claim(): void {

@@ -20,7 +20,7 @@ import { refreshPrice } from './rules';
 import { askPlayer } from './tip';
 
 const VIDEO = { id: VideoEnum.cartRefresh, kind: '花田之争', name: '花田刷新' };
-const NOTHING_FREE = Words.CN_587;
+const NOTHING_FREE = Words.cannotRefreshNow;
 
 /** Gets the player other carts, for a video or for diamonds. */
 export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFreshView>> {
@@ -29,10 +29,10 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
   override awake(): void {
     super.awake();
     const { ui, data, price } = this;
-    ui.restLab.text = clientText(Words.CN_830, Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id));
-    renderCostBtn(ui.btn_video, clientText(Words.CN_136));
+    ui.restLab.text = clientText(Words.videosLeftToday, Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id));
+    renderCostBtn(ui.btn_video, clientText(Words.refresh));
     renderLoader(this.textureMgr, ui.btn_cost.costIcon, Number(price.entityID));
-    renderCostBtn(ui.btn_cost, `${price.value}${clientText(Words.CN_136)}`);
+    renderCostBtn(ui.btn_cost, `${price.value}${clientText(Words.refresh)}`);
     this.addClickEvent(ui.btn_video, this.watch, false);
     this.addClickEvent(ui.btn_cost, this.pay);
     const isWaiting = data.freshEndTime > serverTime();
@@ -74,7 +74,7 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
     if (!this.data.canFresh) Msg.promptText(NOTHING_FREE);
     else if (Mgr.data.isEnough(price, false, true)) {
       const words = HtmlUtil.getColorText(price.value, TextColor.Red) + Mgr.cfg.getItemName(Number(price.entityID));
-      askPlayer(clientText(Words.CN_845, words), () => {
+      askPlayer(clientText(Words.askReplaceCarts, words), () => {
         this.controller.freshFarmFight();
         this.closeMe();
       });

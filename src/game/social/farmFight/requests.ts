@@ -13,7 +13,7 @@ const keyOf = ([ownerId, index]: Send): string => `${ownerId}_${index}`;
 
 function canSend(...send: Send): boolean {
   const isEarly = !send[4] && serverTime() - (lastCalls.get(keyOf(send)) ?? 0) < PAUSE;
-  if (isEarly) Msg.promptText(Words.CN_2328);
+  if (isEarly) Msg.promptText(Words.waitAfterLeaving);
   return !isEarly;
 }
 

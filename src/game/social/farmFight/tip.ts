@@ -20,7 +20,7 @@ export class FFTipParam {
 }
 
 const open = (type: FFTipParam['type'], words: string, done: () => void): unknown =>
-  Mgr.module.openModule(ModuleId.FarmFightTipModule, new FFTipParam(type, clientText(Words.CN_575), words, done));
+  Mgr.module.openModule(ModuleId.FarmFightTipModule, new FFTipParam(type, clientText(Words.hint), words, done));
 export const askPlayer = (words: string, agreed: () => void): unknown => open(FFTipType.double, words, agreed);
 export const tellPlayer = (words: string, closed: () => void): unknown => open(FFTipType.single, words, closed);
 

@@ -44,10 +44,10 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
     const { upCostId, recruitCostId, powerId } = Config.farmFightOtherCfg;
     textureMgr.addPanelBg(ui.bgLoader, 'ff_info_bg.png');
     textureMgr.addPanelBg(ui.bgLoader2, 'ff_info_bg2.png');
-    ui.titleLab.text = clientText(Words.CN_818);
-    ui.infoBox1.btn_cost.desLab.text = clientText(Words.CN_824);
-    ui.infoBox2.btn_cost.desLab.text = clientText(Words.CN_825);
-    ui.boLab.text = clientText(Words.CN_826);
+    ui.titleLab.text = clientText(Words.ownCartTeam);
+    ui.infoBox1.btn_cost.desLab.text = clientText(Words.upgradeTeam);
+    ui.infoBox2.btn_cost.desLab.text = clientText(Words.hireWorkers);
+    ui.boLab.text = clientText(Words.cartsBeingPushed);
     ui.infoBox1.status.selectedIndex = 0;
     ui.infoBox2.status.selectedIndex = 1;
     for (const [box, id, add] of [
@@ -86,8 +86,8 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
     ui.infoBox2.desLab.text = `${data.count}/${data.recruitLimit}`;
     this.showPrice(ui.infoBox1.btn_cost, Mgr.cfg.row('FlowerWar', data.level + 1)?.costItems);
     this.showPrice(ui.infoBox2.btn_cost, Mgr.cfg.row('FlowerWarRecruit', data.count + 1)?.costItems);
-    ui.restLab.text = clientText(Words.CN_816, data.count - data.usedCount);
-    ui.allLab.text = clientText(Words.CN_817, data.count);
+    ui.restLab.text = clientText(Words.idleWorkers, data.count - data.usedCount);
+    ui.allLab.text = clientText(Words.totalWorkers, data.count);
     const parts = [ui.img_cat, ui.restLab, ui.allLab];
     ui.img_cat.x = (ui.width - parts.reduce((sum, { width }) => sum + width, 0) - 2 * GAP) / 2;
     renderImgOrLab(parts, [GAP, GAP]);
@@ -127,17 +127,17 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
 
   private recruit(): void {
     const next = Mgr.cfg.row('FlowerWarRecruit', this.data.count + 1);
-    if (!this.data.hasRoom) Msg.promptText(Words.CN_839);
+    if (!this.data.hasRoom) Msg.promptText(Words.allWorkersHired);
     else if (next && this.canPay(next.costItems, Goods.cakes)) this.controller.recruitFarmFight();
   }
 
   private buyPower(): void {
     const row = Mgr.cfg.row('FlowerWarPhysical', this.data.buyTimes + 1);
     if (!row) {
-      Msg.promptText(Words.CN_108);
+      Msg.promptText(Words.noPurchasesLeftToday);
       return;
     }
-    askPlayer(clientText(Words.CN_185, amountOf(row.costItems[0]), amountOf(row.rewardItems[0])), () => {
+    askPlayer(clientText(Words.askTrade, amountOf(row.costItems[0]), amountOf(row.rewardItems[0])), () => {
       if (canPay(row.costItems, 1, true)) this.controller.buyFarmFightPower();
     });
   }
@@ -146,14 +146,16 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
   private drawRow(row: Row, cart: FarmFightBoxInfo): void {
     const { Main, User } = Mgr.data;
     const isOwn = cart.masterId === User.userId;
-    row.nameLab.text = isOwn ? clientText(Words.CN_840) : clientText(Words.CN_815, fieldName(cart.masterId));
+    row.nameLab.text = isOwn
+      ? clientText(Words.cartInOwnYard)
+      : clientText(Words.playersCartYard, fieldName(cart.masterId));
     row.btn_go.visible = !isOwn;
     const { kind } = cart;
     if (kind) this.textureMgr.addGLoader(row.carLoader, Paths.getFlowerWar(kind.icon));
     row.levelLab.text = `Lv.${kind?.level ?? 0}`;
-    row.btn_back.desLab.text = clientText(Words.CN_842);
+    row.btn_back.desLab.text = clientText(Words.callWorkersBack);
     row.btn_back.width = row.btn_back.desLab.textWidth + BACK_MARGIN;
-    row.desLab1.text = row.desLab2.text = clientText(Words.CN_841);
+    row.desLab1.text = row.desLab2.text = clientText(Words.nobody);
     row.masterState.selectedIndex = cart.isMaster ? 1 : 0;
     row.otherState.selectedIndex = cart.isOther ? 1 : 0;
     row.direction.selectedIndex = cart.isMasterDirection ? 0 : 1;
@@ -180,7 +182,7 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
   private callBack(cart: FarmFightBoxInfo): void {
     const isOwn = cart.masterId === Mgr.data.User.userId;
     const [count, hasPower] = isOwn ? [cart.masterCount, cart.masterPower] : [cart.otherCount, cart.otherPower];
-    askPlayer(clientText(Words.CN_850), () =>
+    askPlayer(clientText(Words.askCallWorkersBack), () =>
       this.controller.farmFight(cart.masterId, cart.indexId, count, hasPower, false),
     );
   }

@@ -31,8 +31,8 @@ export class AskById {
   private ask(): void {
     const text = this.ui.input.text.trim();
     const id = Number(text);
-    if (!/^\d+$/.test(text) || !Number.isSafeInteger(id)) Msg.promptText(Words.CN_156);
-    else if (id === Mgr.data.User.userId) Msg.promptText(Words.CN_254);
+    if (!/^\d+$/.test(text) || !Number.isSafeInteger(id)) Msg.promptText(Words.enterCorrectNumber);
+    else if (id === Mgr.data.User.userId) Msg.promptText(Words.cannotAddYourself);
     else {
       this.screen.controller.applyFriend([id]);
       this.hide();

@@ -32,7 +32,7 @@ export const friendReplies: Replies<MainController> = {
     applicationsChanged(this);
   },
   S_FRIEND_APPLY({ status }) {
-    Msg.promptText(status ? Words.CN_157 : Words.CN_158);
+    Msg.promptText(status ? Words.friendRequestSent : Words.friendRequestFailed);
     this.dispatch(MainCmd.FRIEND_RECOMMEND_UPDATE);
     Mgr.task.addTaskValue(TaskType.answered, 1);
   },

@@ -53,7 +53,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     this.loaded.clear();
     ui.nofriendBox.visible = false;
     ui.nameInput.text = '';
-    ui.myidLab.text = `${clientText(Words.CN_149)}:${Mgr.data.User.userId}`;
+    ui.myidLab.text = `${clientText(Words.playerNumber)}:${Mgr.data.User.userId}`;
     ui.redPoint3.visible = isRed(RedPointType.FRIEND);
     this.showSigns();
     this.sort(false);
@@ -80,9 +80,9 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     const { ui, controller } = this;
     ui.show.selectedIndex = page;
     const words = [
-      [Words.CN_144, Words.CN_145],
-      ['', Words.CN_148],
-      [Words.CN_147, Words.CN_146],
+      [Words.invite, Words.addingFriends],
+      ['', Words.applyToAll],
+      [Words.refuseAll, Words.addAll],
     ][page];
     for (const [i, button] of [ui.leftBtn, ui.rightBtn].entries()) {
       button.visible = words[i] !== '';
@@ -104,11 +104,11 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
   private showFriends(): void {
     const { ui, tabs } = this;
     const friends = friendsShown(Mgr.data.Main.Friend.friendList, ui.nameInput.text);
-    ui.tab1.text = `${clientText(Words.CN_143)}\n${friends.length}/${setting('Friends')}`;
+    ui.tab1.text = `${clientText(Words.friends)}\n${friends.length}/${setting('Friends')}`;
     this.loaded.add(tabs.page);
     if (tabs.page !== Page.friends) return;
     this.settings.hide();
-    this.show(this.isReversed ? friends.reverse() : friends, Words.CN_2379);
+    this.show(this.isReversed ? friends.reverse() : friends, Words.noFriendsYet);
     this.enable(true);
   }
 
@@ -118,7 +118,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     if (page === Page.applications) this.ui.redPoint3.visible = friendAList.length > 0;
     if (this.tabs.page !== page) return;
     const people = page === Page.applications ? friendAList : friendRList;
-    this.show(people, Words.CN_154);
+    this.show(people, Words.nothingHereYet);
     this.enable(people.length > 0);
   }
 
@@ -145,14 +145,14 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     row.f_hand.visible = friend.canSteal;
     row.f_help.visible = friend.canHelp;
     for (const label of [row.f_nameLab, row.a_nameLab]) renderSaveLab(label, user.name, NAME_WIDTH);
-    row.f_chLab.text = `${clientText(Words.CN_164)}:${headTitle(user.headFrame)}`;
-    row.f_stateLab.text = clientText(Words.CN_159);
+    row.f_chLab.text = `${clientText(Words.playerTitle)}:${headTitle(user.headFrame)}`;
+    row.f_stateLab.text = clientText(Words.lastOnline);
     row.f_timeLab.text = TimeUtil.secondsToPass((serverTime() - user.time) / 1000);
     showHead(this, row.head, user);
-    renderBtn(row.f_joinBtn, clientText(Words.CN_163), ButtonStyle.green);
-    renderBtn(row.a_applyBtn, clientText(Words.CN_162), ButtonStyle.green);
-    renderBtn(row.a_rightBtn, clientText(Words.CN_160), ButtonStyle.green);
-    renderBtn(row.a_leftBtn, clientText(Words.CN_161), ButtonStyle.orange);
+    renderBtn(row.f_joinBtn, clientText(Words.visit), ButtonStyle.green);
+    renderBtn(row.a_applyBtn, clientText(Words.apply), ButtonStyle.green);
+    renderBtn(row.a_rightBtn, clientText(Words.addFriend), ButtonStyle.green);
+    renderBtn(row.a_leftBtn, clientText(Words.refuse), ButtonStyle.orange);
     this.addClickEvent(row.f_joinBtn, () => this.visit(friend));
     this.addClickEvent(row.f_setBtn, (touch: { stageX: number; stageY: number }) => this.settings.show(friend, touch));
     this.addClickEvent(row.a_applyBtn, () => controller.applyFriend([friend.id]));
@@ -204,7 +204,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
 
   /** Others are recommended each hour. */
   private awaitOthers(): void {
-    const words = (seconds: number) => clientText(Words.CN_258, TimeUtil.secondsToHMS(seconds));
+    const words = (seconds: number) => clientText(Words.newSuggestionsIn, TimeUtil.secondsToHMS(seconds));
     countDown(this, this.ui.timeLab, nextHour(), words, () => {
       this.loaded.delete(Page.recommended);
       this.controller.getFriendRecommendList();

@@ -21,7 +21,7 @@ export class FriendSettings {
   show(friend: FriendInfo, { stageX, stageY }: { stageX: number; stageY: number }): void {
     const { settingBox, settingRect } = this.screen.ui;
     this.friend = friend;
-    settingBox.btn_right.text = clientText(friend.isMarking ? Words.CN_455 : Words.CN_151);
+    settingBox.btn_right.text = clientText(friend.isMarking ? Words.unpin : Words.pinToTop);
     const { x, y } = this.screen.ui.globalToLocal(stageX, stageY);
     settingBox.setXY(x, y);
     settingBox.visible = settingRect.visible = true;

@@ -57,10 +57,10 @@ export class InvitedFriends {
     const { iLevel, iFriends, iCode } = friend();
     const gifts = levelGifts(Mgr.cfg.rows('InviteFriendsReward'));
     const highest = gifts.at(-1)?.target ?? 1;
-    ui.desLab1.text = clientText(Words.CN_2068, iLevel);
+    ui.desLab1.text = clientText(Words.invitationLevel, iLevel);
     ui.pbLab.text = `${iLevel}/${highest}`;
     renderPbAndSlider(ui.pb, Math.min(100, (iLevel / highest) * 100), true);
-    ui.idLab.text = clientText(Words.CN_2073) + iCode;
+    ui.idLab.text = clientText(Words.ownInvitationCode) + iCode;
     this.gifts.render(gifts);
     const free = Math.max(0, setting('InviteSlots') - iFriends.length);
     this.places.render([...iFriends, ...Array(free).fill(FREE)]);
@@ -73,9 +73,9 @@ export class InvitedFriends {
     const isTaken = friend().isIReward(gift.indexId);
     const isReached = friend().iLevel >= gift.target;
     cell.show.selectedIndex = isTaken ? TAKEN : OPEN;
-    cell.desLab.text = clientText(Words.CN_2040, gift.target);
+    cell.desLab.text = clientText(Words.levelNumber, gift.target);
     showRewards(screen, cell, gift.rewardItems);
-    renderBtn(cell.btn_get, clientText(Words.CN_334), isReached ? ButtonStyle.green : ButtonStyle.grey);
+    renderBtn(cell.btn_get, clientText(Words.claim), isReached ? ButtonStyle.green : ButtonStyle.grey);
     screen.textureMgr.addGLoader(cell.iconLoader, Paths.getHappyGame(gift.icon));
     screen.textureMgr.addGLoader(cell.img_get, Paths.getWordImg('word_ylq'));
     screen.addClickEvent(cell.iconRect, () => this.look(gift, cell), false);
@@ -95,9 +95,9 @@ export class InvitedFriends {
     const user = Mgr.data.Main.getPlayer(id);
     showHead(screen, cell.head, user);
     screen.addHint(cell.head, user?.name ?? '');
-    cell.btn.text = clientText(Words.CN_2075);
+    cell.btn.text = clientText(Words.removeFriend);
     const okFunc = () => screen.controller.removeIFriend(id);
-    screen.addClickEvent(cell.btn, () => CoreFunction.alert({ content: clientText(Words.CN_2076), okFunc }));
+    screen.addClickEvent(cell.btn, () => CoreFunction.alert({ content: clientText(Words.askRemoveFriend), okFunc }));
   }
 
   /** The list has two pages. */
@@ -117,7 +117,7 @@ export class InvitedFriends {
     this.today.render(gift?.rewardItems);
     renderBtn(
       ui.btn_get,
-      clientText(isTaken ? Words.CN_140 : Words.CN_334),
+      clientText(isTaken ? Words.claimed : Words.claim),
       canTake ? ButtonStyle.green : ButtonStyle.grey,
     );
     this.screen.addClickEvent(ui.btn_get, () => canTake && controller.getIFriendDailyReward(gift.indexId));
@@ -133,7 +133,7 @@ export class InvitedFriends {
     const { x } = ui.globalToLocal(point.x, point.y);
     rewardInfo.x = Math.min(ui.width - MARGIN - rewardInfo.width, Math.max(MARGIN, x - rewardInfo.width / 2));
     rewardInfo.gouImg.x = x - rewardInfo.x - rewardInfo.gouImg.width / 2;
-    rewardInfo.desLab.text = clientText(Words.CN_2080, gift.target);
+    rewardInfo.desLab.text = clientText(Words.invitationLevelReward, gift.target);
     this.content.render(gift.rewardItems);
   }
 }
@@ -146,5 +146,5 @@ function shareCode(): void {
     return;
   }
   const param = `${Mgr.data.User.userId}-3-${iCode}`;
-  SDKMgr.me.sdkShare({ title: clientText(Words.CN_2120, iCode), img: 'share_game_001.jpg', param });
+  SDKMgr.me.sdkShare({ title: clientText(Words.shareInvitationCode, iCode), img: 'share_game_001.jpg', param });
 }

@@ -30,7 +30,7 @@ export class OwnInviter {
     const { iBeCode, iBeReward } = friend();
     const isBound = iBeCode !== '';
     // What is being typed stays.
-    if (isBound) ui.inputLab.text = `${clientText(Words.CN_2079)}:${iBeCode}`;
+    if (isBound) ui.inputLab.text = `${clientText(Words.invitationCode)}:${iBeCode}`;
     else if (!ui.inputLab.editable) ui.inputLab.text = '';
     ui.inputLab.editable = !isBound;
     ui.inputLab.grayed = ui.inputBg.grayed = isBound;
@@ -39,7 +39,7 @@ export class OwnInviter {
     this.gift.render(settingItems('InviteReward'));
     renderBtn(
       ui.btn_get2,
-      clientText(iBeReward ? Words.CN_140 : Words.CN_334),
+      clientText(iBeReward ? Words.claimed : Words.claim),
       iBeReward ? ButtonStyle.grey : ButtonStyle.green,
     );
   }
@@ -48,13 +48,13 @@ export class OwnInviter {
     const code = this.screen.ui.inputLab.text;
     if (friend().iBeCode || !code) return;
     const okFunc = () => this.screen.controller.iFriendBe(code);
-    CoreFunction.alert({ content: clientText(Words.CN_2015, HtmlUtil.escape(code)), okFunc });
+    CoreFunction.alert({ content: clientText(Words.askUseInvitationCode, HtmlUtil.escape(code)), okFunc });
   }
 
   private take(): void {
     const { iBeCode, iBeReward } = friend();
     if (iBeReward) return;
     if (iBeCode) this.screen.controller.getIFriendBeReward();
-    else Msg.promptText(Words.CN_866);
+    else Msg.promptText(Words.enterCodeToClaim);
   }
 }

@@ -30,9 +30,9 @@ export function nextStep({ hasItems, hasLink, isClaimed, isFollowed }: State): S
 
 /** Its words, by their keys. */
 export const stepWords: Record<Step, string> = {
-  read: Words.CN_119,
-  close: Words.CN_119,
-  claim: Words.CN_334,
-  follow: Words.CN_552,
-  followAgain: Words.CN_552,
+  read: Words.okay,
+  close: Words.okay,
+  claim: Words.claim,
+  follow: Words.goThere,
+  followAgain: Words.goThere,
 };

@@ -46,7 +46,7 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
     cell.titleLab.text = titleOf(mail);
     cell.desLab.text = senderOf(mail);
     const left = TimeUtil.secondsToPass((serverTime() - mail.delTime) / 1000);
-    cell.deleteLab.text = left + clientText(Words.CN_356);
+    cell.deleteLab.text = left + clientText(Words.deleteMail);
   }
 
   private clear(): void {
@@ -58,6 +58,6 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
   private claimAll(): void {
     const open = Mgr.data.Main.Mail.mails.filter(({ status, link }) => status !== TAKEN && !link);
     if (open.length > 0) this.controller.readMail(open.map(({ mailId }) => mailId));
-    else Msg.promptText(Words.CN_812);
+    else Msg.promptText(Words.noMailToClaim);
   }
 }

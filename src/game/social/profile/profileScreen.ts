@@ -36,10 +36,10 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     renderMainHeadByInfo(this.moduleId, this.textureMgr, ui.head, user);
     this.showCut(ui.nameLab, ui.nameRect, user.name);
     for (const [icon, key] of [
-      [ui.icon1, Words.CN_570],
-      [ui.icon2, Words.CN_164],
-      [ui.icon3, Words.CN_585],
-      [ui.icon4, Words.funName_40],
+      [ui.icon1, Words.level],
+      [ui.icon2, Words.playerTitle],
+      [ui.icon3, Words.prosperity],
+      [ui.icon4, 'funName_40'],
     ] as const) {
       this.addHint(icon, clientText(key));
     }
@@ -64,10 +64,10 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
   private showHall({ list, data }: S_FLOWER_HALL_FRIEND): void {
     const { ui } = this;
     const { bonanza = 0, guildName = '', flowerHallCount = 0 } = data ?? {};
-    ui.frLab.text = `${clientText(Words.CN_674, Mgr.cfg.getBonanzaLevel(bonanza))} (${bonanza})`;
+    ui.frLab.text = `${clientText(Words.prosperityLevel, Mgr.cfg.getBonanzaLevel(bonanza))} (${bonanza})`;
     this.removeTip(ui.guildRect);
     if (guildName) this.showCut(ui.guildLab, ui.guildRect, guildName);
-    else ui.guildLab.text = clientText(Words.CN_572);
+    else ui.guildLab.text = clientText(Words.noGuildYet);
     ui.noLab.visible = list.length === 0;
     this.flowers = new Map(list.map(({ indexId, itemId }) => [indexId, itemId]));
     this.places.render(Array.from({ length: flowerHallCount }, (_, i) => i + 1));

@@ -23,7 +23,7 @@ export class FlowerRankResultMediator extends BaseRender<
   private drawMeasure(cell: Bound<typeof flowerLastItem>, { type, words, table }: Measure): void {
     const rank = this.openData.list.get(type) || 0;
     const [reward] = Mgr.cfg.rankRow(table, rank)?.rewardItems ?? [];
-    const none = clientText(Words.CN_331);
+    const none = clientText(Words.notRanked);
     cell.nameLab.text = clientText(words);
     cell.valueLab.text = rank ? String(rank) : none;
     cell.noLab.text = none;

@@ -17,10 +17,10 @@ export interface Measure {
 
 /** What gardeners are ranked by each week, in the order of the tabs. */
 export const measures: readonly Measure[] = [
-  { type: RankType.Flower, words: Words.CN_328, table: 'RankFlower', counter: TaskType.harvested },
-  { type: RankType.Cultivate, words: Words.CN_329, table: 'RankCultivate', counter: TaskType.bred },
-  { type: RankType.Water, words: Words.CN_330, table: 'RankWater', counter: TaskType.watered },
-  { type: RankType.FRD, words: Words.CN_585, table: 'RankToft' },
+  { type: RankType.Flower, words: Words.flowerRanking, table: 'RankFlower', counter: TaskType.harvested },
+  { type: RankType.Cultivate, words: Words.breedingRanking, table: 'RankCultivate', counter: TaskType.bred },
+  { type: RankType.Water, words: Words.wateringRanking, table: 'RankWater', counter: TaskType.watered },
+  { type: RankType.FRD, words: Words.prosperity, table: 'RankToft' },
 ];
 
 /** The place of somebody who isn't ranked. */

@@ -25,7 +25,7 @@ const FIRST = 1;
 const MEDALS = 3;
 const NAME_WIDTH = 200;
 
-const rankText = (rank: number) => (rank === NO_RANK ? clientText(Words.CN_331) : String(rank));
+const rankText = (rank: number) => (rank === NO_RANK ? clientText(Words.notRanked) : String(rank));
 
 /** The week's best gardeners by four measures, and what a place brings. */
 export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>> {
@@ -42,9 +42,9 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     const { showView } = ui;
     this.shown.clear();
     this.hasClaimed = false;
-    renderBtn(ui.btn_show, clientText(Words.CN_197), ButtonStyle.green);
-    showView.titleLab.text = clientText(Words.CN_197);
-    showView.desLab.text = clientText(Words.CN_410);
+    renderBtn(ui.btn_show, clientText(Words.viewRewards), ButtonStyle.green);
+    showView.titleLab.text = clientText(Words.viewRewards);
+    showView.desLab.text = clientText(Words.weeklyRankingRewards);
     coverWindow(showView.rect, ui);
     showView.visible = false;
     for (const part of ['bg2', 'bg3', 'bg4', 'icon2', 'icon3', 'desLab'] as const)
@@ -99,7 +99,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     ui.nowRankLab.text = rankText(nowRank);
     ui.myValueLab.text = String(value);
     const title = Mgr.cfg.rankTitle(measure.table, nowRank);
-    ui.myCH.text = nowRank === NO_RANK ? clientText(Words.CN_537) : clientText(Words.CN_677, title);
+    ui.myCH.text = nowRank === NO_RANK ? clientText(Words.notRankedThisWeek) : clientText(Words.rankTitle, title);
     this.ranks.render(rankList);
   }
 
@@ -122,7 +122,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     this.addHint(cell.nameRect, user?.name ?? '');
     this.showPicture(cell);
     cell.valueLab.text = String(value);
-    cell.chLab.text = `${clientText(Words.CN_164)}:${headTitle(user?.headFrame ?? 0)}`;
+    cell.chLab.text = `${clientText(Words.playerTitle)}:${headTitle(user?.headFrame ?? 0)}`;
     this.addClickEvent(cell.head, () => openProfile(user, Profile.only));
   }
 

@@ -58,12 +58,15 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
     renderSaveLab(row.nameLab, thief?.name ?? '', NAME_WIDTH);
     if (thief) this.addHint(row.rect, thief.name);
     const taken = itemList(ItemInfo.createItemsM(costItems), NAME_FIRST);
-    row.desLab.text = clientText(Words.CN_556, HtmlUtil.getColorText(taken, itemType === RARE ? TextColor.Red : null));
+    row.desLab.text = clientText(
+      Words.pickedFlowers,
+      HtmlUtil.getColorText(taken, itemType === RARE ? TextColor.Red : null),
+    );
     row.des_bg.height = row.desLab.height + ROOM.words;
     row.height = Math.max(LOWEST, row.des_bg.height + ROOM.row);
     row.line.y = row.height - row.line.height;
     row.timeLab.text = TimeUtil.secondsToPass((serverTime() - time) / 1000);
-    renderBtn(row.btn_visit, clientText(Words.CN_163), ButtonStyle.green);
+    renderBtn(row.btn_visit, clientText(Words.visit), ButtonStyle.green);
     this.addClickEvent(row.btn_visit, () => thief && this.visit(thief));
   }
 

@@ -52,7 +52,7 @@ export class TradeFlowerBuyMediator extends MainRender<
     }
     const total = HtmlUtil.getColorText(this.total, TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Gold);
     ui.desLab.text = clientText(
-      Words.CN_185,
+      Words.askTrade,
       total,
       HtmlUtil.getColorText(Mgr.cfg.getItemName(place.flowerId), TextColor.Red),
     );
@@ -67,7 +67,7 @@ export class TradeFlowerBuyMediator extends MainRender<
     const typed = this.ui.input.text;
     if (!Mgr.data.isEnough({ entityID: FixedItemId.Gold, value: this.total }, true)) return;
     if (!this.isLocked) this.controller.tradeBuy(id, index);
-    else if (isNoCount(typed)) Msg.promptText(Words.CN_182);
+    else if (isNoCount(typed)) Msg.promptText(Words.enterPassword);
     else this.controller.tradeBuy(id, index, Number.parseInt(typed, 10));
   }
 }

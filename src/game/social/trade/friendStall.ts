@@ -23,7 +23,7 @@ export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerSh
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.nameLab.text = clientText(Words.CN_184, this.friend?.user?.name ?? '');
+    ui.nameLab.text = clientText(Words.playersStall, this.friend?.user?.name ?? '');
     this.places = this.list(ui.shopList, this.drawPlace, (_cell, place: TradeInfo) => {
       const { friend } = this;
       if (friend && place.flowerId) Mgr.module.openModule(ModuleId.TradeFlowerBuyModule, [friend, place]);

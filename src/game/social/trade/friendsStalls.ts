@@ -48,7 +48,7 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
 
   private drawShop(cell: Bound<typeof tradeFriendShopListItem>, shop: FriendShopInfo): void {
     const places = shop.getShops();
-    renderBtn(cell.sureBtn, clientText(Words.CN_183), ButtonStyle.green);
+    renderBtn(cell.sureBtn, clientText(Words.goLook), ButtonStyle.green);
     renderSaveLab(cell.nameLab, shop.user?.name ?? '', NAME_WIDTH);
     showHead(this, cell.head, shop.user);
     for (const [i, n] of PLACES.entries()) this.drawPlace(cell[`flower${n}`], places[i]);

@@ -37,16 +37,16 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     const { least, most } = this.counts;
     this.isLocked = false;
     this.password = undefined;
-    ui.desLab1.text = `${clientText(Words.CN_169)}:`;
-    ui.desLab2.text = `${clientText(Words.CN_170)}:`;
-    ui.desLab3.text = `${clientText(Words.CN_171)}:`;
+    ui.desLab1.text = `${clientText(Words.offerAmount)}:`;
+    ui.desLab2.text = `${clientText(Words.unitPrice)}:`;
+    ui.desLab3.text = `${clientText(Words.totalPrice)}:`;
     ui.checkBox.width = ui.checkBox.desLab.width + BOX;
     ui.checkBox.x = (ui.width - ui.checkBox.width) / 2;
     textureMgr.addGLoader(ui.btn_min.iconLoader, Paths.getWordImg('btn_min'));
     textureMgr.addGLoader(ui.btn_max.iconLoader, Paths.getWordImg('btn_max'));
     renderLoader(textureMgr, ui.itemImg, id, false);
     ui.nameLab.text = Mgr.cfg.getItemName(id);
-    ui.countLab.text = `(${clientText(Words.CN_174)}${count})`;
+    ui.countLab.text = `(${clientText(Words.owned)}${count})`;
     ui.countDes.text = `(${least}-${most})`;
     ui.priceDes.text = `(${this.row?.minPrice ?? 0}-${this.row?.maxPrice ?? 0})`;
     this.showLock();
@@ -58,7 +58,11 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     this.addClickEvent(ui.btn_min, () => this.setPrice(this.row?.minPrice ?? 0));
     this.addClickEvent(ui.btn_max, () => this.setPrice(this.row?.maxPrice ?? 0));
     this.addClickEvent(ui.countInput, () =>
-      Mgr.module.openModule(ModuleId.InputNumModule, [clientText(Words.CN_117), this.count, this.typeCount.bind(this)]),
+      Mgr.module.openModule(ModuleId.InputNumModule, [
+        clientText(Words.enterAmount),
+        this.count,
+        this.typeCount.bind(this),
+      ]),
     );
     this.addClickEvent(ui.checkBox, this.switchLock);
     this.addClickEvent(ui.sureBtn, this.offer);
@@ -115,11 +119,11 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     const [{ count }] = this.openData;
     // So few are never taken.
     if (count < this.counts.least) {
-      Msg.promptText(Words.CN_451);
+      Msg.promptText(Words.notEnoughFlowers);
       return;
     }
     if (isLocked && !password) {
-      Msg.promptText(Words.CN_188);
+      Msg.promptText(Words.enterFourDigitPassword);
       return;
     }
     const fee = isLocked ? whole(jsonMap(settingText('StallLock'))[FixedItemId.Diamond]) : 0;
@@ -129,7 +133,7 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
     }
     CoreFunction.alert({
       content: clientText(
-        Words.CN_257,
+        Words.askPayForPassword,
         HtmlUtil.getColorText(fee, TextColor.Red) + Mgr.cfg.getItemName(FixedItemId.Diamond),
       ),
       okFunc: () => Mgr.data.isEnough({ entityID: FixedItemId.Diamond, value: fee }, false, true) && this.send(),

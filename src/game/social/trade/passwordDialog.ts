@@ -14,7 +14,7 @@ export class TradeInputPassMediator extends BaseRender<
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.input.prompt = clientText(Words.CN_764);
+    ui.input.prompt = clientText(Words.fourDigits);
     ui.input.text = '';
     this.addClickEvent(ui.sureBtn, this.take);
   }
@@ -22,7 +22,7 @@ export class TradeInputPassMediator extends BaseRender<
   private take(): void {
     const password = readPassword(this.ui.input.text);
     if (password === undefined) {
-      Msg.promptText(Words.CN_188);
+      Msg.promptText(Words.enterFourDigitPassword);
       return;
     }
     this.openData(password);

@@ -147,7 +147,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     this.chosen = place;
     if (place.flowerId) {
       CoreFunction.alert({
-        content: clientText(Words.CN_178),
+        content: clientText(Words.askTakeOfferBack),
         okFunc: () => this.controller.tradeOff(place.index),
       });
     } else if (place.upCount === 0 && !this.offerMore(place)) return;
@@ -158,12 +158,12 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
   private offerMore({ buyCount, index }: TradeInfo): boolean {
     const price = jsonList<object>(settingText('TradePrices'))[buyCount];
     if (!price) {
-      Msg.promptText(Words.CN_180);
+      Msg.promptText(Words.noPurchasesLeft);
       return false;
     }
     const costs = ItemInfo.createItemsI(price);
     CoreFunction.alert({
-      content: clientText(Words.CN_181, itemList(costs, 2, false, true)),
+      content: clientText(Words.askBuyOfferTurn, itemList(costs, 2, false, true)),
       okFunc: () => {
         if (canPay(cellsOf(costs))) this.controller.tradeBuyTimes(index);
       },
@@ -177,11 +177,11 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     const [cost] = row && isForSale(row) ? row.costItems : [];
     if (cost) {
       CoreFunction.alert({
-        content: clientText(Words.CN_179, red(cost)),
+        content: clientText(Words.askUnlock, red(cost)),
         okFunc: () => Mgr.data.isEnough(cost, false, true) && controller.tradeUnlock(index),
       });
     } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= (row?.videoNum ?? 0)) controller.tradeUnlock(index);
-    else if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) <= 0) Msg.promptText(Words.CN_113);
+    else if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) <= 0) Msg.promptText(Words.noTurnsLeftToday);
     else {
       reportVideo('click', VIDEO);
       controller.getRewardRequest(VIDEO.id, [], String(index));
@@ -235,10 +235,10 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
 
   private onFlower(flower: FlowerInfo): void {
     const { chosen } = this;
-    if (!this.stall.some(isFree)) Msg.promptText(Words.CN_719);
+    if (!this.stall.some(isFree)) Msg.promptText(Words.noEmptySlot);
     else if (!chosen || chosen.flowerId) return;
-    else if (!chosen.isUnLocked) Msg.promptText(Words.CN_193);
-    else if (chosen.upCount === 0) Msg.promptText(Words.CN_113);
+    else if (!chosen.isUnLocked) Msg.promptText(Words.slotNotOpen);
+    else if (chosen.upCount === 0) Msg.promptText(Words.noTurnsLeftToday);
     else Mgr.module.openModule(ModuleId.TradeFlowerInfoModule, [flower, chosen]);
   }
 }

@@ -21,14 +21,14 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.desLab2.text = clientText(Words.CN_320);
+    ui.desLab2.text = clientText(Words.surplusSaleRule);
     const parts = { list: ui.sellList, btn_left: ui.btn_left, btn_right: ui.btn_right, pageLab: ui.pageLab };
     this.flowers = new PagedList(this, parts, {
       perPage: PER_PAGE,
       draw: this.drawFlower,
       tap: (flower) => {
         if (Mgr.data.Main.Trade.canSell) Mgr.module.openModule(ModuleId.TradeSellInfoModule, flower);
-        else Msg.promptText(Words.CN_113);
+        else Msg.promptText(Words.noTurnsLeftToday);
       },
     });
     // After a sale, just enough is not enough any more.
@@ -55,10 +55,10 @@ export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSe
     const { ui } = this;
     const { id, count } = this.openData;
     const { isVideoReward } = Mgr.data.User;
-    ui.desLab.text = `${clientText(Words.CN_189)}:${SURPLUS.sold}`;
-    ui.desLab2.text = `${clientText(Words.CN_171)}:`;
+    ui.desLab.text = `${clientText(Words.buyingAmount)}:${SURPLUS.sold}`;
+    ui.desLab2.text = `${clientText(Words.totalPrice)}:`;
     ui.nameLab.text = Mgr.cfg.getItemName(id);
-    ui.countLab.text = `(${clientText(Words.CN_174)}${count})`;
+    ui.countLab.text = `(${clientText(Words.owned)}${count})`;
     ui.upImg.visible = isVideoReward;
     ui.priceLab.text = String(surplusPrice(Mgr.cfg.row('Flower', id)?.gold ?? 0, isVideoReward));
     renderLoader(this.textureMgr, ui.flowerImg, id, false);

@@ -45,7 +45,7 @@ export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShop
     const user = Mgr.data.Main.getPlayer(sale.uid);
     showHead(this, cell.head, user);
     renderSaveLab(cell.nameLab, user?.name ?? '', NAME_WIDTH);
-    cell.desLab.text = clientText(Words.CN_321, words(sale.costItems), words(sale.rewardItems));
+    cell.desLab.text = clientText(Words.playerBoughtFlowers, words(sale.costItems), words(sale.rewardItems));
     cell.desbg.height = cell.desLab.height + PAPER;
     cell.height = cell.desbg.height + ROW;
     cell.line.y = cell.height;

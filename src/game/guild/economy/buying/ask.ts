@@ -25,7 +25,7 @@ export class GuildBuyShowMediator extends GuildRender<
     const { acquiringCellMaxNum } = Config.guildOtherCfg;
     const costs = termsOf(flowerId)?.guildCostItems;
     const amounts = amountsFor(Config.guildOtherCfg);
-    ui.maxLab.text = clientText(Words.CN_593, acquiringCellMaxNum);
+    ui.maxLab.text = clientText(Words.mostToRequest, acquiringCellMaxNum);
     showReward(this, { iconImg: ui.iconImg, qualityImg: ui.qualityImg }, { id: flowerId, count: 1 });
     let amount = amounts[0];
     const picker = new CountPicker(
@@ -35,12 +35,12 @@ export class GuildBuyShowMediator extends GuildRender<
       (step) => {
         amount = amounts[step - 1];
         ui.buyLab.text = String(amount);
-        ui.desLab.text = clientText(Words.CN_594, worthOf(costs, amount));
+        ui.desLab.text = clientText(Words.flowersNeeded, worthOf(costs, amount));
       },
     );
     picker.set(1);
     this.addClickEvent(ui.btn_do, () => {
-      if (Mgr.data.Guild.requestIn(id)) Msg.promptText(Words.CN_437);
+      if (Mgr.data.Guild.requestIn(id)) Msg.promptText(Words.slotAlreadyBuying);
       else if (canPay(costs, portions(amount))) {
         this.controller.buyListUp(id, flowerId, amount);
         this.closeMe();

@@ -41,18 +41,21 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
       .sort((a, b) => a.cellId - b.cellId);
     this.requests.render(asked);
     ui.noBox.visible = guildCellList !== undefined && asked.length === 0;
-    ui.countLab.text = clientText(Words.CN_432, HtmlUtil.getNumText(givesLeft(), Config.guildOtherCfg.acquiringNum));
+    ui.countLab.text = clientText(
+      Words.stillToSubmit,
+      HtmlUtil.getNumText(givesLeft(), Config.guildOtherCfg.acquiringNum),
+    );
   }
 
   private draw(cell: Bound<typeof guildBuyItem>, request: CELL): void {
     showReward(this, { iconImg: cell.iconImg }, { id: request.itemId, count: 1 });
     cell.countLab.text = collected(request);
     showThanks(this, cell, request.itemId);
-    cell.btn_do.text = clientText(Words.CN_121);
+    cell.btn_do.text = clientText(Words.submit);
     cell.btn_do.grayed = isFull(request);
     this.addClickEvent(cell.btn_do, () => {
-      if (isFull(request)) Msg.promptText(Words.CN_443);
-      else if (givesLeft() <= 0) Msg.promptText(Words.CN_113);
+      if (isFull(request)) Msg.promptText(Words.requestFilled);
+      else if (givesLeft() <= 0) Msg.promptText(Words.noTurnsLeftToday);
       else Mgr.module.openModule(ModuleId.GuildBuyCommitModule, request);
     });
   }

@@ -44,7 +44,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     cell.addImg.visible = isUnlocked && !request;
     cell.desBox.visible = isUnlocked;
     cell.iconImg.visible = cell.countLab.visible = request !== undefined;
-    cell.desLab.text = clientText(request ? Words.CN_435 : Words.CN_436);
+    cell.desLab.text = clientText(request ? Words.tapToWithdraw : Words.postRequest);
     if (!request) return;
     renderLoader(this.textureMgr, cell.iconImg, request.itemId, false);
     cell.countLab.text = collected(request);
@@ -62,9 +62,9 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
   private unlock({ id, costItems }: CellRow): void {
     if (!canPay(costItems)) return;
     CoreFunction.alert({
-      content: clientText(Words.CN_179, HtmlUtil.getCostItems(costItems)),
+      content: clientText(Words.askUnlock, HtmlUtil.getCostItems(costItems)),
       okFunc: () => {
-        if (Mgr.data.Guild.isCellUnlock(id)) Msg.promptText(Words.CN_389);
+        if (Mgr.data.Guild.isCellUnlock(id)) Msg.promptText(Words.slotAlreadyOpen);
         else if (canPay(costItems)) this.controller.buyListUnlock(id);
       },
     });

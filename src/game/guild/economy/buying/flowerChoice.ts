@@ -53,9 +53,9 @@ export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyCho
     const { flowerId } = flower;
     showReward(this, { iconImg: cell.iconImg }, { id: flowerId, count: 1 });
     cell.countLab.text = String(Mgr.data.Guild.getFlowerCount(flowerId));
-    cell.btn_do.text = clientText(Words.CN_766);
+    cell.btn_do.text = clientText(Words.requestFlower);
     this.addClickEvent(cell.btn_do, () => {
-      if (this.isTaken) Msg.promptText(Words.CN_437);
+      if (this.isTaken) Msg.promptText(Words.slotAlreadyBuying);
       else Mgr.module.openModule(ModuleId.GuildBuyShowModule, [this.openData, flower]);
     });
   }

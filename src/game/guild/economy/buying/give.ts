@@ -17,7 +17,7 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
   override awake(): void {
     super.awake();
     const { ui, openData } = this;
-    ui.titleLab.text = ui.btn_do.text = clientText(Words.CN_121);
+    ui.titleLab.text = ui.btn_do.text = clientText(Words.submit);
     showReward(this, { iconImg: ui.iconImg }, { id: openData.itemId, count: 1 });
     showThanks(this, ui, openData.itemId);
     this.addClickEvent(ui.btn_get, () => this.request && Mgr.way.gotoFlower(openData.itemId));
@@ -40,7 +40,7 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
       this.closeMe();
       return;
     }
-    ui.maxLab.text = clientText(Words.CN_444, collected(request));
+    ui.maxLab.text = clientText(Words.flowersReceived, collected(request));
     ui.timesLab.text = `(${givesLeft()}/${acquiringNum})`;
     ui.countLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(request.itemId), acquiringCommitNum);
   }
@@ -48,9 +48,9 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
   private give(): void {
     const { request } = this;
     const portion = { entityID: this.openData.itemId, value: Config.guildOtherCfg.acquiringCommitNum };
-    if (givesLeft() <= 0) Msg.promptText(Words.CN_113);
-    else if (!request) Msg.promptText(Words.CN_441);
-    else if (isFull(request)) Msg.promptText(Words.CN_443);
+    if (givesLeft() <= 0) Msg.promptText(Words.noTurnsLeftToday);
+    else if (!request) Msg.promptText(Words.requestWithdrawn);
+    else if (isFull(request)) Msg.promptText(Words.requestFilled);
     else if (Mgr.data.isEnough(portion, true)) this.controller.buyListCommit(request.cellId);
   }
 }

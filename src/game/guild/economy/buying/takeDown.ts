@@ -17,7 +17,7 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
     this.addClickEvent(ui.btn_sure, () => {
       const request = Mgr.data.Guild.requestIn(openData.id);
       if (!request) {
-        Msg.promptText(Words.CN_441);
+        Msg.promptText(Words.requestWithdrawn);
         return;
       }
       this.controller.buyListDown(openData.id, request.itemId);
@@ -31,7 +31,10 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
     const { ui } = this;
     const request = Mgr.data.Guild.requestIn(this.openData.id);
     if (!request) return;
-    ui.numLab.text = clientText(Words.CN_591, collected(request));
-    ui.desLab.text = clientText(Words.CN_592, worthOf(termsOf(request.itemId)?.guildRewardItems, request.shelfCount));
+    ui.numLab.text = clientText(Words.askWithdrawRequest, collected(request));
+    ui.desLab.text = clientText(
+      Words.withdrawalRefund,
+      worthOf(termsOf(request.itemId)?.guildRewardItems, request.shelfCount),
+    );
   }
 }

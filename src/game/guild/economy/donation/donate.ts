@@ -60,9 +60,9 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
 
   private showCounts(): void {
     const { ui, left, videosLeft } = this;
-    ui.countLab.text = clientText(Words.CN_422, HtmlUtil.getNumText(left, Config.guildOtherCfg.donateNum));
+    ui.countLab.text = clientText(Words.donationsLeftToday, HtmlUtil.getNumText(left, Config.guildOtherCfg.donateNum));
     const limit = Mgr.cfg.row('Video', VIDEO.id)?.limit ?? 0;
-    ui.nameLab.text = clientText(Words.CN_428) + HtmlUtil.getNumText(videosLeft, limit);
+    ui.nameLab.text = clientText(Words.donateByVideo) + HtmlUtil.getNumText(videosLeft, limit);
     ui.btn_video.grayed = videosLeft <= 0;
   }
 
@@ -70,10 +70,10 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
     const { ui } = this;
     ui.video_box.visible = donation !== undefined;
     if (!donation) return;
-    renderCostBtn(ui.btn_video, clientText(Words.CN_426));
+    renderCostBtn(ui.btn_video, clientText(Words.watchVideo));
     this.showRewards(ui, donation);
     this.addClickEvent(ui.btn_video, () => {
-      if (this.videosLeft <= 0) Msg.promptText(Words.CN_113);
+      if (this.videosLeft <= 0) Msg.promptText(Words.noTurnsLeftToday);
       else if (donation.params) {
         reportVideo('click', VIDEO);
         controllers.main.getRewardRequest(Number(donation.params));
@@ -83,19 +83,19 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
 
   private draw(cell: Bound<typeof guildDonateItem>, donation: Donation): void {
     const cost = { entityID: currencyOf(donation.type), value: donation.num };
-    cell.nameLab.text = clientText(Words.CN_423, Mgr.cfg.getItemName(cost.entityID));
+    cell.nameLab.text = clientText(Words.donateItem, Mgr.cfg.getItemName(cost.entityID));
     this.showRewards(cell, donation);
     showCost(this, cell.btn_cost, cost);
     cell.btn_cost.grayed = this.left <= 0;
     this.addClickEvent(cell.btn_cost, () => {
-      if (this.left <= 0) Msg.promptText(Words.CN_113);
+      if (this.left <= 0) Msg.promptText(Words.noTurnsLeftToday);
       else if (Mgr.data.isEnough(cost, false, true)) this.controller.donate(donation.indexId);
     });
   }
 
   private showRewards(slots: Rewards, { guildItems, rewardItems }: Donation): void {
-    slots.desLab1.text = clientText(Words.CN_424);
-    slots.desLab2.text = clientText(Words.CN_425);
+    slots.desLab1.text = clientText(Words.guildReceives);
+    slots.desLab2.text = clientText(Words.youReceive);
     const show = (slot: Slot, reward: CfgItem | undefined) => showReward(this, slot, reward, { count: String });
     // One alone stands in the middle of both places.
     slots.bigReward1.x = slots.bigReward2.x - (guildItems.length === 1 ? SPACE / 2 : SPACE);

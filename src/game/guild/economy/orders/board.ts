@@ -85,7 +85,10 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     ui.pbLab.text = `${percentOf(Guild.orderValue)}%`;
     renderPbAndSlider(ui.pb, percentOf(Guild.orderValue), true);
     const most = Config.guildOtherCfg.orderCommitInit;
-    ui.countLab.text = clientText(Words.CN_432, `:${HtmlUtil.getNumText(Math.max(0, most - Guild.orderTimes), most)}`);
+    ui.countLab.text = clientText(
+      Words.stillToSubmit,
+      `:${HtmlUtil.getNumText(Math.max(0, most - Guild.orderTimes), most)}`,
+    );
   }
 
   private showWaiting(): void {
@@ -97,7 +100,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     if (!isWaiting) return;
     const words = (seconds: number) => {
       showCost(this, ui.btn_fresh, { entityID: FixedItemId.Diamond, value: this.price });
-      return `${clientText(Words.CN_543)}\n${TimeUtil.secondsToHMS(seconds)}`;
+      return `${clientText(Words.newOrderComing)}\n${TimeUtil.secondsToHMS(seconds)}`;
     };
     countDown(this, ui.freshLab, Mgr.data.Guild.orderTime, words, () => this.showWaiting());
   }
@@ -113,7 +116,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
 
   private fill(_cell: OrderCell, order: guild.ORDER): void {
     if (order.status) return;
-    if (Mgr.data.Guild.orderTimes >= Config.guildOtherCfg.orderCommitInit) Msg.promptText(Words.CN_113);
+    if (Mgr.data.Guild.orderTimes >= Config.guildOtherCfg.orderCommitInit) Msg.promptText(Words.noTurnsLeftToday);
     else if (Mgr.data.getItemCount(order.itemId) >= order.num) {
       this.controller.orderCommit(FillWith.flowers, order.orderId);
     } else Mgr.module.openModule(ModuleId.GuildOrderAlertModule, order);
@@ -121,9 +124,9 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
 
   private buyTime(): void {
     const { orderCommitBuyLimit, orderCommitBuyCost } = Config.guildOtherCfg;
-    if (Mgr.data.Guild.orderBuyTimes >= orderCommitBuyLimit) Msg.promptText(Words.CN_108);
+    if (Mgr.data.Guild.orderBuyTimes >= orderCommitBuyLimit) Msg.promptText(Words.noPurchasesLeftToday);
     else if (canPay(orderCommitBuyCost, 1, true)) {
-      const content = clientText(Words.CN_483, HtmlUtil.getCostItems(orderCommitBuyCost));
+      const content = clientText(Words.askBuyOrderTurn, HtmlUtil.getCostItems(orderCommitBuyCost));
       CoreFunction.alert({ content, okFunc: () => this.controller.addOrderCount() });
     }
   }

@@ -47,7 +47,7 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     this.places.render(places);
     ui.noBox.visible = places.length === 0;
     const [place, value] = isNow ? [Guild.myNow, Guild.nowValue] : [Guild.myPass, Guild.passValue];
-    ui.rankLab.text = place === UNRANKED ? clientText(Words.CN_490) : String(place);
+    ui.rankLab.text = place === UNRANKED ? clientText(Words.notOnRanking) : String(place);
     ui.pbLab.text = `${percentOf(value)}%`;
   }
 
@@ -59,7 +59,7 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     else cell.rankLab.text = String(index);
     showHead(this, cell.head, user);
     renderSaveLab(cell.nameLab, user?.name ?? '', NAME.other);
-    cell.desLab.text = clientText(Words.CN_491);
+    cell.desLab.text = clientText(Words.contribution);
     cell.pbLab.text = `${percentOf(value)}%`;
   }
 }

@@ -85,7 +85,7 @@ export const orderReplies: Replies<GuildController> = {
     Guild.orderValue = reply.guildOrderProgress;
     payOrder(reply);
     Guild.orderTimes++;
-    Msg.promptText(Words.CN_559);
+    Msg.promptText(Words.orderSubmitted);
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
   S_GUILD_ORDER_RANK(reply) {

@@ -18,7 +18,7 @@ export class GuildOrderResultMediator extends BaseRender<Bound<typeof guildOrder
     const { ui } = this;
     const { guildOrderLastProgress, rewardItems } = this.openData;
     const progress = `${percentOf(guildOrderLastProgress)}%`;
-    ui.valueLab.text = clientText(Words.CN_531, HtmlUtil.getColorText(progress, TextColor.Red));
+    ui.valueLab.text = clientText(Words.guildProgressReached, HtmlUtil.getColorText(progress, TextColor.Red));
     const listed = ItemInfo.createItemsI(rewardItems)
       .filter(({ id }) => id !== FixedItemId.GuildMoney)
       .sort((a, b) => a.id - b.id);

@@ -45,17 +45,20 @@ export function showSteps(screen: GuildRender, ui: View): void {
   const [reached, next] = [steps.get(0), steps.get(1)];
   const { reward11, reward12, reward13, reward14, reward21, reward22, reward23, reward24 } = ui;
   showRewards(screen, [reward11, reward12, reward13, reward14], reached?.rewardItems ?? []);
-  ui.titleLab1.text = clientText(reached ? Words.order_reward_due : Words.CN_476);
+  ui.titleLab1.text = clientText(reached ? Words.rewardDueTomorrow : Words.progressReward);
   ui.rewardLab1.visible = !reached;
   // Before the first step there is only the next one, in the middle.
   ui.leftBox.visible = !!reached;
   const { titleLab1, titleLab2 } = ui;
   ui.rightBox.x += (reached ? titleLab1.x + SIDE_BY_SIDE : (ui.width - titleLab2.width) / 2) - titleLab2.x;
   if (!reached && next) {
-    ui.rewardLab1.text = clientText(Words.CN_478, HtmlUtil.getColorText(`${next.progress}%`, TextColor.Green));
+    ui.rewardLab1.text = clientText(
+      Words.nextProgressReward,
+      HtmlUtil.getColorText(`${next.progress}%`, TextColor.Green),
+    );
   }
   showRewards(screen, [reward21, reward22, reward23, reward24], next?.rewardItems ?? []);
-  ui.titleLab2.text = clientText(Words.CN_477, next ? `${next.progress}%` : '');
+  ui.titleLab2.text = clientText(Words.rewardAtProgress, next ? `${next.progress}%` : '');
   ui.rewardLab2.visible = !next;
-  ui.rewardLab2.text = clientText(Words.CN_480);
+  ui.rewardLab2.text = clientText(Words.allRewardsReached);
 }

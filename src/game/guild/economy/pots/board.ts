@@ -96,13 +96,13 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     if (pot.level === 0) {
       const isOpenable = opensAt <= Guild.info.level;
       cell.status.selectedIndex = isOpenable ? PAGE.openable : PAGE.locked;
-      cell.desLab.text = clientText(Words.CN_631, opensAt);
-      cell.btn_unlock.text = clientText(Words.CN_439);
+      cell.desLab.text = clientText(Words.opensAtGuildLevel, opensAt);
+      cell.btn_unlock.text = clientText(Words.unlock);
     } else {
       cell.status.selectedIndex = pot.flowerId ? PAGE.growing : PAGE.empty;
       const canRise = Mgr.cfg.row('GuildPlantLevel', pot.level + 1) !== undefined;
       cell.canUp.selectedIndex = canRise ? 0 : 1;
-      cell.btn_up.text = clientText(canRise ? Words.CN_642 : Words.CN_538);
+      cell.btn_up.text = clientText(canRise ? Words.upgrade : Words.topLevel);
       cell.btn_up.grayed = !canRise;
       if (pot.flowerId) {
         this.textureMgr.addGLoader(cell.flowerLoader, Paths.getFarmFlower(`${pot.flowerId}_2`));
@@ -122,7 +122,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     const row = Mgr.cfg.row('GuildPlantLevel', pot.level);
     if (!row) return;
     const count = held(pot);
-    cell.countLab.text = clientText(Words.CN_701, HtmlUtil.getAntiNumText(count, row.store));
+    cell.countLab.text = clientText(Words.obtainable, HtmlUtil.getAntiNumText(count, row.store));
     cell.timeLab.visible = pot.flowerId > 0 && count < row.store;
     const now = serverTime();
     const next = nextFlower(pot.time, potPeriod(Config.guildOtherCfg.guildPlantTime, row), now);
@@ -150,13 +150,13 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   private plantAll(): void {
     const free = this.onPage.filter(isFree).map(({ index }) => index);
     if (free.length > 0) this.seeds.open(free);
-    else Msg.promptText(Words.CN_702);
+    else Msg.promptText(Words.collectBloomsFirst);
   }
 
   private unlock(index: number): void {
     const { guildPlantCost } = Config.guildOtherCfg;
     CoreFunction.alert({
-      content: clientText(Words.CN_179, HtmlUtil.getCostItems(guildPlantCost)),
+      content: clientText(Words.askUnlock, HtmlUtil.getCostItems(guildPlantCost)),
       okFunc: () => canPay(guildPlantCost) && this.controller.plantUnlock(index),
     });
   }
@@ -164,9 +164,10 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   private raise(index: number): void {
     const { Guild } = Mgr.data;
     const pot = Guild.getPlantInfo(index);
-    if (index > (Mgr.cfg.row('GuildLevel', Guild.info.level)?.flowerpotNum ?? 0)) Msg.promptText(Words.CN_2329);
+    if (index > (Mgr.cfg.row('GuildLevel', Guild.info.level)?.flowerpotNum ?? 0))
+      Msg.promptText(Words.guildLevelTooLow);
     else if (pot.level === 0 || !Mgr.cfg.row('GuildPlantLevel', pot.level + 1)) return;
-    else if (held(pot) > 0) Msg.promptText(Words.CN_702);
+    else if (held(pot) > 0) Msg.promptText(Words.collectBloomsFirst);
     else Mgr.module.openModule(ModuleId.GuildPlantingUpModule, index);
   }
 

@@ -36,7 +36,7 @@ export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlant
     const row = Mgr.cfg.row('GuildPlantLevel', level);
     name.text = `Lv${level}`;
     this.textureMgr.addGLoader(pot, Paths.getGuildImg(`guild_flower_port${level}`));
-    time.text = clientText(Words.CN_102, red(`${row?.shorten ?? 0}%`));
-    store.text = clientText(Words.CN_104, red(row?.store ?? 0));
+    time.text = clientText(Words.growthTimeCut, red(`${row?.shorten ?? 0}%`));
+    store.text = clientText(Words.potCapacity, red(row?.store ?? 0));
   }
 }

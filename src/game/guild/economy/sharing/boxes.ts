@@ -38,7 +38,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   override awake(): void {
     super.awake();
     const { ui } = this;
-    ui.desLab2.text = clientText(Words.CN_462, Config.guildOtherCfg.shareGetNum);
+    ui.desLab2.text = clientText(Words.takeFromFlowerBoxes, Config.guildOtherCfg.shareGetNum);
     this.textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     this.members = this.list(ui.list, this.drawMember);
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildShareLogModule));
@@ -61,7 +61,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     const watched =
       (Mgr.cfg.row('Video', VideoEnum.guildBox)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.guildBox);
     const total = Guild.maxTimes + Guild.shareAddTimes + watched;
-    ui.countLab.text = clientText(Words.CN_463, `${Guild.shareGetTimes}/${total}`);
+    ui.countLab.text = clientText(Words.claimsLeft, `${Guild.shareGetTimes}/${total}`);
   }
 
   // The player's own boxes
@@ -91,21 +91,24 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   }
 
   private tapBox(page: BoxPage, index: number): void {
-    if (page === BoxPage.locked) Msg.promptText(Words.CN_631, Mgr.cfg.row('GuildShare', index)?.unlockLv);
+    if (page === BoxPage.locked) Msg.promptText(Words.opensAtGuildLevel, Mgr.cfg.row('GuildShare', index)?.unlockLv);
     else if (page === BoxPage.openable) this.unlock(index);
     else if (page === BoxPage.empty) Mgr.module.openModule(ModuleId.GuildShareSettingModule, index);
-    else if (page === BoxPage.emptiedToday) Msg.promptText(Words.CN_632);
-    else if (page === BoxPage.finishedToday) Msg.promptText(Words.CN_111);
+    else if (page === BoxPage.emptiedToday) Msg.promptText(Words.alreadySharedToday);
+    else if (page === BoxPage.finishedToday) Msg.promptText(Words.notTimeYet);
     else if (page === BoxPage.reward) this.controller.getShareReward(index);
   }
 
   private unlock(index: number): void {
     if (!grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'share')) {
-      Msg.promptText(Words.CN_633);
+      Msg.promptText(Words.positionNotAllowed);
       return;
     }
     CoreFunction.alert({
-      content: clientText(Words.CN_195, HtmlUtil.getCostItems(Mgr.cfg.row('GuildShare', index)?.costItems ?? [])),
+      content: clientText(
+        Words.askUnlockPlace,
+        HtmlUtil.getCostItems(Mgr.cfg.row('GuildShare', index)?.costItems ?? []),
+      ),
       okFunc: () => this.controller.unlockShare(index),
     });
   }
@@ -131,14 +134,14 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     const { Guild } = Mgr.data;
     const box = Guild.flowerShareList.get(userId)?.get(index);
     if (!box || left(box) <= 0) return;
-    if (Guild.shareGetTimes <= 0) Msg.promptText(Words.CN_113);
+    if (Guild.shareGetTimes <= 0) Msg.promptText(Words.noTurnsLeftToday);
     else this.controller.getShareFlower(userId, index);
   }
 
   private addTime(): void {
     const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.guildBox) > 0;
     const isSpent = Mgr.data.Guild.shareAddTimes >= Config.guildOtherCfg.diamondSpeedUpNum;
-    if (!hasVideo && isSpent) Msg.promptText(Words.CN_908);
+    if (!hasVideo && isSpent) Msg.promptText(Words.noExtraTurnsToday);
     else Mgr.module.openModule(ModuleId.GuildShareVideoModule);
   }
 }

@@ -72,7 +72,7 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
     const more = next.num - (Mgr.cfg.row('GuildShareLevel', box.level)?.num ?? 0);
     const gain = HtmlUtil.getColorText(`+${more * Config.guildOtherCfg.shareGetNum}`, TextColor.Red);
     CoreFunction.alert({
-      content: clientText(Words.CN_465, HtmlUtil.getCostItems(next.costItems), gain),
+      content: clientText(Words.askEnlargeFlowerBox, HtmlUtil.getCostItems(next.costItems), gain),
       okFunc: () => this.controller.upgradeShareBox(box.indexId),
     });
   }

@@ -20,7 +20,7 @@ function timeOf(ms: number): string {
 
 const wordsOf = ({ name, isNpc, itemId, count, rewardItems, time }: GUILD_SHARE_LOG): string =>
   clientText(
-    Words.CN_686,
+    Words.memberTookFlowers,
     timeOf(time),
     count * Config.guildOtherCfg.shareGetNum + itemName(itemId),
     markedName(isNpc ? clientText(`npcName${name}`) : name),

@@ -23,8 +23,10 @@ export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlower
     const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) > 0;
     ui.videoBtn.visible = hasVideo;
     ui.btn_buy.visible = !hasVideo;
-    ui.videoBtn.title.text = ` ${clientText(Words.CN_676)}`;
-    ui.desLab.text = hasVideo ? clientText(Words.CN_675) : clientText(Words.CN_906, HtmlUtil.getCostItems([cost]));
+    ui.videoBtn.title.text = ` ${clientText(Words.freeByVideo)}`;
+    ui.desLab.text = hasVideo
+      ? clientText(Words.takeAgainByVideo)
+      : clientText(Words.askTakeAgain, HtmlUtil.getCostItems([cost]));
     if (hasVideo) reportVideo('show', VIDEO);
     this.addClickEvent(ui.cancelBtn, this.closeMe);
     this.addClickEvent(ui.videoBtn, () => {

@@ -28,7 +28,7 @@ export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlower
 
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.countLab.text = String(owned);
-    ui.maxLab.text = clientText(Words.CN_628, portion * capacity);
+    ui.maxLab.text = clientText(Words.mostToShare, portion * capacity);
     renderLoader(textureMgr, ui.flowerIcon, id, false);
     renderLoader(textureMgr, ui.rewardIcon, FixedItemId.GuildCoin);
 

@@ -22,8 +22,8 @@ export class GuildExchangeMediator extends GuildRender<Bound<typeof comBuyView>,
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, rewardItems[0], { count: String });
     ui.desLab.text = '';
-    ui.haveLab.text = clientText(Words.CN_544, Mgr.data.getItemCount(Number(rewardItems[0].entityID)));
-    ui.maxLab.text = clientText(Words.CN_545, MOST);
+    ui.haveLab.text = clientText(Words.ownedAmount, Mgr.data.getItemCount(Number(rewardItems[0].entityID)));
+    ui.maxLab.text = clientText(Words.mostToExchange, MOST);
     const picker = new CountPicker(
       this,
       ui,

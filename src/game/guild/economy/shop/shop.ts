@@ -32,7 +32,7 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
     const [cost] = Config.guildOtherCfg.shopRefreshCost;
     ui.btn_free.visible = ui.btn_fresh.visible = false;
     renderLoader(this.textureMgr, ui.btn_fresh.costIcon, Number(cost?.entityID), false);
-    renderCostBtn(ui.btn_fresh, `${cost?.value}${clientText(Words.CN_136)}`);
+    renderCostBtn(ui.btn_fresh, `${cost?.value}${clientText(Words.refresh)}`);
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildCoin);
     showAmount(this, ui.countLab, FixedItemId.GuildCoin);
     this.goods = this.list(ui.list, this.draw);

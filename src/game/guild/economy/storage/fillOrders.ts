@@ -26,7 +26,7 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
     );
     const update = () => {
       const left = HtmlUtil.getNumText(orderCellCommit - Guild.orderGuildTimes, orderCellCommit);
-      ui.countLab.text = clientText(Words.CN_558, left);
+      ui.countLab.text = clientText(Words.guildFlowersToSubmit, left);
       orders.render(Guild.orderList, true, false);
     };
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);
@@ -37,8 +37,8 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
   private fill(_cell: OrderCell, { orderId, itemId, num, status }: guild.ORDER): void {
     const { Guild } = Mgr.data;
     if (status) return;
-    if (Guild.orderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.promptText(Words.CN_113);
-    else if (Guild.getFlowerCount(itemId) < num) Msg.promptText(Words.CN_450);
+    if (Guild.orderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.promptText(Words.noTurnsLeftToday);
+    else if (Guild.getFlowerCount(itemId) < num) Msg.promptText(Words.amountTooSmall);
     else this.controller.orderCommit(FillWith.storage, orderId);
   }
 }

@@ -16,9 +16,9 @@ import { TileTools, Tool } from '../../tiles/tileTools';
 
 /** What a further use of a tool takes: the video, what reports call it, and the question. */
 const VIDEOS = {
-  [Tool.shuffle]: [VideoEnum.tilesShuffle, '消除游戏刷新次数', Words.CN_2002],
-  [Tool.undo]: [VideoEnum.tilesUndo, '消除游戏回溯次数', Words.CN_2001],
-  [Tool.lift]: [VideoEnum.tilesLift, '消除游戏上置次数', Words.CN_2062],
+  [Tool.shuffle]: [VideoEnum.tilesShuffle, '消除游戏刷新次数', Words.askShuffleByVideo],
+  [Tool.undo]: [VideoEnum.tilesUndo, '消除游戏回溯次数', Words.askUndoByVideo],
+  [Tool.lift]: [VideoEnum.tilesLift, '消除游戏上置次数', Words.askLiftByVideo],
 } as const;
 
 /** Flower tiles in layers: three of a kind clear each other in the tray. */
@@ -51,7 +51,7 @@ export class HappyGameDeleteMediator extends GameScreen<Bound<typeof happyGameDe
       this.table.lift();
       this.play();
     };
-    this.offerRevive(clientText(Words.CN_2063), goOn, this.table.board.left);
+    this.offerRevive(clientText(Words.askContinueByVideo), goOn, this.table.board.left);
   }
 
   protected override end(isWon: boolean, left = isWon ? undefined : this.table.board.left): void {

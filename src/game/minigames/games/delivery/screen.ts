@@ -169,8 +169,8 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
     this.drawn = game.changes;
     ui.coinLab.text = String(game.coins);
     ui.taskLab.text = [
-      finishCoin && `${clientText(Words.CN_2364)}\n${HtmlUtil.getNumText(game.earned, finishCoin)}`,
-      finishOrder && `${clientText(Words.CN_2363)}\n${HtmlUtil.getNumText(game.finished, finishOrder)}`,
+      finishCoin && `${clientText(Words.coinsEarned)}\n${HtmlUtil.getNumText(game.earned, finishCoin)}`,
+      finishOrder && `${clientText(Words.cartsFilled)}\n${HtmlUtil.getNumText(game.finished, finishOrder)}`,
     ]
       .filter(Boolean)
       .join('\n');

@@ -94,7 +94,7 @@ export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFind
     };
     this.wrong.set(index, TimeMgr.me.setTimeOut(reset, this, WRONG_STAYS));
     this.mark(index);
-    Msg.promptText(Words.CN_499);
+    Msg.promptText(Words.wrongFlower);
     this.playSoundEffect('Sound_Wrong_01');
   }
 }

@@ -63,7 +63,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
     this.harbour = new Harbour(layout, roll);
     this.boats.clear();
     this.isMoving = false;
-    ui.levelLab.text = clientText(Words.CN_2081, this.level);
+    ui.levelLab.text = clientText(Words.gameStage, this.level);
     ui.countBox.visible = true;
     for (const [loader, name] of [
       [ui.riverLoader, 'ship_river'],
@@ -206,7 +206,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
   private unlock(plot: Plot, item: PlotView): void {
     if (!this.isOpen || plot.isOpen) return;
     if (!this.harbour.unlock(plot)) {
-      Msg.promptText(Words.CN_105);
+      Msg.promptText(Words.notEnoughCoins);
       return;
     }
     this.playSoundEffect('Sound_Common_05');

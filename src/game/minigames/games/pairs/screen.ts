@@ -70,7 +70,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
     const { numX, numY, scale } = this.layout;
     this.board = new PairsBoard(numX * numY, flowersOnOffer(), roll);
     this.closing.clear();
-    ui.levelLab.text = clientText(Words.CN_2081, round);
+    ui.levelLab.text = clientText(Words.gameStage, round);
     for (const card of this.cards) card.visible = false;
     for (const [cell, flower] of this.board.cells.entries()) {
       const card = (this.cards[cell] ??= this.newCard(cell));

@@ -27,7 +27,7 @@ const WON_PAGE = 3;
 const [SHRINK, GROW] = [70, 120];
 const LIFT = 20;
 const PLACE = '插花小游戏加杆';
-const refusals = { full: Words.CN_382, other: Words.CN_405 } as const;
+const refusals = { full: Words.cupFull, other: Words.placeOnSameFlower } as const;
 
 /** Flowers are poured from cup to cup until each kind has its own. */
 abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeView>> {
@@ -46,7 +46,7 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
     this.onRelease(() => {
       for (const cup of this.cups) for (const part of [...flowersOf(cup), cup.flower]) TweenUtil.clearTarget(part);
     });
-    renderCostBtn(ui.btn_video, `+${clientText(Words.CN_2065)}`);
+    renderCostBtn(ui.btn_video, `+${clientText(Words.flowerCup)}`);
     this.reportOffer(VideoEnum.moreCups, PLACE);
     this.addClickEvent(ui.btn_video, () => {
       this.watchForHelp(VideoEnum.moreCups, PLACE, () => this.addCup());
@@ -210,7 +210,7 @@ export class HappyGameComposeLevelMediator extends FlowerSorting {
   protected override begin(): void {
     super.begin();
     this.ui.status.selectedIndex = LEVEL_PAGE;
-    this.ui.levelLab.text = clientText(Words.CN_2081, this.level);
+    this.ui.levelLab.text = clientText(Words.gameStage, this.level);
     const layout = Mgr.cfg.row('HGComposeLevel', this.level);
     if (layout) this.start(this.deal(layout));
     else this.end(false);

@@ -50,17 +50,17 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
     const { ui } = this;
     const { level, num } = Mgr.data.Main.Tree;
     const demand = (of: number) => Mgr.cfg.row('TreeLevel', of)?.demand ?? 0;
-    ui.txt_level.text = clientText(Words.CN_233, level);
+    ui.txt_level.text = clientText(Words.wishingTreeLevel, level);
     if (!Mgr.cfg.row('TreeLevel', level + 1)) {
-      ui.txt_next.text = clientText(Words.CN_538);
+      ui.txt_next.text = clientText(Words.topLevel);
       ui.countLab.text = '';
       renderPbAndSlider(ui.proBar, 100, true);
       return;
     }
     const before = level > 1 ? demand(level - 1) : 0;
     const [have, need] = [num - before, demand(level) - before];
-    ui.txt_next.text = clientText(Words.CN_685, level + 1);
-    ui.countLab.text = `${clientText(Words.CN_413, need)}(${HtmlUtil.getNumText(have, need)})`;
+    ui.txt_next.text = clientText(Words.nextTreeLevel, level + 1);
+    ui.countLab.text = `${clientText(Words.plantingsToLevelUp, need)}(${HtmlUtil.getNumText(have, need)})`;
     renderPbAndSlider(ui.proBar, (have / need) * 100, true);
   }
 
@@ -71,7 +71,7 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
     ui.isPlant.selectedIndex = Tree.harvestTime > 0 ? 1 : 0;
     ui.canGet.selectedIndex = left > 0 ? 0 : 1;
     if (left > 0) {
-      ui.txt_time.text = clientText(Words.CN_232, TimeUtil.secondsToHMS(left / 1000));
+      ui.txt_time.text = clientText(Words.ripeIn, TimeUtil.secondsToHMS(left / 1000));
       ui.time_bg.width = ui.txt_time.width + MARGIN.clock;
     }
     const base = grownExp(Tree, serverTime());
@@ -83,7 +83,7 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
   private onGetClick(): void {
     const { Tree } = Mgr.data.Main;
     if (!Tree.isComplete) return;
-    if (Tree.harvestTime > serverTime()) Msg.promptText(Words.CN_111);
+    if (Tree.harvestTime > serverTime()) Msg.promptText(Words.notTimeYet);
     else this.controller.treeReward();
   }
 }

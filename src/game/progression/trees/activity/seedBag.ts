@@ -60,7 +60,7 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
 
   private onSureClick(): void {
     if (!this.seed) {
-      Msg.promptText(Words.CN_234);
+      Msg.promptText(Words.plantWishSeed);
       return;
     }
     this.controller.treePlant(this.seed.itemId);

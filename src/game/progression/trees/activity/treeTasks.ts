@@ -45,7 +45,7 @@ export class VishTreeTaskMediator extends MainRender<Bound<typeof wishtreeTaskVi
       box.status.selectedIndex = i;
       box.choose.selectedIndex = i + 1 === group ? 1 : 0;
     }
-    ui.desLab.text = clientText(group === Tree.maxGroupId ? Words.CN_989 : Words.CN_231);
+    ui.desLab.text = clientText(group === Tree.maxGroupId ? Words.lastTreeWish : Words.treeGrowsWithWishes);
     const tasks = Mgr.cfg.rows('TreeTask').filter(({ groupId }) => groupId === group);
     this.tasks.render(tasks);
     ui.btn_ok.enabled = tasks.every(isDone);
