@@ -1,11 +1,31 @@
 import { defineConfig, type Plugin } from 'vite';
 
-/** 64-bit values are plain numbers here, so the codec's library does without its big numbers. */
-const withoutLong: Plugin = {
-  name: 'without-long',
+/**
+ * Files of the renderer for what the game never shows (videos, SVG, its own kind of particles and sheets, pages without
+ * WebGL), with what they export.
+ */
+const NEVER_SHOWN = {
+  VideoSource: ['VideoSource'],
+  SVGParser: ['SVGParser'],
+  ParticleBuffer: ['ParticleBuffer'],
+  spritesheetAsset: ['spritesheetAsset'],
+  CanvasFilterSystem: ['CanvasFilterSystem', 'isCanvasFilterCapable'],
+  CanvasGraphicsPipe: ['CanvasGraphicsPipe'],
+  CanvasGraphicsContextSystem: ['CanvasGraphicsContextSystem'],
+};
+
+/** What libraries bring along and the game does without. 64-bit values are plain numbers here, so no big ones are needed. */
+const withoutUnused: Plugin = {
+  name: 'without-unused',
   enforce: 'pre',
   resolveId: (id) => (id === 'long' ? '\0no-long' : null),
-  load: (id) => (id === '\0no-long' ? 'export default null;' : null),
+  load(id) {
+    if (id === '\0no-long') return 'export default null;';
+    const unused = Object.entries(NEVER_SHOWN).find(
+      ([file]) => id.includes('/pixi.js/') && id.endsWith(`/${file}.mjs`),
+    );
+    return unused?.[1].map((name) => `export const ${name} = { extension: { type: [] }, prototype: {} };`).join('\n');
+  },
 };
 
 /** The page names the scripts that come next, so that its first one can ask for them before they are imported. */
@@ -36,7 +56,7 @@ export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: false,
   logLevel: 'warn',
-  plugins: [withoutLong, namesNext],
+  plugins: [withoutUnused, namesNext],
   // Sounds have no place in space.
   resolve: { alias: { howler: 'howler/dist/howler.core.min.js' } },
   build: {
@@ -45,6 +65,8 @@ export default defineConfig(({ mode }) => ({
     modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {
+      // Keys of texts and the numbers of screens are constants.
+      optimization: { inlineConst: { mode: 'all' } },
       input:
         mode === 'production' ? ['index.html', 'test/pages/components.html', 'test/pages/bench.html'] : ['index.html'],
       // Log lines use the names of classes; players read none.

@@ -67,7 +67,7 @@ const otherWays: Record<string, (id: number) => unknown> = {
   place: (id) => controllers.main.buildingUnlock(id),
   reward: (id) => controllers.main.getMainTaskReward(id),
   look: (id) => Mgr.module.openModule(id),
-  ask: (id) => Mgr.module.openModule(id, [Mgr.data.Main.Order.getOrderNpcInfo(0), 'npc_01']),
+  ask: (id) => Mgr.module.openNamed(id, [Mgr.data.Main.Order.getOrderNpcInfo(0), 'npc_01']),
   close: (id) => Mgr.module.closeModule(id),
 };
 async function goOtherWay(): Promise<void> {

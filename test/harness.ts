@@ -4,6 +4,7 @@ import { assemble, type GameOptions } from '../server/assembly';
 import { localLine } from '../server/game/gate';
 import { startupConfig } from '../server/startup';
 import { EntryLogin } from '../src/boot/entryLogin';
+import { App } from '../src/core/platform/login/app';
 // The game's own code is there at once.
 import '../src/boot/joinRooms';
 import { allFeatures } from '../src/boot/features';
@@ -123,6 +124,8 @@ export class Play {
     TimeMgr.me.stop();
     ServerTimeMgr.me.clear();
     Rpc.me.dispose();
+    // A start that is still under way goes no further.
+    App.me.gameEntry = null;
     SingletonUtil.clear();
     // Whoever walked on would meddle with the timers of the new game.
     Tween.forgetAll();

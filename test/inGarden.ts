@@ -79,7 +79,7 @@ export function inGarden({ level = 1, prepare, ...trial }: Start = {}) {
     player: () => play.game.player(GlobalConfig.userId)!,
     count: (id: number) => Mgr.data.getItemCount(id),
     async open(id: number, data?: unknown): Promise<any> {
-      Mgr.module.openModule(id, data);
+      Mgr.module.openNamed(id, data);
       await play.pass(OPENED);
       return view(id);
     },

@@ -131,7 +131,7 @@ function findCovered(view: GComponent): void {
 /** Opens a screen and closes it again, at once or when it stands there. */
 async function show(id: number, data?: () => unknown, ms = ANIMATION): Promise<void> {
   try {
-    Mgr.module.openModule(id, data?.());
+    Mgr.module.openNamed(id, data?.());
   } catch (error) {
     report((error as Error).stack!);
   }

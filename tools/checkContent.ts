@@ -1,5 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { textNames } from '../content/tables/rows';
+import { allFeatures } from '../src/boot/features';
+import { loginScreens } from '../src/core/platform/screens/loginScreens';
+import type { Feature } from '../src/core/session/feature';
 import { checkMap, type Road } from './checkMap';
 import { checkPictures } from './checkPictures';
 import { checkSounds } from './checkSounds';
@@ -22,9 +25,16 @@ function checkTextNames(): string[] {
   });
 }
 
+/** The numbers of all screens that a feature has, also of those whose code comes later. */
+async function screensOf({ screens = [], later }: Feature): Promise<number[]> {
+  const rest = later ? await screensOf((await later()).later) : [];
+  return [...screens.map(({ id }) => id), ...rest];
+}
+
 const data = gameTables();
+const screens = (await Promise.all([{ screens: loginScreens }, ...allFeatures].map(screensOf))).flat();
 const faults = [
-  ...checkTables(data, textsInCode()),
+  ...checkTables(data, textsInCode(), screens),
   ...checkMap((data.Route?.data ?? []) as unknown as Road[]),
   ...checkPictures(data),
   ...checkSounds(),

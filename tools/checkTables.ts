@@ -41,11 +41,13 @@ const RUNS_OUT: readonly unknown[] = [
 /** The first new flower is bred with the guide, before there is anything else to breed. */
 const GUIDED_TASK = 4;
 
-/** Everything that is wrong with the tables, a line each. */
-export function checkTables(data: GameData, usedTexts: Iterable<string> = []): string[] {
+/** Everything that is wrong with the tables, a line each. Without `screens` those that rows name aren't looked for. */
+export function checkTables(data: GameData, usedTexts: Iterable<string> = [], screens?: readonly number[]): string[] {
   const faults: string[] = [];
   const names = Object.keys(tables) as TableName[];
   const keys = new Map(names.map((name) => [name as string, new Set<string>()]));
+
+  if (screens) keys.set('Screen', new Set(screens.map(String)));
 
   for (const name of Object.keys(data)) if (!keys.has(name)) faults.push(`${name}: there is no such table`);
   for (const name of names) {
@@ -88,7 +90,7 @@ export function checkTables(data: GameData, usedTexts: Iterable<string> = []): s
         const cell = columns[column];
         if (!cell) faults.push(`${at}: there is no column ${column}`);
         else if (!fits(cell, value)) faults.push(`${at}: ${column} can't hold ${JSON.stringify(value)}`);
-        else if (cell.of) {
+        else if (cell.of && (cell.of !== 'Screen' || screens)) {
           const known = keys.get(cell.of);
           for (const key of references(cell, value)) {
             if (!known?.has(key)) faults.push(`${at}: ${column} names ${cell.of} ${key}, which is missing`);

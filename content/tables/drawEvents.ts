@@ -47,100 +47,94 @@ export const COMMON_PRIZES: DrawEvent['prizes'] = [
 /** Small lights play around the flower of a pool. */
 export const POOL_LIGHTS: DrawEvent['pool'] = { otherSkel: 'tx_cards_lights', otherX: 375, otherY: 600 };
 
+/** The event's number begins those of its rows. */
+const numberOf = ({ activityId }: DrawEvent) => Math.floor(activityId / 10_000);
+const idOf = (event: DrawEvent, table: number, i: number) => numberOf(event) * 100_000 + table * 10_000 + i + 1;
+const wayOf = (event: DrawEvent, i: number) => numberOf(event) * 10 + i + 1;
+
+const poolRows = (event: DrawEvent): Rows => ({
+  Lottery: [
+    {
+      activityId: event.activityId,
+      costItems: [item(event.ticket.itemId, 1)],
+      rewardItems: [item(event.keepsake.itemId, 1)],
+      baodi: 50,
+      cardType: 1,
+      showTime: 1,
+      logoX: 185,
+      logoY: 30,
+      flowerX: 375,
+      flowerY: 1110,
+      scaleX: 1.3,
+      scaleY: 1.3,
+      aniShow: 'animation',
+      aniTime: 1700,
+      ...event.pool,
+    },
+  ],
+  LotteryItem: event.prizes.map(([rarityType, showRate, reward, replaced], i) => ({
+    id: idOf(event, 0, i),
+    activityId: event.activityId,
+    rarityType,
+    showRate,
+    showPre: 1,
+    rewardItems: [reward],
+    type: replaced ? 1 : 3,
+    replaceItems: replaced ? [replaced] : [],
+  })),
+});
+
+const shopRows = (event: DrawEvent): Rows => ({
+  ExchangeShop: event.exchanges.map(([limitType, limit, cost, reward], i) => ({
+    id: idOf(event, 1, i),
+    activityId: event.activityId,
+    sort: i + 1,
+    limitType,
+    limit,
+    costItems: [cost],
+    rewardItems: [reward],
+  })),
+  PaymentActivityShop: event.packs.map(([, yuan, limitType, limit, ...rewardItems], i) => ({
+    goodId: idOf(event, 2, i),
+    activityId: event.activityId,
+    giftNameDes: `${event.packKey}_${i + 1}`,
+    sort: i + 1,
+    zkShow: event.seals?.[i] ?? '',
+    limitType,
+    limit,
+    rechargeId: price(yuan),
+    rewardItems,
+  })),
+});
+
+/** Where tickets come from: tasks, and the screens that have some. */
+const ticketRows = (event: DrawEvent): Rows => ({
+  Task: event.tasks.map(([work, count, tickets], i) => ({
+    ...task(numberOf(event) * 100 + i + 1, work, count),
+    activityId: event.activityId,
+    claimTimes: 1,
+    rewardItems: [item(event.ticket.itemId, tickets), gold(800)],
+  })),
+  GetWay: event.ways.map(([openModuleId, desc], i) => ({
+    id: wayOf(event, i),
+    funId: numberOf(event),
+    type: 1,
+    closeType: 1,
+    openModuleId,
+    desc,
+  })),
+});
+
 /** All that such an event has, but its own words. */
 export function drawEventRows(event: DrawEvent): readonly Rows[] {
-  const {
-    activityId,
-    functionId,
-    day,
-    actName = '',
-    packKey,
-    prizes,
-    exchanges,
-    packs,
-    seals = [],
-    tasks,
-    ways,
-  } = event;
-  const { itemId: ticket } = event.ticket;
-  // The event's number begins those of its rows.
-  const number = Math.floor(activityId / 10_000);
-  const id = (table: number, i: number) => number * 100_000 + table * 10_000 + i + 1;
-  const wayId = (i: number) => number * 10 + i + 1;
+  const { activityId, functionId: funId, day, actName = '', packKey, packs } = event;
+  const kept = [{ ...event.ticket, source: event.ways.map((_, i) => wayOf(event, i)) }, event.keepsake];
   return [
-    {
-      Activity: [{ activityId, funId: functionId, timeType: BY_CALENDAR, startTime: onDay(day), actName }],
-      Lottery: [
-        {
-          activityId,
-          costItems: [item(ticket, 1)],
-          rewardItems: [item(event.keepsake.itemId, 1)],
-          baodi: 50,
-          cardType: 1,
-          showTime: 1,
-          logoX: 185,
-          logoY: 30,
-          flowerX: 375,
-          flowerY: 1110,
-          scaleX: 1.3,
-          scaleY: 1.3,
-          aniShow: 'animation',
-          aniTime: 1700,
-          ...event.pool,
-        },
-      ],
-      LotteryItem: prizes.map(([rarityType, showRate, reward, replaced], i) => ({
-        id: id(0, i),
-        activityId,
-        rarityType,
-        showRate,
-        showPre: 1,
-        rewardItems: [reward],
-        type: replaced ? 1 : 3,
-        replaceItems: replaced ? [replaced] : [],
-      })),
-      ExchangeShop: exchanges.map(([limitType, limit, cost, reward], i) => ({
-        id: id(1, i),
-        activityId,
-        sort: i + 1,
-        limitType,
-        limit,
-        costItems: [cost],
-        rewardItems: [reward],
-      })),
-      PaymentActivityShop: packs.map(([, yuan, limitType, limit, ...rewardItems], i) => ({
-        goodId: id(2, i),
-        activityId,
-        giftNameDes: `${packKey}_${i + 1}`,
-        sort: i + 1,
-        zkShow: seals[i] ?? '',
-        limitType,
-        limit,
-        rechargeId: price(yuan),
-        rewardItems,
-      })),
-      Task: tasks.map(([work, count, tickets], i) => ({
-        ...task(number * 100 + i + 1, work, count),
-        activityId,
-        claimTimes: 1,
-        rewardItems: [item(ticket, tickets), gold(800)],
-      })),
-      GetWay: ways.map(([openModuleId, desc], i) => ({
-        id: wayId(i),
-        funId: number,
-        type: 1,
-        closeType: 1,
-        openModuleId,
-        desc,
-      })),
-    },
-    items(
-      [{ ...event.ticket, source: ways.map((_, i) => wayId(i)) }, event.keepsake].map((row) => ({
-        ...row,
-        type: ItemKind.Point,
-        quality: 0,
-      })),
-    ),
+    { Activity: [{ activityId, funId, timeType: BY_CALENDAR, startTime: onDay(day), actName }] },
+    poolRows(event),
+    shopRows(event),
+    ticketRows(event),
+    items(kept.map((row) => ({ ...row, type: ItemKind.Point, quality: 0 }))),
     texts(Object.fromEntries(packs.map(([name], i) => [`${packKey}_${i + 1}`, name]))),
   ];
 }

@@ -23,7 +23,7 @@ export class HttpRequestClient {
     const request = new HttpRequest();
     request.on('complete', (text: string) => callback?.call(owner, true, parse(text), request.status));
     request.on('error', () => callback?.call(owner, false, null, request.status));
-    request.send(url, data ? JSON.stringify(data) : '', this.method, 'text', this.headers);
+    void request.send(url, data ? JSON.stringify(data) : '', this.method, 'text', this.headers);
   }
 }
 

@@ -46,5 +46,5 @@ export async function bringAhead(config: string, rewrite: (url: string) => strin
   const lane = async () => {
     for (let bring = rest.shift(); bring; bring = rest.shift()) await bring();
   };
-  for (let i = 0; i < AT_ONCE; i++) lane();
+  for (let i = 0; i < AT_ONCE; i++) void lane();
 }

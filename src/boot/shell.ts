@@ -31,7 +31,7 @@ async function start(): Promise<void> {
   ]);
   console.log('开始加载：main');
   const slow = setTimeout(showNotice, PATIENCE, '网络较慢，游戏还在加载');
-  bringAhead(config.config || 'config', versions.rewrite);
+  void bringAhead(config.config || 'config', versions.rewrite);
   const [simulator, { Main }] = await Promise.all([
     // The published build has no such thing.
     import.meta.env.MODE !== 'publish' && config.isSimulated ? import('../core/platform/simulator/start') : null,
@@ -56,7 +56,7 @@ function showPicture(url: string): Promise<void> {
       const picture = document.getElementById('picture') as HTMLImageElement | null;
       if (picture && status === 200) picture.src = URL.createObjectURL(new Blob([body as Uint8Array<ArrayBuffer>]));
     };
-    fetchWhole(url, undefined, onProgress)
+    void fetchWhole(url, undefined, onProgress)
       .then(show, () => {})
       .then(resolve);
   });

@@ -104,7 +104,7 @@ export const gallery = {
   /** Answers what went wrong. */
   open(id: number): string {
     try {
-      const answer = Mgr.module.openModule(id, (rich[id] ?? taken[id])?.());
+      const answer = Mgr.module.openNamed(id, (rich[id] ?? taken[id])?.());
       return answer === true ? '' : `openModule answers ${answer}`;
     } catch (error) {
       return String((error as Error).stack ?? error)

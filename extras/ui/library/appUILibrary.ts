@@ -61,7 +61,7 @@ export class AppUILibrary extends AppEventDispatcher implements SymbolSource {
   initAsset(name: string): void {
     this.name = name;
     const files = [loadFile(this.getPackDescPath(), 'binary'), loadFile(this.getPackSpriteSheetPath(), 'atlas')];
-    Promise.allSettled(files).then(() => {
+    void Promise.allSettled(files).then(() => {
       if (!this.hasDisposed) this.build();
     });
   }

@@ -125,5 +125,5 @@ export class GUIMgr {
 
 /** Goes on when each of the files has come or failed. */
 function loadAll(urls: string[], next: () => void): void {
-  Promise.allSettled(urls.map((url) => loadFile(url))).then(next);
+  void Promise.allSettled(urls.map((url) => loadFile(url))).then(next);
 }

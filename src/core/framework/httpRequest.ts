@@ -5,11 +5,11 @@ type Reply = (reply: any) => void;
 /** Sends one request and hands the JSON reply on; for the debug tools. */
 export class HttpRequest {
   static sendGet(url: string, callback: Reply, owner?: unknown): void {
-    request(callback, owner).send(url, null, 'get', 'json');
+    void request(callback, owner).send(url, null, 'get', 'json');
   }
 
   static sendPost(url: string, body: unknown, callback: Reply, owner?: unknown): void {
-    request(callback, owner).send(url, JSON.stringify(body), 'post', 'json');
+    void request(callback, owner).send(url, JSON.stringify(body), 'post', 'json');
   }
 }
 

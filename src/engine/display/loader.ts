@@ -138,7 +138,7 @@ export const loader = {
     }
     const waiting = [{ done, progress }];
     underWay.set(url, waiting);
-    run(url, type ?? loader.types[url.slice(url.lastIndexOf('.') + 1)] ?? 'buffer', waiting);
+    void run(url, type ?? loader.types[url.slice(url.lastIndexOf('.') + 1)] ?? 'buffer', waiting);
   },
 
   /** The bare file, which isn't kept; null when it can't be had. */

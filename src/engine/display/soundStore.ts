@@ -14,7 +14,7 @@ let isMuted = false;
 
 export function muteAll(value: boolean): void {
   isMuted = value;
-  player?.then(({ Howler }) => Howler.mute(isMuted));
+  void player?.then(({ Howler }) => Howler.mute(isMuted));
 }
 
 /**
@@ -89,7 +89,7 @@ export function takeSound(url: string, use: (howl: Howl | null) => void): () => 
   } else {
     sound = { uses: 0, howl: null, waiting: [use] };
     sounds.set(url, sound);
-    fill(url, sound, decoder);
+    void fill(url, sound, decoder);
   }
   sound.uses++;
   return () => {

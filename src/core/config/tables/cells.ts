@@ -42,6 +42,8 @@ export const texts: Cell<string[]> = { form: 'list', empty: [] };
 export const keyOf = (of: string): Cell<number> => ({ form: 'number', empty: 0, of });
 export const keysOf = (of: string): Cell<number[]> => ({ form: 'list', empty: [], of });
 export const item = keyOf('Item');
+/** The number of a screen. */
+export const screenId = keyOf('Screen');
 /** The key of a client text. */
 export const textKey: Cell<string> = { form: 'text', empty: '', of: 'ClientCn' };
 export const textKeys: Cell<string[]> = { form: 'list', empty: [], of: 'ClientCn' };

@@ -7,6 +7,7 @@ import {
   keyOf,
   list,
   num,
+  screenId,
   seconds,
   table,
   text,
@@ -41,7 +42,7 @@ export const gardenTables = {
     des: textKey,
     funId: num,
     type: num, // 2: unlocking costs param
-    moduleId: num, // the screen opened after the unlock animation; 0: none
+    moduleId: screenId, // the screen opened after the unlock animation; 0: none
     param: itemMap, // the unlock cost of type 2
   }),
   FirstIn: table('index', {
@@ -148,12 +149,12 @@ export const gardenTables = {
   Flower: table('flowerId', {
     flowerId: item,
     unlockLv: num, // the player level at which the flower becomes available; -1: no level unlocks it
-    moduleId1: num,
+    moduleId1: screenId,
     sourceDes1: textKey,
     wayId1: keyOf('GetWay'),
     giftId1: num,
     effectTime: seconds,
-    moduleId2: num,
+    moduleId2: screenId,
     sourceDes2: textKey,
     wayId2: keyOf('GetWay'),
     giftId2: num,

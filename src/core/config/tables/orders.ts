@@ -1,4 +1,18 @@
-import { item, items, keyOf, keysOf, list, num, percent, seconds, table, text, textKey, weights } from './cells';
+import {
+  item,
+  items,
+  keyOf,
+  keysOf,
+  list,
+  num,
+  percent,
+  screenId,
+  seconds,
+  table,
+  text,
+  textKey,
+  weights,
+} from './cells';
 
 export const orderTables = {
   Ikebana: table('id', {
@@ -19,7 +33,7 @@ export const orderTables = {
     unlockLv: num,
     scaleX: num,
     scaleY: num,
-    moduleId: num,
+    moduleId: screenId,
     sourceDes: textKey,
     wayId: keyOf('GetWay'),
     giftId: num,

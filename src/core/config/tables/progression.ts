@@ -1,4 +1,4 @@
-import { items, keyOf, list, mixed, num, seconds, table, text, textKey, weights } from './cells';
+import { items, keyOf, list, mixed, num, screenId, seconds, table, text, textKey, weights } from './cells';
 
 export const progressionTables = {
   ItemQuality: table('itemId', {
@@ -62,7 +62,7 @@ export const progressionTables = {
     mapNpc: num,
     pX: num,
     pY: num,
-    openModuleId: num,
+    openModuleId: screenId,
     index: num,
     params: text,
     closeType: num,
@@ -217,7 +217,7 @@ export const progressionTables = {
     actorParams: num,
     isFollow: num,
     keepModules: list,
-    moduleId: num,
+    moduleId: num, // of a screen, or of a bubble on the map
     targetId: num,
     targetName: text,
     targetParms: text,

@@ -272,7 +272,7 @@ export class ClientMgr {
       else fail();
     });
     const type: Record<string, string> = body ? { 'Content-Type': 'application/json' } : {};
-    request.send(address, body && JSON.stringify(body), body ? 'post' : 'get', 'text', { ...type, ...headers });
+    void request.send(address, body && JSON.stringify(body), body ? 'post' : 'get', 'text', { ...type, ...headers });
   }
 }
 

@@ -15,6 +15,6 @@ export function openStep(moduleId: number, data: unknown, next: () => void, isFr
   const isComing = !isThere && module.isComing();
   if (!services.connection.isConnected || scene.isStoryShowing || isComing || !isFree()) {
     TimeMgr.me.setTimeOut(() => openStep(moduleId, data, next, isFree), null, CHECK_MS);
-  } else if (isThere) module.openModule(moduleId, data);
+  } else if (isThere) module.openNamed(moduleId, data);
   else next();
 }

@@ -26,7 +26,7 @@ function begin(load: () => Promise<{ later: Feature }>): void {
   ProtoMap.me.register();
   // The real registry of screens, on a line that is too slow to show any.
   setTransport({ bytes: () => new Promise(() => {}) });
-  for (const name of ['exists', 'openModule', 'openLoginModule'] as const)
+  for (const name of ['exists', 'openModule', 'openNamed', 'openLoginModule'] as const)
     delete (ModuleMgr.me as Partial<ModuleMgr>)[name];
   features.push({ later: load });
   LaterFeatures.me.expect(record('S_GAME_INFO'));
@@ -60,8 +60,9 @@ it('brings what waited for the code: messages in their order, and the screen tha
     Rpc.me.onDataIn(MessageID[name], messages[name].encode({}).finish());
   receive('S_GUILD_DONATE');
   receive('S_GUILD_LIST');
-  const opened = vi.spyOn(ModuleMgr.me, 'openLoginModule');
-  expect([ModuleMgr.me.openLoginModule(SCREEN, 5), ModuleMgr.me.isOpen(SCREEN), log]).toEqual([true, true, []]);
+  const modules = ModuleMgr.me as unknown as { open(id: number, data?: unknown): boolean };
+  const opened = vi.spyOn(modules, 'open');
+  expect([modules.open(SCREEN, 5), ModuleMgr.me.isOpen(SCREEN), log]).toEqual([true, true, []]);
   await pass(500);
   expect(log).toEqual(['login', 'donate', 'list']);
   expect([opened.mock.calls.at(-1), prompts]).toEqual([[SCREEN, 5], []]);

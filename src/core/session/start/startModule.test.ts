@@ -42,7 +42,7 @@ function pass(ms: number): void {
 it('opens the first screens one after the other, also when the connection is away for a while', () => {
   play((id) => id !== ActAndFunType.First_Recharge);
   const opened: number[] = [];
-  vi.spyOn(ModuleMgr.me, 'openModule').mockImplementation((id) =>
+  vi.spyOn(ModuleMgr.me, 'openNamed').mockImplementation((id) =>
     line.connection.isConnected ? opened.push(id) > 0 : undefined,
   );
   const start = StartModule.me;
@@ -71,7 +71,7 @@ it('lets the player stay on a page that a greeting has led to, and look where a 
   const pages = [ModuleId.ChrisModule];
   vi.spyOn(ModuleMgr.me, 'getOpenModules').mockImplementation(() => [...pages]);
   const opened: number[] = [];
-  vi.spyOn(ModuleMgr.me, 'openModule').mockImplementation((id) => opened.push(id) > 0);
+  vi.spyOn(ModuleMgr.me, 'openNamed').mockImplementation((id) => opened.push(id) > 0);
   const start = StartModule.me;
   // Other screens that close meanwhile ask for the next greeting too.
   for (let i = 0; i < 3; i++) start.checkNext();

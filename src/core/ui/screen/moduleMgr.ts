@@ -15,7 +15,7 @@ export class ModuleMgr {
   private readonly screens = new Map<number, Screen>();
   private readonly modules = new Map<number, Module>();
   /** From the opening of a screen until its close animation has ended. */
-  private readonly open = new Set<number>();
+  private readonly opened = new Set<number>();
   /** Screens that were opened before their code had come, each with its data. */
   private readonly awaited = new Map<number, unknown>();
   /** Hurries the code of further screens; null when all of it is there. */
@@ -35,13 +35,13 @@ export class ModuleMgr {
     for (const [id, data] of [...this.awaited]) {
       if (!this.screens.has(id)) continue;
       this.awaited.delete(id);
-      this.openLoginModule(id, data);
+      this.open(id, data);
     }
   }
 
   /** No more screens come, at least for now. */
   giveUp(): void {
-    for (const id of this.awaited.keys()) this.open.delete(id);
+    for (const id of this.awaited.keys()) this.opened.delete(id);
     if (this.awaited.size > 0) services.prompt(this.askForMore ? FAILED : clientText(SOON));
     this.awaited.clear();
   }
@@ -64,13 +64,27 @@ export class ModuleMgr {
    * answer; false says that there is no such screen, which the player has been told.
    */
   openModule<Id extends number>(id: Id, ...data: OpenWith<Id>): boolean | undefined {
-    if (services.connection.isConnected) return this.openLoginModule(id, ...data);
+    return this.openNamed(id, ...data);
+  }
+
+  /** The same for a button. */
+  opener<Id extends number>(id: Id, ...data: OpenWith<Id>): () => void {
+    return () => void this.openNamed(id, ...data);
+  }
+
+  /** The same for a screen that a table names: only at run time is it known what it is. */
+  openNamed(id: number, data?: unknown): boolean | undefined {
+    if (services.connection.isConnected) return this.open(id, data);
     services.connection.tryShowLoading();
     return undefined;
   }
 
   /** Opens a screen that needs no connection. */
-  openLoginModule<Id extends number>(id: Id, ...[data]: OpenWith<Id>): boolean {
+  openLoginModule<Id extends number>(id: Id, ...data: OpenWith<Id>): boolean {
+    return this.open(id, ...data);
+  }
+
+  private open(id: number, data?: unknown): boolean {
     let module = this.modules.get(id);
     if (!module) {
       const screen = this.screens.get(id);
@@ -80,7 +94,7 @@ export class ModuleMgr {
     }
     const note = data === null || data === undefined ? '' : `,参数:${data}`;
     LogUtil.me.log(`打开面板:${moduleName(id)}${note}`, this);
-    this.open.add(id);
+    this.opened.add(id);
     module.$open(data);
     return true;
   }
@@ -91,20 +105,20 @@ export class ModuleMgr {
       return false;
     }
     this.awaited.set(id, data);
-    this.open.add(id);
+    this.opened.add(id);
     this.askForMore();
     return true;
   }
 
   closeModule(id: number, data?: unknown): void {
     LogUtil.me.log(`关闭面板:${id}`, this);
-    if (this.awaited.delete(id)) this.open.delete(id);
+    if (this.awaited.delete(id)) this.opened.delete(id);
     this.modules.get(id)?.$close(data);
   }
 
   /** Called when a screen has closed for good. */
   removeOpenModule(id: number): void {
-    this.open.delete(id);
+    this.opened.delete(id);
     const module = this.modules.get(id);
     if (!module?.$autoDispose) return;
     this.modules.delete(id);
@@ -124,7 +138,7 @@ export class ModuleMgr {
   }
 
   isOpen(id: number): boolean {
-    return this.open.has(id);
+    return this.opened.has(id);
   }
 
   hasModule(id: number): boolean {
@@ -136,6 +150,6 @@ export class ModuleMgr {
   }
 
   private openIds(): number[] {
-    return [...this.open].sort((a, b) => a - b);
+    return [...this.opened].sort((a, b) => a - b);
   }
 }

@@ -123,7 +123,7 @@ afterEach(() => {
 describe('a screen', () => {
   it('opens and closes in its order', async () => {
     modules().register([screen(PICKED)]);
-    expect(modules().openModule(PICKED, 'A')).toBe(true);
+    expect(modules().openNamed(PICKED, 'A')).toBe(true);
     expect(logged()).toEqual(['Sound_Common_01', 'addEvents', ['awake', 'A'], ['module opened', 'A']]);
     const view = ViewMgr.me.getView(PICKED)!;
     expect([view.view.alpha, view.view.scaleX, view.disObj.parent?.name]).toEqual([0, 0.1, 'popup']);
@@ -164,12 +164,12 @@ describe('a screen', () => {
 
   it('opened again while it closes stays open, and ends once', async () => {
     modules().register([screen(PICKED)]);
-    modules().openModule(PICKED, 'A');
+    modules().openNamed(PICKED, 'A');
     await play(700);
     modules().closeModule(PICKED);
     await play(100);
     logged();
-    modules().openModule(PICKED, 'B');
+    modules().openNamed(PICKED, 'B');
     await play(1000);
     expect(logged().filter((entry) => !String(entry).includes('MODULE'))).toEqual([
       'Sound_Common_01',
@@ -189,7 +189,7 @@ describe('a screen', () => {
 
   it('releases what it set up before it wakes again, and when it sleeps', async () => {
     modules().register([screen(KEPT)]);
-    for (let i = 0; i < 3; i++) modules().openModule(KEPT, i);
+    for (let i = 0; i < 3; i++) modules().openNamed(KEPT, i);
     const mediator = AppFacade.me.retrieveMediator<TestMediator>(String(KEPT))!;
     Edispatch.me.dispatch('PING');
     await play(1010);
@@ -203,13 +203,13 @@ describe('a screen', () => {
     Edispatch.me.dispatch('PING');
     await play(500);
     expect([mediator.ticks, logged().includes('ping')]).toEqual([ticks, false]);
-    modules().openModule(KEPT, 'again');
+    modules().openNamed(KEPT, 'again');
     expect([mediator.ui, mediator.openData]).toEqual([component, 'again']);
   });
 
   it('may close itself while it wakes', async () => {
     modules().register([screen(PICKED), screen(KEPT, { animation: 'none' })]);
-    for (const id of [PICKED, KEPT]) modules().openModule(id, 'nothing to show');
+    for (const id of [PICKED, KEPT]) modules().openNamed(id, 'nothing to show');
     await play(700);
     expect([modules().isOpen(PICKED), modules().isOpen(KEPT)]).toEqual([false, false]);
     expect(logged()).not.toContain('opened');
@@ -232,7 +232,7 @@ describe('a screen whose package has to be loaded', () => {
   it('shows once, with the data of the last opening', async () => {
     files['resource/UI/late.bin'] = packageOf('late');
     modules().register([screen(PICKED, { package: 'late' })]);
-    for (const data of ['A', 'B']) modules().openModule(PICKED, data);
+    for (const data of ['A', 'B']) modules().openNamed(PICKED, data);
     expect([logged(), modules().isOpen(PICKED)]).toEqual([[], true]);
     await play(1000);
     expect(logged().filter((entry) => Array.isArray(entry))).toEqual([

@@ -68,9 +68,9 @@ export type DataOf<Screens extends readonly Declared<number, any>[]> = {
   [One in Screens[number] as One['id']]: One['data'];
 };
 
-/** What opens a screen besides its id. One that is only known at run time takes anything. */
+/** What opens a screen besides its id. For one that is only known at run time there is `openNamed`. */
 export type OpenWith<Id extends number> = number extends Id
-  ? [data?: unknown]
+  ? []
   : Id extends keyof OpenData
     ? unknown extends OpenData[Id]
       ? []

@@ -51,17 +51,16 @@ export class CardMediator extends BaseRender<Bound<typeof cardView>, number | un
 
   private bind(): void {
     const { ui } = this;
-    const open = (button: keyof typeof ui & `btn_${string}`, id: number, data?: () => unknown) =>
-      this.addClickEvent(ui[button], () => Mgr.module.openModule(id, data?.()));
-    const gifts = () => {
+    const { module } = Mgr;
+    const showGifts = () => {
       const pools = giftPools();
-      return [pools, this.isCraft ? 0 : pools.length - 1];
+      module.openModule(ModuleId.CardGiftModule, [pools, this.isCraft ? 0 : pools.length - 1]);
     };
-    open('btn_gift', ModuleId.CardGiftModule, gifts);
-    open('btn_add', ModuleId.CardGiftModule, gifts);
-    open('btn_exchange', ModuleId.CardOnlyModule, () => this.pool);
-    open('btn_shop', ModuleId.CardShopModule, () => [poolOf(CARD), this.isCraft]);
-    open('btn_book', ModuleId.CardBookModule);
+    this.addClickEvent(ui.btn_gift, showGifts);
+    this.addClickEvent(ui.btn_add, showGifts);
+    this.addClickEvent(ui.btn_exchange, () => module.openModule(ModuleId.CardOnlyModule, this.pool));
+    this.addClickEvent(ui.btn_shop, () => module.openModule(ModuleId.CardShopModule, [poolOf(CARD), this.isCraft]));
+    this.addClickEvent(ui.btn_book, module.opener(ModuleId.CardBookModule));
     this.addClickEvent(ui.btn_call, () => {
       Mgr.module.openModule(ModuleId.CardCallModule);
       this.closeMe();

@@ -85,13 +85,13 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private bindButtons(activityId: number): void {
     const { ui } = this;
     const { btn_do } = ui;
-    const open = (id: number, data: unknown) => () => Mgr.module.openModule(id, data);
+    const { module } = Mgr;
     const showThings = ingredientPanel(this, ui, (isShown) => {
       ui.show.selectedIndex = isShown ? 1 : 0;
     });
     for (const [button, page, words, act] of [
-      [ui.btn_shop, SHOP, Words.riverShop, open(ModuleId.DragonBoatShopModule, [activityId, ShopTab.packs])],
-      [ui.btn_rank, RANK, Words.riverRanking, open(ModuleId.DragonBoatRankModule, activityId)],
+      [ui.btn_shop, SHOP, Words.riverShop, module.opener(ModuleId.DragonBoatShopModule, [activityId, ShopTab.packs])],
+      [ui.btn_rank, RANK, Words.riverRanking, module.opener(ModuleId.DragonBoatRankModule)],
       [ui.btn_type, THINGS, Words.materials, showThings],
     ] as const) {
       button.show.selectedIndex = page;
@@ -100,10 +100,10 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     }
     this.whenStill(ui.btn_close, () => this.closeMe());
     this.whenStill(btn_do.btn_main, this.throwDice);
-    this.whenStill(btn_do.btn_add, open(ModuleId.ItemSourceModule, [diceItem(), MISSING]));
+    this.whenStill(btn_do.btn_add, module.opener(ModuleId.ItemSourceModule, [diceItem(), MISSING]));
     this.addClickEvent(btn_do.btn_change, () => this.setStake((this.stake + 1) % STAKES.length));
     const story = Mgr.cfg.row('DragonBoat', activityId);
-    this.addClickEvent(ui.btn_show, open(ModuleId.CardStoryModule, [STORY, story]));
+    if (story) this.addClickEvent(ui.btn_show, module.opener(ModuleId.CardStoryModule, [STORY, story]));
     this.setStake(0);
   }
 

@@ -1,4 +1,4 @@
-import type { eternalFlowerBtn, eternalFlowerRes, eternalFlowerView } from '../../../../interface/eternalflower';
+import type { eternalFlowerRes, eternalFlowerView } from '../../../../interface/eternalflower';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
@@ -47,18 +47,18 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
   }
 
   private showEntries(): void {
-    const { ui, activityId } = this;
-    const entries: [Bound<typeof eternalFlowerBtn>, module: number, icon: string, name: string][] = [
+    const { ui } = this;
+    const entries = [
       [ui.btn_gift, ModuleId.EternalFlowerGiftModule, 'icon_huihualibao', 'txt_huihualibao'],
       [ui.btn_shop, ModuleId.EternalFlowerShopModule, 'icon_jifenshangdian', 'txt_jifenshangdian'],
       [ui.btn_task, ModuleId.EternalFlowerTaskModule, 'icon_meirrwu', 'txt_meirrenwu'],
       [ui.btn_game, ModuleId.ActGameModule, 'icon_xiaoyouxi', 'txt_xiaoyouxi'],
       [ui.btn_reward, ModuleId.EternalFlowerRewardModule, 'icon_leicongfuli', 'txt_leicfuli'],
-    ];
+    ] as const;
     for (const [button, module, icon, name] of entries) {
       renderLoaderByAtlas(button.iconLoader, ICONS, icon);
       renderLoaderByAtlas(button.nameLoader, TITLES, name);
-      this.addClickEvent(button, () => void Mgr.module.openModule(module, activityId));
+      this.addClickEvent(button, Mgr.module.opener(module));
     }
     // Both are events of their own.
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule);

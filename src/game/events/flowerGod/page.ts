@@ -127,19 +127,18 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     const { isOpenTask = 0, showFlowers = [] } = Config.FlowerGod ?? {};
     ui.btn_daily.visible = isOpenTask === 1;
     ui.btn_flower.visible = showFlowers.length > 0;
-    const open = (id: number, data?: () => unknown) => () => void Mgr.module.openModule(id, data?.());
-    const row = () => this.activity;
-    this.addClickEvent(ui.btn_make, open(ModuleId.FlowerGodTimesModule));
-    this.addClickEvent(ui.btn_daily, open(ModuleId.FlowerGodDailyModule));
-    this.addClickEvent(
-      ui.btn_flower,
-      open(ModuleId.ShowFlowerModule, () => showFlowers.map(Number)),
-    );
-    this.addClickEvent(ui.btn_reward, open(ModuleId.FlowerGodRewardModule, row));
-    this.addClickEvent(ui.btn_task, open(ModuleId.FlowerGodTaskModule, row));
-    this.addClickEvent(ui.btn_shop, open(ModuleId.FlowerGodShopModule, row));
-    this.addClickEvent(ui.btn_rank, open(ModuleId.FlowerGodRankModule, row));
-    this.addClickEvent(ui.btn_gift, open(ModuleId.FlowerGodRewardAllModule, row));
+    const { module } = Mgr;
+    this.addClickEvent(ui.btn_make, module.opener(ModuleId.FlowerGodTimesModule));
+    this.addClickEvent(ui.btn_daily, module.opener(ModuleId.FlowerGodDailyModule));
+    this.addClickEvent(ui.btn_flower, module.opener(ModuleId.ShowFlowerModule, showFlowers.map(Number)));
+    for (const [button, id] of [
+      [ui.btn_reward, ModuleId.FlowerGodRewardModule],
+      [ui.btn_task, ModuleId.FlowerGodTaskModule],
+      [ui.btn_shop, ModuleId.FlowerGodShopModule],
+      [ui.btn_rank, ModuleId.FlowerGodRankModule],
+      [ui.btn_gift, ModuleId.FlowerGodRewardAllModule],
+    ] as const)
+      this.addClickEvent(button, module.opener(id));
   }
 
   private showFoods(isOpen: boolean): void {

@@ -13,9 +13,9 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { EventPage } from '../pages/eventPage';
 import { giftsOn } from './gifts';
-import { kitchenOn } from './kitchen';
+import { Kitchen } from './kitchen';
 import { ladderOn } from './ladder';
-import { ordersOn } from './orders';
+import { Orders } from './orders';
 import { halloweenPlan, Sweet } from './plan';
 import { ranksOn } from './ranks';
 
@@ -54,9 +54,11 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
     this.page = Page.orders;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_halloween0.jpg');
     renderLoader(textureMgr, ui.scoreLoader, Sweet.score, false);
+    const orders = new Orders(this, ui, activityId);
+    const kitchen = new Kitchen(this, ui, activityId);
     this.pages = {
-      [Page.orders]: ordersOn(this, ui, activityId),
-      [Page.kitchen]: kitchenOn(this, ui, activityId),
+      [Page.orders]: () => orders.draw(),
+      [Page.kitchen]: () => kitchen.draw(),
       [Page.ranks]: ranksOn(this, ui, activityId),
       [Page.ladder]: ladderOn(this, ui, activityId),
       [Page.gifts]: giftsOn(this, ui, activityId),

@@ -7,6 +7,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { playBurst } from '../../../widgets/burst';
@@ -15,7 +16,7 @@ import { showCost } from '../../../widgets/goods';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { rewardList } from '../../../widgets/rewards';
-import type { Draw, HalloweenView } from './main';
+import type { HalloweenView } from './main';
 import { askToPay } from './questions';
 import { askedBy, isGolden, paidFor } from './rules';
 
@@ -40,26 +41,36 @@ function orderAt(place: number) {
 }
 
 /** Six children at the doors, and what the chosen one gives for his candy. */
-export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {
-  let chosen = PLACES[0];
+export class Orders {
+  private readonly settings = Mgr.cfg.row('Halloween', 1);
+  private readonly rewards;
+  private readonly cells: ItemListRender<number>;
+  private chosen = PLACES[0];
   /** The chosen child is about to get his candy. */
-  let isServing = false;
-  const { textureMgr } = screen;
-  const settings = Mgr.cfg.row('Halloween', 1);
-  textureMgr.addPanelBg(ui.orderLoader, 'bg_halloween1.png');
-  const rewards = rewardList(screen, ui.orderRewardList);
-  const cells = screen.list(ui.orderList, drawCell);
+  private isServing = false;
 
-  function draw(): void {
-    cells.render(PLACES);
-    const order = orderAt(chosen);
-    rewards.render(order?.paid ?? []);
-    if (isServing && order?.isCooling) {
-      isServing = false;
+  constructor(
+    private readonly screen: BaseRender,
+    private readonly ui: HalloweenView,
+    private readonly activityId: number,
+  ) {
+    screen.textureMgr.addPanelBg(ui.orderLoader, 'bg_halloween1.png');
+    this.rewards = rewardList(screen, ui.orderRewardList);
+    this.cells = screen.list(ui.orderList, (cell: Cell, place: number) => this.drawCell(cell, place));
+    screen.addClickEvent(ui.btn_order, this.serve, true, this);
+  }
+
+  draw(): void {
+    const { screen, ui } = this;
+    this.cells.render(PLACES);
+    const order = orderAt(this.chosen);
+    this.rewards.render(order?.paid ?? []);
+    if (this.isServing && order?.isCooling) {
+      this.isServing = false;
       playBurst(screen, ui.orderThanks, 'halloween_thanks');
     }
     ui.btn_order.visible = !!order && !order.isCooling;
-    if (order?.isCooling) countDown(screen, ui.coolLab, order.end + 1, returning, draw);
+    if (order?.isCooling) countDown(screen, ui.coolLab, order.end + 1, returning, () => this.draw());
     else {
       stopCountDown(screen, ui.coolLab);
       ui.coolLab.text = '';
@@ -67,55 +78,55 @@ export function ordersOn(screen: BaseRender, ui: HalloweenView, activityId: numb
     ui.btn_order.grayed = !order?.asked.every((item) => Mgr.data.isEnough(item));
   }
 
-  function drawCell(cell: Cell, place: number): void {
+  private drawCell(cell: Cell, place: number): void {
+    const { screen } = this;
     const order = orderAt(place);
     cell.visible = !!order;
     if (!order) return;
     const [first] = order.asked;
     const [owned, needed] = [Mgr.data.getItemCount(Number(first.entityID)), Number(first.value)];
     cell.level.selectedIndex = order.isGolden ? 1 : 0;
-    cell.choose.selectedIndex = place === chosen ? 1 : 0;
-    renderLoader(textureMgr, cell.iconLoader, Number(first.entityID), false);
+    cell.choose.selectedIndex = place === this.chosen ? 1 : 0;
+    renderLoader(screen.textureMgr, cell.iconLoader, Number(first.entityID), false);
     cell.countLab.text = HtmlUtil.getNumText(owned, needed);
     if (order.isCooling) {
       cell.status.selectedIndex = Status.cooling;
-      if (settings?.orderSpeed.length) showCost(screen, cell.btn_cost, settings.orderSpeed[0]);
+      const [price] = this.settings?.orderSpeed ?? [];
+      if (price) showCost(screen, cell.btn_cost, price);
       // Whoever was chosen can be served from now on.
-      countDown(screen, cell.timeLab, order.end + 1, undefined, draw);
+      countDown(screen, cell.timeLab, order.end + 1, undefined, () => this.draw());
     } else {
       cell.status.selectedIndex = owned >= needed ? Status.enough : Status.short;
       stopCountDown(screen, cell.timeLab);
     }
-    screen.addClickEvent(
-      cell.btn_rect,
-      () => {
-        chosen = place;
-        draw();
-      },
-      false,
-    );
-    screen.addClickEvent(cell.btn_change, () => change(place));
-    screen.addClickEvent(cell.btn_cost, () => {
-      if (!orderAt(place)?.isCooling) return;
-      askToPay(Words.askChildBackNow, settings?.orderSpeed ?? [], () =>
-        controllers.events?.halloweenOrderSpeed(activityId, place),
-      );
-    });
+    screen.addClickEvent(cell.btn_rect, () => this.choose(place), false);
+    screen.addClickEvent(cell.btn_change, () => this.change(place));
+    screen.addClickEvent(cell.btn_cost, () => this.callBack(place));
   }
 
-  function change(place: number): void {
+  private choose(place: number): void {
+    this.chosen = place;
+    this.draw();
+  }
+
+  private callBack(place: number): void {
+    if (!orderAt(place)?.isCooling) return;
+    const cost = this.settings?.orderSpeed ?? [];
+    askToPay(Words.askChildBackNow, cost, () => controllers.events?.halloweenOrderSpeed(this.activityId, place));
+  }
+
+  private change(place: number): void {
     if (orderAt(place)?.isCooling) Msg.prompt('冷却中');
     else {
-      const costs = settings?.orderRefresh ?? [];
-      askToPay(Words.askAnotherChild, costs, () => controllers.events?.halloweenOrderFresh(activityId, place));
+      const cost = this.settings?.orderRefresh ?? [];
+      askToPay(Words.askAnotherChild, cost, () => controllers.events?.halloweenOrderFresh(this.activityId, place));
     }
   }
 
-  screen.addClickEvent(ui.btn_order, () => {
-    const order = orderAt(chosen);
+  private serve(): void {
+    const order = orderAt(this.chosen);
     if (!order || order.isCooling || !canPay(order.asked)) return;
-    isServing = true;
-    controllers.events?.halloweenOrderCommit(activityId, chosen);
-  });
-  return draw;
+    this.isServing = true;
+    controllers.events?.halloweenOrderCommit(this.activityId, this.chosen);
+  }
 }

@@ -7,7 +7,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PoolView } from '../cards/poolView';
 import { EventPage } from '../pages/eventPage';
-import { nameEntry, showNew } from './hub';
+import { markNew } from '../pages/hub';
+import { nameEntry, news } from './hub';
 
 /** Kites are let go, and the wind brings something for each. */
 export class SpringCardMediator extends EventPage<Bound<typeof springCardView>> {
@@ -32,7 +33,7 @@ export class SpringCardMediator extends EventPage<Bound<typeof springCardView>> 
     ui.btn_shop.status.selectedIndex = 1;
     nameEntry(this, ui.btn_gift, 1);
     nameEntry(this, ui.btn_shop, 3);
-    showNew(this, ui);
+    markNew(this, ui, news);
     const look = { guarantee: Words.legendaryPrizeWithin, isInDraws: true, story: 2 } as const;
     new PoolView(this, ui, look).show(pool, endTime * 1000, () => this.end());
   }

@@ -33,7 +33,9 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
   protected row!: Cfg<'Treasure'>;
   private useBox = false;
 
-  protected abstract readonly other: number;
+  protected abstract readonly other:
+    | typeof ModuleId.SurpriseFindGetGiftModule
+    | typeof ModuleId.SurpriseFindSendGiftModule;
   protected abstract readonly type: number;
   /** How often it can still be done today. */
   protected abstract tellLeft(): string;
@@ -65,7 +67,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     this.addClickEvent(ui.checkBox, () => this.choose(!this.useBox));
     this.addClickEvent(ui.btn_go, () => {
       this.closeMe();
-      Mgr.module.openModule(this.other, activityId);
+      Mgr.module.openModule(this.other);
     });
     this.listen(ActivityCmd.SURPRISE_FIND_FRIEND_INFO, () => {
       this.count();

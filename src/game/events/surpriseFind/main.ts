@@ -77,11 +77,12 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     renderLoader(textureMgr, ui.iconImg, row.pointId, false);
     this.cells = this.list(ui.list, this.drawCell, (_cell: Cell, cell: number) => this.touch(cell));
     ui.list.scrollItemToViewOnClick = true;
+    const { module } = Mgr;
     const signs: [Sign, string, string, () => void][] = [
       [ui.btn_shop, 'icon_sfshop', 'icon_hunt_01a', this.openShop],
-      [ui.btn_order, 'icon_sforder', 'icon_hunt_02a', () => this.lead(ModuleId.SurpriseFindOrderModule)],
-      [ui.btn_send, 'icon_sfsendgift', 'icon_hunt_03a', () => this.lead(ModuleId.SurpriseFindSendGiftModule)],
-      [ui.btn_gift, 'icon_sfgift', 'icon_hunt_04a', () => this.lead(ModuleId.SurpriseFindGetGiftModule)],
+      [ui.btn_order, 'icon_sforder', 'icon_hunt_02a', module.opener(ModuleId.SurpriseFindOrderModule)],
+      [ui.btn_send, 'icon_sfsendgift', 'icon_hunt_03a', module.opener(ModuleId.SurpriseFindSendGiftModule)],
+      [ui.btn_gift, 'icon_sfgift', 'icon_hunt_04a', module.opener(ModuleId.SurpriseFindGetGiftModule)],
     ];
     for (const [sign, icon, name, open] of signs) {
       renderLoaderByAtlas(sign.iconLoader, ICONS, icon);
@@ -108,13 +109,10 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     if (guide) Mgr.data.guide.startupWeak(guide);
   }
 
-  private lead(moduleId: number): void {
-    Mgr.module.openModule(moduleId, this.activityId);
-  }
   private openShop(): void {
     this.isShopNew = false;
     this.drawShopMark();
-    this.lead(ModuleId.SurpriseFindShopModule);
+    Mgr.module.openModule(ModuleId.SurpriseFindShopModule);
   }
 
   // The bed

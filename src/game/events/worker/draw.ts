@@ -21,13 +21,13 @@ export class WorkerCardMediator extends EventPage<Bound<typeof workerCardView>> 
       this.end();
       return;
     }
-    const open = (id: number) => () => Mgr.module.openModule(id, activityId);
+    const { module } = Mgr;
     ui.btn_add1.visible = false;
-    this.addClickEvent(ui.btn_gift, open(ModuleId.WorkerGiftModule));
-    this.addClickEvent(ui.btn_shop, open(ModuleId.WorkerShopModule));
+    this.addClickEvent(ui.btn_gift, module.opener(ModuleId.WorkerGiftModule));
+    this.addClickEvent(ui.btn_shop, module.opener(ModuleId.WorkerShopModule));
     this.addClickEvent(ui.btn_add2, () => {
       this.closeMe();
-      open(ModuleId.WorkerGiftModule)();
+      module.opener(ModuleId.WorkerGiftModule)();
     });
     showEntries(this, ui);
     const look = { draw: Words.drawPrizes, guarantee: Words.legendaryPrizeWithin, isInDraws: true, story: 2 } as const;

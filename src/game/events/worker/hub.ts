@@ -5,16 +5,14 @@ import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
-import { isNewToday } from '../../../core/session/dots';
-import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { partOf } from '../../../widgets/rewards';
-import { leadToGame } from '../../minigames/activity/entrance';
 import { EventPage } from '../pages/eventPage';
+import { leadOn, markNew } from '../pages/hub';
 
 type Button = Bound<typeof workerBtn>;
 
@@ -28,7 +26,7 @@ const ENTRIES = [
 ] as const;
 type Entries = Record<'btn_gift' | 'btn_shop', Button> & { [N in (typeof ENTRIES)[number][0]]?: Button };
 
-/** The gift packs and the shop are new until they have been looked at today. */
+/** Names what leads on, and marks what is new. */
 export function showEntries(screen: BaseRender, entries: Entries): void {
   for (const [page, [name, words]] of ENTRIES.entries()) {
     const button = partOf<Button>(entries, name);
@@ -36,12 +34,11 @@ export function showEntries(screen: BaseRender, entries: Entries): void {
     button.show.selectedIndex = page;
     button.nameLab.text = clientText(words);
   }
-  const draw = () => {
-    entries.btn_gift.redPoint.visible = isNewToday(TodayOpenType.WORKER_GIFT);
-    entries.btn_shop.redPoint.visible = isNewToday(TodayOpenType.WORKER_SHOP);
-  };
-  screen.listen(MainCmd.REDPOINT_WORKER, draw);
-  draw();
+  markNew(screen, entries, {
+    gift: TodayOpenType.WORKER_GIFT,
+    shop: TodayOpenType.WORKER_SHOP,
+    told: MainCmd.REDPOINT_WORKER,
+  });
 }
 
 /** Leads to all that the festival has. */
@@ -53,17 +50,13 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
     const { activityId } = activity;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_worker.jpg');
     textureMgr.addGLoader(ui.nameLoader, Paths.getWordImg('logo_event_05'));
-    const leads = [
+    leadOn(this, ui, ModuleId.ActGameModule2, [
       [ui.btn_gift, ModuleId.WorkerGiftModule],
       [ui.btn_shop, ModuleId.WorkerShopModule],
       [ui.btn_task, ModuleId.WorkerTaskModule],
       [ui.btn_reward, ModuleId.WorkerRewardModule],
       [ui.btn_card, ModuleId.WorkerCardModule],
-    ] as const;
-    for (const [button, id] of leads) this.addClickEvent(button, () => Mgr.module.openModule(id));
-    // These two belong to events of their own.
-    ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
-    leadToGame(this, ui.btn_game, ModuleId.ActGameModule2);
+    ]);
     showEntries(this, ui);
     this.showTime(ui.timeLab, () => clientText(Words.festivalOpenNow));
     controllers.events?.getActivityItem(activityId);

@@ -48,7 +48,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
   private all(): Entry[] {
     const mine = Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel);
     const may = (right: Right) => grants(mine, right);
-    const opens = (id: number, data?: unknown) => () => Mgr.module.openModule(id, data);
+    const { module } = Mgr;
     const words = ModuleId.GuildConditionAndNoticeModule;
     return [
       {
@@ -56,26 +56,31 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
         words: Words.guildApplications,
         isShown: may('application'),
         dots: [GUILD_APPLY],
-        open: opens(ModuleId.GuildApplyModule),
+        open: module.opener(ModuleId.GuildApplyModule),
       },
       {
         number: 2,
         words: Words.joiningConditions,
-        open: opens(words, [may('requirement') ? ConditionMode.editCondition : ConditionMode.condition]),
+        open: module.opener(words, [may('requirement') ? ConditionMode.editCondition : ConditionMode.condition]),
       },
-      { number: 3, words: Words.editNotice, isShown: may('notice'), open: opens(words, [ConditionMode.editNotice]) },
+      {
+        number: 3,
+        words: Words.editNotice,
+        isShown: may('notice'),
+        open: module.opener(words, [ConditionMode.editNotice]),
+      },
       this.levelUp(),
       {
         number: 5,
         words: Words.positionNames,
         isShown: may('position'),
-        open: opens(ModuleId.GuildMemberLevelSettingModule),
+        open: module.opener(ModuleId.GuildMemberLevelSettingModule),
       },
       {
         number: 6,
         words: Words.renameGuild,
         isShown: may('changeName'),
-        open: opens(ModuleId.GuildCreateAndRenameModule, [Naming.guild]),
+        open: module.opener(ModuleId.GuildCreateAndRenameModule, [Naming.guild]),
       },
       { number: 7, words: Words.leaveGuild, open: () => this.leave() },
     ];

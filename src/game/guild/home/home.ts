@@ -109,12 +109,13 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
   private bindButtons(): void {
     const { downBox } = this.ui;
     const { module } = Mgr;
-    const leave = (id: number, data?: unknown) => () => {
+    const leaveFor = (open: () => void) => () => {
       this.closeMe();
-      module.openModule(id, data);
+      open();
     };
-    this.addClickEvent(downBox.btn_create, leave(ModuleId.GuildCreateAndRenameModule, [Naming.newGuild]));
-    this.addClickEvent(downBox.btn_add, leave(ModuleId.GuildListModule));
+    const create = module.opener(ModuleId.GuildCreateAndRenameModule, [Naming.newGuild]);
+    this.addClickEvent(downBox.btn_create, leaveFor(create));
+    this.addClickEvent(downBox.btn_add, leaveFor(module.opener(ModuleId.GuildListModule)));
     this.addClickEvent(downBox.btn_rank, () => module.openModule(ModuleId.GuildRankModule), false);
     this.addClickEvent(
       downBox.btn_notice,

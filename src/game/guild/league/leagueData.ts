@@ -19,7 +19,6 @@ import { countsWork } from '../../../core/session/events/taskRules';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { filled } from '../../../core/session/records/filled';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
-import { GameTimer } from '../../../core/session/start/gameTimer';
 import { BaseData } from '../../../core/ui/mvc/baseData';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { GuildInfo } from '../guildInfo';
@@ -82,7 +81,7 @@ export abstract class LeagueData extends LeagueState {
   /** The player has left the guild, or joined another one. */
   emptyLeague(): void {
     Object.assign(this, nothing());
-    GameTimer.me.refreshGuildHireTimer();
+    Mgr.timer.refreshGuildHireTimer();
   }
 
   // The season
@@ -208,7 +207,7 @@ export abstract class LeagueData extends LeagueState {
 
   parseMatchHireList({ list }: S_GUILD_COMPETITION_HIRE_LIST): void {
     this.MyHire = new Map(list.map((hire) => [hire.hireId, filled(GuildMatchHireInfo, hire)]));
-    GameTimer.me.refreshGuildHireTimer();
+    Mgr.timer.refreshGuildHireTimer();
   }
 
   parseMatchHireUpdate({ data }: S_GUILD_COMPETITION_HIRE): void {
@@ -216,13 +215,13 @@ export abstract class LeagueData extends LeagueState {
       this.MyHire.set(data.hireId, filled(GuildMatchHireInfo, data));
       this.getMatch(this.info.id)?.addHire(data.hireId);
     }
-    GameTimer.me.refreshGuildHireTimer();
+    Mgr.timer.refreshGuildHireTimer();
   }
 
   parseMatchHireChange({ hireId, isAutoRenewal }: S_GUILD_COMPETITION_HIRE_CHANGE): void {
     const hire = this.getMyHire(hireId);
     if (hire) hire.isAuto = isAutoRenewal === 1;
-    GameTimer.me.refreshGuildHireTimer();
+    Mgr.timer.refreshGuildHireTimer();
   }
 
   getMyHire(hireId: number): GuildMatchHireInfo | undefined {

@@ -50,14 +50,14 @@ const modes: Readonly<Record<number, Mode>> = {
     title: Words.changeName,
     hint: Words.enterPositionName,
     longest: () => Config.MaxGuildLevelName,
-    send: ({ controller, openData: [, position] }, name) => controller.renameLevel(position, name),
+    send: ({ controller, openData: [, position = 0] }, name) => controller.renameLevel(position, name),
   },
 };
 
 /** A name is given: to a new guild, to the player's own, or to one of its positions. */
 export class NamingMediator extends GuildRender<
   Bound<typeof guildCreateAndRenameView>,
-  [mode: number, position: number]
+  [mode: number, position?: number]
 > {
   override awake(): void {
     super.awake();

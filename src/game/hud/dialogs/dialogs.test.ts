@@ -28,7 +28,7 @@ const GOLD = 11000001;
 const DEW = 20020001;
 
 const { play, view, tap } = inGarden();
-const open = (id: number, data?: unknown) => Mgr.module.openModule(id, data);
+const open = (id: number, data?: unknown) => Mgr.module.openNamed(id, data);
 const item = (id: number, count: number) => ItemInfo.create(id, count);
 const openIds = () => Mgr.module.getOpenModules();
 

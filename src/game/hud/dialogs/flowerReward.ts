@@ -6,7 +6,6 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { playBurst } from '../../../widgets/burst';
 import { rewardList } from '../../../widgets/rewards';
-import { AniMgr } from '../rewards/aniMgr';
 
 /** The harvest of a technology plot. The player owns it when this screen closes, however that comes about. */
 export class FlowerRewardMediator extends BaseRender<Bound<typeof flowerReward>, [items: ItemInfo[]]> {
@@ -31,7 +30,7 @@ export class FlowerRewardMediator extends BaseRender<Bound<typeof flowerReward>,
   okClick(): void {
     const { stageWidth, stageHeight } = StageUtil;
     for (const { id, count } of this.items) {
-      AniMgr.me.showItemGet(id, count, 0, Math.floor(stageWidth / 2), Math.floor(stageHeight / 2));
+      Mgr.ani.showItemGet(id, count, 0, Math.floor(stageWidth / 2), Math.floor(stageHeight / 2));
     }
     this.grant();
     this.closeMe();

@@ -2,6 +2,7 @@ import type { rewardAlertView, rewardItemUI } from '../../../../interface/main';
 import type { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { Mgr } from '../../../core/session/locator/mgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -9,7 +10,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { playBurst } from '../../../widgets/burst';
 import { showReward } from '../../../widgets/rewards';
-import { AniMgr } from '../rewards/aniMgr';
 
 type UI_rewardItemUI = Bound<typeof rewardItemUI>;
 export type RewardData = [items: ItemInfo[], closed?: () => void, title?: string, sign?: string];
@@ -53,7 +53,7 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
 
   okClick(): void {
     const [items, closed] = this.openData;
-    AniMgr.me.showItemsGet(items);
+    Mgr.ani.showItemsGet(items);
     this.closeMe();
     this.dispatch(MainCmd.REWARD_ALERT_CLOSE);
     closed?.();

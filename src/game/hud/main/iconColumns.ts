@@ -3,7 +3,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { AniMgr, PosType } from '../rewards/aniMgr';
+import { PosType } from '../rewards/aniMgr';
 import { MainIcon } from './mainIcon';
 import type { UI_iconColumn, UI_main } from './ui';
 
@@ -152,10 +152,6 @@ export class IconColumns {
   /** The event's coins fly to its icon. */
   private aimCoins({ ui }: MainIcon, column: Column): void {
     if (column !== this.right) return;
-    AniMgr.me.setPosition(
-      PosType.ACTIVITY_COIN,
-      ui.x + 620 + ui.width / 2,
-      ui.y + this.ui.rightIcons.y + ui.height / 2,
-    );
+    Mgr.ani.setPosition(PosType.ACTIVITY_COIN, ui.x + 620 + ui.width / 2, ui.y + this.ui.rightIcons.y + ui.height / 2);
   }
 }

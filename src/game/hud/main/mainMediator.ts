@@ -211,7 +211,7 @@ export class MainMediator extends MainRender<UI_main> {
 
   private bindButtons(): void {
     const { top, buttom, hallPage, taskBar, leftIcons, rightIcons, friendHome, tipRect, btn_hide } = this.ui;
-    const open = (module: number, data?: unknown) => () => Mgr.module.openModule(module, data);
+    const { module } = Mgr;
 
     for (const [name, route] of Object.entries(bottomRoutes)) {
       this.onTap(buttom[name as keyof typeof bottomRoutes], () => this.follow(route));
@@ -221,10 +221,10 @@ export class MainMediator extends MainRender<UI_main> {
     }
     this.onTap(top.btn_menu, () => this.showHallPage());
     this.onTap(hallPage.btn_gameClub, () => this.openGameClub());
-    this.onTap(top.head, open(ModuleId.PersonalInfoModule), false);
-    this.onTap(buttom.chatBox, open(ModuleId.ChatModule), false);
-    this.onTap(buttom.btn_cul, open(ModuleId.CultivateModule));
-    this.onTap(top.btn_gm, open(ModuleId.GmModule));
+    this.onTap(top.head, module.opener(ModuleId.PersonalInfoModule), false);
+    this.onTap(buttom.chatBox, module.opener(ModuleId.ChatModule), false);
+    this.onTap(buttom.btn_cul, module.opener(ModuleId.CultivateModule));
+    this.onTap(top.btn_gm, module.opener(ModuleId.GmModule));
     for (const [tab, button] of [top.diamond, top.gold, top.water].entries()) {
       this.onTap(button, () => this.recharge(tab));
     }
@@ -242,7 +242,7 @@ export class MainMediator extends MainRender<UI_main> {
       if (Mgr.data.Main.isHide) this.view.hideButtonsNow();
       else this.view.showButtonsNow();
     });
-    this.addClickEvent(buttom.btn_sidebar, open(ModuleId.TtSliderBarModule));
+    this.addClickEvent(buttom.btn_sidebar, module.opener(ModuleId.TtSliderBarModule));
     this.addClickEvent(buttom.btn_ttservice, () => this.host.openService(), false);
 
     const { btn_home, btn_left, btn_right, friendList } = friendHome.bottom;

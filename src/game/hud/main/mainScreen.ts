@@ -1,6 +1,5 @@
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { ModuleMgr } from '../../../core/ui/screen/moduleMgr';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { MainMediator } from './mainMediator';
 import { MainView } from './mainView';
@@ -17,7 +16,7 @@ export const mainScreen = defineScreen({
   view: MainView,
   onOpened() {
     Mgr.startModule.onMainComplete();
-    Mgr.startModule.mainView = ModuleMgr.me.viewOf(ModuleId.MainModule) as MainView;
+    Mgr.startModule.mainView = Mgr.module.viewOf(ModuleId.MainModule) as MainView;
   },
 });
 

@@ -5,7 +5,7 @@ import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { FguiView } from '../../../core/ui/screen/fguiView';
 import { Ease } from '../../../engine/display/tween';
 import type { GObject } from '../../../engine/toolkit/object';
-import { AniMgr, PosType } from '../rewards/aniMgr';
+import { PosType } from '../rewards/aniMgr';
 import type { UI_main } from './ui';
 
 /** Windows taller than this keep their top free for what lies in the glass. */
@@ -78,13 +78,13 @@ export class MainView extends FguiView<UI_main> {
     view.btn_hide.setXY(width - 50, 100);
     this.place(false);
 
-    const register = (type: number, part: GObject) => AniMgr.me.setPosition(type, part.x, this.topY + part.y);
+    const register = (type: number, part: GObject) => Mgr.ani.setPosition(type, part.x, this.topY + part.y);
     register(PosType.EXP, top.star);
     register(PosType.GOLD, top.gold);
     register(PosType.DIAMOND, top.diamond);
     register(PosType.WATER, top.water);
     register(PosType.BAG, top.bag);
-    AniMgr.me.setPosition(PosType.VASEBOOK, buttom.btn_vase.x, this.bottomY + buttom.btn_vase.y);
+    Mgr.ani.setPosition(PosType.VASEBOOK, buttom.btn_vase.x, this.bottomY + buttom.btn_vase.y);
   }
 
   showButtons(): void {

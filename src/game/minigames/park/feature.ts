@@ -67,7 +67,7 @@ const replies: Replies<MainController> = {
     if (!row || !screen) return;
     model().gameKey = gameKey;
     this.dispatch(MainCmd.HAPPY_GAME_UPDATE);
-    Mgr.module.openModule(screen, row.gameType === GameType.score ? undefined : level);
+    Mgr.module.openNamed(screen, row.gameType === GameType.score ? undefined : level);
   },
   S_HAPPY_PARADISE_GAME_END_V2({ gameId, status, num, level }) {
     model().ending = null;

@@ -43,9 +43,10 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
       this.addClickEvent(tab, () => this.select(page), false);
     }
     showPurse(this, ui);
-    this.lead(ui.btn_task, 'icon_happy_01', ModuleId.HappyGameTaskModule);
-    this.lead(ui.btn_shop, 'icon_happy_02', ModuleId.HappyGameShopModule);
-    this.lead(ui.btn_rank, 'icon_happy_03', ModuleId.HappyGameRankModule, () => this.scoreGames);
+    const { module } = Mgr;
+    this.lead(ui.btn_task, 'icon_happy_01', module.opener(ModuleId.HappyGameTaskModule));
+    this.lead(ui.btn_shop, 'icon_happy_02', module.opener(ModuleId.HappyGameShopModule));
+    this.lead(ui.btn_rank, 'icon_happy_03', () => module.openModule(ModuleId.HappyGameRankModule, this.scoreGames));
 
     const games = Mgr.cfg.rows('HappyParadiseV2').toSorted((a, b) => a.sort - b.sort);
     this.scoreGames = games.filter(({ gameType }) => gameType === GameType.score);
@@ -62,11 +63,11 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
     this.dispatch(MainCmd.REDPOINT_HAPPYGAME);
   }
 
-  private lead(button: Row['btn_start'] | any, picture: string, module: number, data?: () => unknown): void {
+  private lead(button: Row['btn_start'] | any, picture: string, open: () => void): void {
     const { iconLoader, nameLoader } = button as Sign;
     renderLoaderByAtlas(iconLoader, ICONS, picture);
     renderLoaderByAtlas(nameLoader, TITLES, picture);
-    this.addClickEvent(button, () => void Mgr.module.openModule(module, data?.()));
+    this.addClickEvent(button, open);
   }
 
   private select(tab: number): void {

@@ -72,7 +72,7 @@ export abstract class OpenFunctions extends TimedHints {
   }
 
   openPay(moduleId: number, data?: unknown): void {
-    if (Mgr.plat.isOpenPay()) Mgr.module.openModule(moduleId, data);
+    if (Mgr.plat.isOpenPay()) Mgr.module.openNamed(moduleId, data);
   }
 
   /** Called whenever something changes on which a function or an activity depends. */

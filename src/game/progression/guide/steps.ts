@@ -96,7 +96,7 @@ export class ScreenStep extends GuideStep {
 
   override enter(): void {
     const { moduleId, targetParms } = this.row;
-    const isThere = moduleId > 0 && Mgr.module.openModule(moduleId, targetParms || undefined);
+    const isThere = moduleId > 0 && Mgr.module.openNamed(moduleId, targetParms || undefined);
     if (isThere === false) this.guide.advance();
   }
 

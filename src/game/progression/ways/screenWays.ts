@@ -17,7 +17,7 @@ type Opener = (way: Way, param: unknown, open: GetWayMgr) => boolean;
 const FROM_WAY = 2;
 const SINGLE_GIFT = 1;
 
-const openScreen = (id: number, data?: unknown): boolean => Mgr.module.openModule(id, data) === true;
+const openScreen = (id: number, data?: unknown): boolean => Mgr.module.openNamed(id, data) === true;
 const openPlain: Opener = ({ openModuleId }, param) => openModuleId > 0 && openScreen(openModuleId, param ?? undefined);
 const openPage: Opener = ({ openModuleId, index }) => openScreen(openModuleId, index);
 

@@ -206,7 +206,7 @@ export const NPCClickCenter = {
     }
     const [gates, result] = entry;
     if (!gates.every((gate) => gate())) return;
-    if (typeof result === 'number') Mgr.module.openModule(result, data);
+    if (typeof result === 'number') Mgr.module.openNamed(result, data);
     else result();
   },
 

@@ -5,9 +5,9 @@ import { LogUtil } from '../../../core/framework/log/logUtil';
 import { adaptMapResource, MapConfig } from '../../../core/framework/map/mapConfig';
 import { MapEvent, MapTileSize } from '../../../core/framework/map/mapConstants';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { ModuleMgr } from '../../../core/ui/screen/moduleMgr';
 import { readLayout, readRoads } from './mapConfigAdapter';
 import type { MapToftConfig } from './mapToftConfig';
 
@@ -123,7 +123,7 @@ function readFiles(paths: string[], read: (files: any[]) => void, tries = TRIES)
   const assets = AssetManager.instance;
   const fail = () => {
     if (tries > 1) TimeMgr.me.setTimeOut(() => readFiles(paths, read, tries - 1), null, RETRY);
-    else ModuleMgr.me.openLoginModule(ModuleId.ReconnectModule, '网络加载错误，请重新启动');
+    else Mgr.module.openLoginModule(ModuleId.ReconnectModule, '网络加载错误，请重新启动');
   };
   const loaded = () => {
     const wrappers = paths.map((path) => assets.getAssetWrapper(path));
