@@ -1,6 +1,9 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { fingerprint, hashOf, ROOT, write } from './files';
 
+/** The keys that the code knows texts by, without what they say. */
+const textKeys = () => readFileSync(`${ROOT}build/texts.ts`, 'utf8').replace(/\/\*\*.*\*\//g, '');
+
 const FOLDERS = { production: 'page', publish: 'published', trial: 'trial' };
 
 /**
@@ -19,7 +22,7 @@ export async function buildClient(mode: keyof typeof FOLDERS = 'production'): Pr
     'test/pages',
     'build/protocol',
   );
-  const wanted = hashOf(sources, mode);
+  const wanted = hashOf(sources, textKeys(), mode);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return folder;
   const { build } = await import('vite');
   await build({ mode, root: ROOT, configFile: `${ROOT}vite.config.ts`, build: { outDir: folder } });

@@ -30,6 +30,35 @@ export function filesIn(...folders: string[]): string[] {
 export const fingerprint = (...folders: string[]) =>
   hashOf(...filesIn(...folders).flatMap((path) => [`\n${relative(ROOT, path)}\n`, readFileSync(path)]));
 
+const IMPORTS = /^(?:import|export)\s(?!type\s)[^;]*?from '(\.[^']+)'/gm;
+const TABLES = join(ROOT, 'content/tables/');
+/** Texts that only the game shows, and all words. */
+const TEXTS = /\btexts\(\{.*?\n {2}\}\)/gs;
+const WORDS = /[\u3000-\u9fff\uff00-\uffef]+/g;
+
+/**
+ * What pictures are drawn from: these files and folders with all that they import. Of the tables only those that are asked
+ * directly have words in pictures.
+ */
+function drawnFrom(...sources: string[]): string {
+  const found = new Map<string, string>();
+  const visit = (file: string, isAsked: boolean) => {
+    const known = found.get(file);
+    const isTable = file.startsWith(TABLES);
+    if (known !== undefined && !(isTable && isAsked)) return;
+    const code = readFileSync(file, 'utf8');
+    const read = isTable ? code.replace(TEXTS, '') : code;
+    found.set(file, isTable && !isAsked ? read.replace(WORDS, '') : read);
+    if (known !== undefined) return;
+    for (const [, path] of code.matchAll(IMPORTS)) {
+      const next = `${join(dirname(file), path)}.ts`;
+      if (existsSync(next)) visit(next, !isTable);
+    }
+  };
+  for (const file of filesIn(...sources)) visit(file, true);
+  return hashOf(...[...found].sort().flatMap(([file, code]) => [`\n${relative(ROOT, file)}\n`, code]));
+}
+
 /** Whole or not at all: a build that is broken off leaves no half file. */
 export function write(path: string, data: string | Uint8Array) {
   mkdirSync(dirname(path), { recursive: true });
@@ -38,10 +67,10 @@ export function write(path: string, data: string | Uint8Array) {
   renameSync(draft, path);
 }
 
-/** Runs a step of the build when one of its sources changed or a file that it wrote is gone. */
+/** Runs a step of the build when something changed that it draws from, or a file that it wrote is gone. */
 export async function whenChanged(step: string, sources: string[], build: () => Promise<string[]>): Promise<void> {
   const stamp = CACHE + step;
-  const wanted = fingerprint(...sources);
+  const wanted = drawnFrom(...sources);
   const [built, ...files] = existsSync(stamp) ? readFileSync(stamp, 'utf8').split('\n') : [''];
   if (built === wanted && files.every((file) => existsSync(RESOURCES + file))) return;
   const made = await build();

@@ -4,29 +4,7 @@ import { whenChanged } from './files';
 import { buildFonts } from './fonts';
 import { progress } from './progress';
 
-const TOOLS = [
-  'packages',
-  'packageCompiler',
-  'firstPictures',
-  'pictures',
-  'raster',
-  'rasterWorker',
-  'atlas',
-  'pictureFiles',
-];
-const SOURCES = [
-  'interface',
-  'content/art',
-  'content/tables',
-  ...['houses', 'pictures', 'plots', 'scenery', 'shop', 'signs', 'solids', 'stands'].map(
-    (part) => `content/garden/${part}.ts`,
-  ),
-  ...['looks', 'people', 'wardrobe'].map((part) => `content/skeletons/${part}.ts`),
-  'content/pictures.ts',
-  'src/engine/toolkit/packageData.ts',
-  'src/core/ui/packages/firstPackages.ts',
-  ...TOOLS.map((tool) => `tools/${tool}.ts`),
-];
+const SOURCES = ['interface', 'content/pictures.ts', 'tools/packages.ts', 'tools/pictures.ts', 'tools/rasterWorker.ts'];
 
 /** Writes all UI packages with their atlases, the pictures that lie alone, and the fonts. Only what changed is drawn again. */
 export async function buildInterface(report: Report): Promise<void> {

@@ -1,26 +1,7 @@
 import type { Report } from './content';
 import { whenChanged } from './files';
 
-const SOURCES = [
-  'content/art',
-  'content/garden',
-  'content/tables',
-  'content/pictures.ts',
-  'src/core/framework/assets/paths.ts',
-  'src/core/framework/map/mapConstants.ts',
-  ...[
-    'atlas',
-    'groundPages',
-    'mapFiles',
-    'mapPages',
-    'mapPieces',
-    'pictures',
-    'pictureFiles',
-    'raster',
-    'rasterWorker',
-    'screenPages',
-  ].map((tool) => `tools/${tool}.ts`),
-];
+const SOURCES = ['content/garden/pictures.ts', 'tools/mapFiles.ts', 'tools/pictures.ts', 'tools/rasterWorker.ts'];
 
 /** Writes the map with everything that stands and grows on it, and the pictures of the shop. Only what changed is drawn again. */
 export function buildMap(report: Report): Promise<void> {

@@ -10,15 +10,7 @@ import { type Raster, raster } from './raster';
 
 /** Room for a picture round its joint. */
 const REACH = 330;
-const SOURCES = [
-  'content/skeletons',
-  'content/art',
-  'content/garden',
-  'content/tables/profile.ts',
-  'tools/skeletons.ts',
-  'tools/raster.ts',
-  'tools/pictureFiles.ts',
-];
+const SOURCES = ['content/skeletons/all.ts', 'tools/skeletons.ts', 'tools/rasterWorker.ts'];
 
 /** Writes the skeletons with their pictures, and the files by which the game finds them. */
 export function buildSkeletons(report: Report): Promise<void> {
