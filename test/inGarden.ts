@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach } from 'vitest';
+import { countWork } from '../server/game/areas/tasks';
 import type { Player } from '../server/game/player';
 import { FixedItemId } from '../src/core/config/ids';
 import { Rpc } from '../src/core/net/rpc';
@@ -86,6 +87,11 @@ export function inGarden({ level = 1, prepare, ...trial }: Start = {}) {
     async tap(target: GObject, ms = OPENED): Promise<void> {
       play.tap(target);
       await play.pass(ms);
+    },
+    /** What tasks ask for is done, and counted on both ends. */
+    work(counter: number, amount: number, itemId = 0): void {
+      Mgr.task.addTaskValue(counter, amount, itemId);
+      change((player) => countWork(player, counter, amount, itemId));
     },
     /** The line is cut while the answer to a message is on its way, and comes back. */
     async loseAnswer(message: string, act: () => unknown): Promise<void> {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { countWork, setTask } from '../../../server/game/areas/tasks';
+import { setTask } from '../../../server/game/areas/tasks';
 import { inGarden } from '../../../test/inGarden';
 import { ActAndFunType, FixedItemId, TaskType } from '../../core/config/ids';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -20,16 +20,11 @@ const BURST = 2000;
 const LEVEL = 11;
 const WITH_VISITORS = 13;
 
-const { play, told, enter, view, count, player, change, tap, open } = inGarden({
+const { play, told, enter, view, count, player, change, tap, open, work } = inGarden({
   level: LEVEL,
   prepare: (player) => setTask(player, WITH_VISITORS),
 });
 
-/** What the player does is counted on both ends. */
-function work(counter: number, amount: number, itemId = 0): void {
-  Mgr.task.addTaskValue(counter, amount, itemId);
-  change((me) => countWork(me, counter, amount, itemId));
-}
 async function openFromMenu(button: string, screen: number): Promise<any> {
   const { top, hallPage } = view(MainModule);
   await tap(top.btn_menu);
