@@ -22,6 +22,7 @@ import { timers } from '../src/engine/display/timers';
 import { findTouched } from '../src/engine/display/touch';
 import { Tween } from '../src/engine/display/tween';
 import { GComponent } from '../src/engine/toolkit/component';
+import { Controller } from '../src/engine/toolkit/controller';
 import { GObject } from '../src/engine/toolkit/object';
 import { Play, type Trial } from './harness';
 
@@ -55,7 +56,7 @@ const report = (text: string) => faults.add(`${screen}: ${text}`);
 /** Parts that only some screens have: every screen is asked for them. */
 const optional = /^(img_bg|img_title|btn_close|btn_back|shadow|panel|btn_help|icon|title|bar_v|.+_empty)$/;
 
-/** Hears of every field, child and controller that is asked for and isn't there. */
+/** Hears of every field, child, controller and page that is asked for and isn't there. */
 function watchFields(): () => void {
   const bare = Object.getPrototypeOf(GObject.prototype);
   const nameOf = (object: any) => object.packageItem?.name ?? object.name;
@@ -75,7 +76,19 @@ function watchFields(): () => void {
       return found;
     });
   });
+  const selected = Object.getOwnPropertyDescriptor(Controller.prototype, 'selectedIndex')!;
+  Object.defineProperty(Controller.prototype, 'selectedIndex', {
+    ...selected,
+    set(this: Controller, page: number) {
+      if (page >= this.pageCount) {
+        const [place] = new Error().stack!.match(/src\/(game|widgets)\/[\w/.]+:\d+/) ?? ['somewhere'];
+        report(`${this.name} has no page ${page}, which ${place} turns it to`);
+      }
+      selected.set!.call(this, page);
+    },
+  });
   return () => {
+    Object.defineProperty(Controller.prototype, 'selectedIndex', selected);
     Object.setPrototypeOf(GObject.prototype, bare);
     for (const spy of spies) spy.mockRestore();
   };

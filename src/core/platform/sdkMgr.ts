@@ -273,7 +273,7 @@ export class SDKMgr implements SdkAnswers {
       login(known);
       return;
     }
-    ClientMgr.ins.onVisitorCodeRequest(null, (reply) => {
+    ClientMgr.ins.onVisitorCodeRequest((reply) => {
       const id = reply?.code === 0 && reply.data?.openId;
       if (id) login(id);
       else showReconnect(LOGIN_FAILED);

@@ -11,8 +11,8 @@ export class LogUtil {
   }
 
   /** A plain line of the framework. */
-  static d(text: string, _unused?: unknown, print = true): void {
-    if (LogUtil.isLog && print) console.log(text);
+  static d(text: string): void {
+    if (LogUtil.isLog) console.log(text);
   }
 
   /** A warning of the framework, written always. */

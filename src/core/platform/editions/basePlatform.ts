@@ -49,7 +49,7 @@ export class BasePlatform {
   }
 
   /** Begins the platform's login, unless a test page names the player. */
-  initPlatform(_unused?: unknown): void {
+  initPlatform(): void {
     const uid = PlatformConfig.isDebug && JsUtil.getQueryStringByName('uid');
     if (uid) {
       SdkData.me.setVistorOpenid(uid);

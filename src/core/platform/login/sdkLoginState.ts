@@ -62,7 +62,7 @@ export class SdkLoginState extends LoginState {
     this.on(LoginEvent.SDK_LOGIN_START, this.onSdkLoginStart, this);
     this.on(LoginEvent.SDK_LOGIN_COMPLETE, this.onSdkLoginComplete, this);
     this.on(LoginEvent.ID_CHECK_COMPLETE, this.onIdCheckComplete, this);
-    PlatMgr.me.platform.initPlatform('');
+    PlatMgr.me.platform.initPlatform();
     return true;
   }
 

@@ -126,7 +126,7 @@ export class ClientMgr {
   }
 
   /** An id for a device that has none. Without a reply there is no way on but to start again. */
-  onVisitorCodeRequest(_unused: unknown, callback: Callback<Reply<{ openId: string }>>, owner?: unknown): void {
+  onVisitorCodeRequest(callback: Callback<Reply<{ openId: string }>>, owner?: unknown): void {
     this.send<Reply<{ openId: string }>>({
       path: '/api/game/visitorOpenId',
       done: (reply) => callback.call(owner, reply),
