@@ -1,4 +1,5 @@
 import type { MapSprite } from '../../core/avatar/mapSprite';
+import { AssetManager } from '../../core/framework/assets/assetManager';
 import { AStar2DMap } from '../../core/framework/map/aStar2DMap';
 import { tileToPixel } from '../../core/framework/map/convertTile';
 import { MapEvent, MapLayerBaseType } from '../../core/framework/map/mapConstants';
@@ -7,10 +8,12 @@ import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
 import { Mgr } from '../../core/session/locator/mgr';
 import { Edispatch } from '../../core/ui/notify/edispatch';
+import { FIRST_PACKAGES } from '../../core/ui/packages/firstPackages';
 import { Point } from '../../engine/display/geometry';
 import { type Sprite, Touch } from '../../engine/display/sprite';
 import { stage } from '../../engine/display/stage';
 import { Ease } from '../../engine/display/tween';
+import { UIPackage } from '../../engine/toolkit/package';
 import { TopEffectPlay } from '../../widgets/topEffectPlay';
 import { mapState, type StagePoint } from './garden';
 import { grounds } from './input/grounds';
@@ -112,9 +115,14 @@ export class SceneMgr {
     Edispatch.me.off(MapEvent.LOAD_RES_COMPLETE, this.onAllHandedOut, this);
   }
 
-  /** From now on the player can touch the map. */
+  /** From now on the player can touch the map, as soon as its locks and bubbles can be seen. */
   start(): void {
-    this.container.on(Touch.DOWN, this.onMouseDown, this);
+    const pictures = FIRST_PACKAGES.flatMap((name) => UIPackage.getByName(name)?.nextUrls ?? []);
+    const listen = () => {
+      if (!this.container.destroyed) this.container.on(Touch.DOWN, this.onMouseDown, this);
+    };
+    if (pictures.length > 0) AssetManager.instance.loadAssetList(pictures, listen, null, listen);
+    else listen();
   }
 
   // What stands and walks on the map

@@ -139,7 +139,7 @@ describe('a way', () => {
 
   it('leads nowhere without a connection', () => {
     begin();
-    Mgr.module.openModule = () => undefined;
+    Mgr.module.openNamed = () => undefined;
     expect(Mgr.way.goto(1)).toBe(false);
   });
 
