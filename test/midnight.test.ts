@@ -13,9 +13,13 @@ const { play, open, tap, view, count } = inGarden({
   prepare: ({ bag }) => bag.add(FixedItemId.Diamond, 1000),
 });
 
-async function midnight(): Promise<void> {
-  await play.pass(new Date(play.now).setHours(24, 0, 0, 0) - play.now, 600_000);
-  await play.pass(5000);
+const untilMidnight = () => new Date(play.now).setHours(24, 0, 0, 0) - play.now;
+/** The line is slow: answers take three seconds. */
+async function midnight(after = 10_000): Promise<void> {
+  await play.pass(untilMidnight(), 600_000);
+  play.lag = 3000;
+  await play.pass(after);
+  play.lag = 0;
 }
 
 it('asks before it takes diamonds for a day that has just gone by', async () => {
@@ -23,9 +27,18 @@ it('asks before it takes diamonds for a day that has just gone by', async () => 
   const today = eventDay(1000 * startTime, play.now);
   const ui = await open(M.DragonBoatLoginModule);
   const before = count(FixedItemId.Diamond);
-  await midnight();
+  await midnight(100);
   await tap(ui[`item${today}`]);
   expect([Mgr.module.isOpen(M.AlertModule), count(FixedItemId.Diamond)]).toEqual([true, before]);
+  await tap(view(M.AlertModule).btn_canel);
+
+  // What was signed in time comes in time, however slow the line is.
+  await play.pass(untilMidnight() - 1000, 600_000);
+  play.lag = 3000;
+  await tap(ui[`item${today + 1}`], 5000);
+  play.lag = 0;
+  const { activityId } = Mgr.way.firstActivity(dragonBoatPlan.functionId)!;
+  expect([Mgr.data.Activity.loginCount(activityId), count(FixedItemId.Diamond)]).toEqual([1, before]);
 });
 
 /** All words of a screen. */

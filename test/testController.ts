@@ -11,6 +11,7 @@ export class TestController {
   readonly sent: [name: string, fields: object][] = [];
   readonly connection = {
     isConnected: true,
+    isWaiting: false,
     tryShowLoading() {},
     sendCmd: (message: unknown, id: number) => {
       if (this.connection.isConnected) this.sent.push([MsgCode[id]!, { ...(message as object) }]);

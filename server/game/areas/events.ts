@@ -29,6 +29,8 @@ import { starsOf } from './cardDraws';
 import { countWork, dailyReward } from './tasks';
 
 const DAY = 86_400_000;
+/** What was signed before midnight may take so long (ms) to come. */
+const UNDERWAY = 5000;
 /** The money that was spent has brought a reward. */
 const SPENDING_DOT = 19;
 
@@ -146,13 +148,12 @@ export const eventsArea = area({
       const activity = openActivity(player, activityId);
       const row = game.tables.row('ActivitySignIn', indexId);
       need(row?.activityId === activityId);
-      const today = eventDay(activity, game.now);
-      need(row.day <= today, Code.early);
+      need(row.day <= eventDay(activity, game.now), Code.early);
       const progress = progressIn(player, activity);
       take(progress, 'ActivitySignIn', indexId);
       const days = game.events.get(activity.funId)?.days;
       if (days) progress.gained[days] = (progress.gained[days] ?? 0) + 1;
-      const isReSign = row.day < today;
+      const isReSign = row.day < eventDay(activity, game.now - UNDERWAY);
       if (isReSign) {
         const late = game.tables.row('ActivitySignInOther', activityId);
         need(late, Code.locked);

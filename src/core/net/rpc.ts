@@ -67,6 +67,10 @@ export class Rpc {
     return SingletonUtil.getSingleton(Rpc);
   }
 
+  get isWaiting(): boolean {
+    return !this.unanswered.isEmpty;
+  }
+
   get isconnect(): boolean {
     return this.socket?.isconnected() === true;
   }

@@ -5,6 +5,8 @@ import type { GObject } from '../../engine/toolkit/object';
 /** The connection to the game server, as controllers and screens use it. */
 export interface Connection {
   readonly isConnected: boolean;
+  /** Something was asked that isn't answered yet. */
+  readonly isWaiting: boolean;
   /** Shows the reconnect overlay when the connection is down. */
   tryShowLoading(): void;
   sendCmd(message: unknown, messageId: number): void;
@@ -62,6 +64,7 @@ export interface Services {
 /** Until there is a connection, nothing is sent and no game screen opens. */
 const offline: Connection = {
   isConnected: false,
+  isWaiting: false,
   tryShowLoading() {},
   sendCmd() {},
   addCmdRegister() {},

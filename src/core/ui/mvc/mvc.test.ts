@@ -43,6 +43,7 @@ it('a controller registers its handlers while it is made', () => {
   setServices({
     connection: {
       isConnected: true,
+      isWaiting: false,
       tryShowLoading() {},
       sendCmd() {},
       removeCmdRegister() {},

@@ -94,7 +94,7 @@ beforeEach(() => {
   EnterFrameDispatcher.instance.init();
   setAfterPass((t) => EnterFrameDispatcher.instance.afterRender(t));
   LayerManager.instance.initLayerManager();
-  const connection = { isConnected: true, tryShowLoading: () => log.push('reconnect') };
+  const connection = { isConnected: true, isWaiting: false, tryShowLoading: () => log.push('reconnect') };
   setServices({
     connection: { ...connection, sendCmd() {}, addCmdRegister() {}, removeCmdRegister() {} },
     playSound: (name) => log.push(name),

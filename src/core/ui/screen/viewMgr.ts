@@ -12,8 +12,8 @@ import type { FguiView } from './fguiView';
 import type { UIRenderMediator } from './uiRenderMediator';
 
 const CLOSE_SOUND = 'Sound_Common_03';
-/** What was asked has been answered by then (ms). */
-const ANSWERED = 1500;
+/** An answer may have come by then (ms). */
+const SOON = 200;
 
 /** The views that are shown, by module id. */
 export class ViewMgr {
@@ -86,15 +86,23 @@ export class ViewMgr {
   /** The line is back, or another day has begun: what the open screens show may have changed. */
   askAgain(): void {
     for (const view of this.views.values()) for (const ask of this.mediatorOf(view)?.questions ?? []) ask();
-    timers.once(ANSWERED, this.wakeAgain, this);
+    timers.once(SOON, this.beginDay, this);
   }
 
-  /** Screens that go by the day begin anew, as if they were opened now. Without a line they wait for its return. */
-  private wakeAgain(): void {
-    if (!services.connection.isConnected) return;
+  /** Screens that go by the day begin anew. Without a line they wait for its return. */
+  private beginDay(): void {
+    const { isConnected, isWaiting } = services.connection;
+    // They show what others have asked, too.
+    if (isWaiting) timers.once(SOON, this.beginDay, this);
+    if (isWaiting || !isConnected) return;
+    this.beginAnew(({ isDaily, wokenAt }) => isDaily && !TimeUtil.isTheSameDay(wokenAt));
+  }
+
+  /** Fills screens as if they were opened now. */
+  beginAnew(isMeant: (screen: UIRenderMediator) => boolean): void {
     for (const view of [...this.views.values()]) {
       const mediator = this.mediatorOf(view);
-      if (!mediator?.isDaily || TimeUtil.isTheSameDay(mediator.wokenAt)) continue;
+      if (!mediator || !isMeant(mediator)) continue;
       this.stopRender(view);
       this.startRender(view);
       if (this.hasView(view.moduleId)) view.setViewBg();

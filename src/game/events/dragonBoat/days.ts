@@ -32,13 +32,11 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
   protected readonly functionId = dragonBoatPlan.functionId;
   override readonly isDaily = true;
   private days: readonly Cfg<'ActivitySignIn'>[] = [];
-  private today = 0;
   private boxes!: BoxBar;
 
-  protected begin({ activityId, startTime }: Cfg<'Activity'>): void {
+  protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui } = this;
     this.days = Mgr.cfg.rowsBy('ActivitySignIn', 'activityId', activityId);
-    this.today = eventDay(1000 * startTime, serverTime());
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_db2.png');
     this.boxes = new BoxBar(
       this,
@@ -51,6 +49,11 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, () => this.boxes.show());
     this.listen(ActivityCmd.ACTIVITY_LOGIN_UPDATE, this.draw);
     this.draw();
+  }
+
+  /** A tap may come after midnight, on what was drawn before. */
+  private get today(): number {
+    return eventDay(1000 * this.activity.startTime, serverTime());
   }
 
   private isSigned({ indexId }: Cfg<'ActivitySignIn'>): boolean {

@@ -23,7 +23,6 @@ const SOURCES = 1;
 
 /** From here the rounds of a game start. Each takes a ticket. */
 abstract class HubRender<UI extends Hub> extends EventRender<UI> {
-  override readonly isDaily = true;
   protected game!: Cfg<'ActivityGame'>;
 
   protected abstract readonly title: string;
