@@ -48,6 +48,10 @@ const people = (player: Player, ids: readonly number[]) => ({
   data: ids.flatMap((id) => player.game.player(id) ?? []).map(seenBy(player)),
 });
 
+/** Whoever plays sees at once who has become his friend, and who is none any more. */
+const tellFriends = (player: Player): void =>
+  player.connection?.push('S_FRIEND_V2', people(player, circle(player).ids));
+
 /** A player agrees to what another one has asked. */
 function befriend(player: Player, other: Player): boolean {
   if (!hasRoom(player) || !hasRoom(other)) return false;
@@ -59,8 +63,7 @@ function befriend(player: Player, other: Player): boolean {
     mine.ids = [...without(mine.ids, friend.id), friend.id];
     mine.applications = without(mine.applications, friend.id);
   }
-  // Who has waited for an answer sees it at once.
-  other.connection?.push('S_FRIEND_V2', people(other, circle(other).ids));
+  tellFriends(other);
   return true;
 }
 
@@ -134,7 +137,10 @@ export const friendsArea = area({
     C_FRIEND_DELETE: (player, { friendId }, game) => {
       forget(player, friendId);
       const friend = game.player(friendId);
-      if (friend) forget(friend, player.id);
+      if (friend) {
+        forget(friend, player.id);
+        tellFriends(friend);
+      }
       return { friendId };
     },
     C_FRIEND_MARKING: (player, { friendId }) => {
@@ -161,6 +167,7 @@ export const friendsArea = area({
       const other = game.player(id)!;
       forget(other, player.id);
       circle(other).applications = without(circle(other).applications, player.id);
+      tellFriends(other);
     }
   },
 

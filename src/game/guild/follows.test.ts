@@ -68,8 +68,11 @@ it('tells somebody in a letter that he was sent away', async () => {
     ),
   );
   lily.ask('C_GUILD_APPLY', { guildId: guildId() });
-  controllers.guild!.dealApply([lily.id], true);
-  await play.pass(1000);
+  for (let tap = 0; tap < 2; tap++) {
+    controllers.guild!.dealApply([lily.id], true);
+    await play.pass(1000);
+  }
+  expect(guild().memberList.filter(({ id }) => id === lily.id)).toHaveLength(1);
   controllers.guild!.outOfPerson(lily.id);
   await play.pass(1000);
   expect(lily.ask('C_MAIL').mailList[0].content).toContain('晨露');
@@ -127,4 +130,15 @@ it('goes on with the new day in what was left open over midnight', async () => {
   controllers.guild!.orderCommit(1, order.orderId);
   await play.pass(1000);
   expect([told.at(-1), ids()[0]]).toEqual(['有人抢先了一步', ids()[1]]);
+});
+
+it('goes by the rights that the player has now, and closes when he has to leave', async () => {
+  const buying = await open(M.GuildBuyModule);
+  expect(buying.btn_setting.visible).toBe(true);
+  controllers.guild!.giveTheLeader(lily.id);
+  await play.pass(1000);
+  expect(buying.btn_setting.visible).toBe(false);
+  lily.ask('C_GUILD_BAN', { targetId: Mgr.data.User.userId });
+  await play.pass(1000);
+  expect(view(M.GuildBuyModule)).toBeUndefined();
 });

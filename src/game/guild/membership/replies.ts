@@ -10,6 +10,7 @@ import { cachePlayer } from '../../../core/session/records/playerRecord';
 import type { Replies } from '../../../core/session/replies/replies';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { ViewMgr } from '../../../core/ui/screen/viewMgr';
 import { checkGuildUp } from '../growth/redPoints';
 import { GuildInfo } from '../guildInfo';
 import type { GuildController } from '../guildRender';
@@ -30,58 +31,30 @@ function tellApplicants(controller: GuildController): void {
   controller.dispatch(MainCmd.REDPOINT_GUILD);
 }
 
-/** Screens that show a guild from inside: who has none sees them no longer. */
-const inside = [
-  ModuleId.GuildSettingModule,
-  ModuleId.GuildPlantingModule,
-  ModuleId.GuildShopModule,
-  ModuleId.GuildElectionModule,
-  ModuleId.GuildApplyModule,
-  ModuleId.GuildMemberLevelSettingModule,
-  ModuleId.GuildMemberModule,
-  ModuleId.GuildMemberInfoModule,
-  ModuleId.GuildLogModule,
-  ModuleId.GuildMemberSettingModule,
-  ModuleId.GuildBuildModule,
-  ModuleId.GuildDonateModule,
-  ModuleId.GuildDonateRecordModule,
-  ModuleId.GuildShareModule,
-  ModuleId.GuildShareSettingModule,
-  ModuleId.GuildShareInfoModule,
-  ModuleId.GuildShareVideoModule,
-  ModuleId.GuildShareLogModule,
-  ModuleId.GuildOrderModule,
-  ModuleId.GuildOrderAlertModule,
-  ModuleId.GuildOrderLogModule,
-  ModuleId.GuildExchangeModule,
-  ModuleId.GuildLevelUpModule,
-  ModuleId.GuildLevelUpRewardModule,
-  ModuleId.GuildLevelUpTipModule,
-  ModuleId.GuildPlantingUpModule,
-  ModuleId.ChatModule,
-  ModuleId.GuildMatchModule,
-  ModuleId.GuildMatchTaskModule,
-  ModuleId.GuildMatchFlowerModule,
-  ModuleId.GuildMatchTaskInfoModule,
-  ModuleId.GuildMatchTaskBuyTimesModule,
-  ModuleId.GuildMatchTaskFreshSetModule,
-  ModuleId.GuildMatchTaskRecordModule,
-  ModuleId.GuildMatchFlowerInfoModule,
-  ModuleId.GuildMatchFlowerRecordModule,
-  ModuleId.GuildMatchShopModule,
-  ModuleId.GuildMatchBoxModule,
-  ModuleId.GuildMatchHistoryModule,
-  ModuleId.GuildMatchResultModule,
-  ModuleId.GuildMatchRewardModule,
-  ModuleId.GuildMatchTaskLogModule,
-];
+/** Where one looks for a guild. */
+const outside: readonly number[] = [ModuleId.GuildModule, ModuleId.GuildListModule, ModuleId.GuildSearchModule];
+const packages = ['guild', 'guildmatch'];
+
+/** Screens that show a guild from inside. */
+const inside = (): number[] =>
+  Mgr.module.all().flatMap(({ id, package: name }) => (packages.includes(name) && !outside.includes(id) ? id : []));
 
 function leftGuild(controller: GuildController): void {
   const { Guild, User } = Mgr.data;
+  const { isJoinGuild } = User;
   User.guildId = 0;
   Guild.forget();
-  for (const id of inside) if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
+  // Whoever had none may be founding one.
+  const gone = isJoinGuild ? [...inside(), ModuleId.ChatModule, ModuleId.GuildExchangeModule] : [];
+  for (const id of gone) if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
   controller.dispatch(GuildCmd.GUILD_UPDATE);
+}
+
+/** The player holds another position: what is open of the guild goes by its rights. */
+function showRights(): void {
+  if (!mayAdmit()) Mgr.module.closeModule(ModuleId.GuildApplyModule);
+  const ids = inside();
+  ViewMgr.me.beginAnew(({ moduleId }) => ids.includes(moduleId));
 }
 
 type Change = (this: GuildController, value: string) => void;
@@ -113,6 +86,7 @@ const joining: Replies<GuildController> = {
   /** It also comes unasked, whenever something has changed for the player; without a guild he has none. */
   S_GUILD(reply) {
     const { Guild, User } = Mgr.data;
+    const { myLevel } = Guild;
     const isOther = Guild.parseInfo(reply);
     if (!reply.guildInfo) {
       leftGuild(this);
@@ -129,6 +103,7 @@ const joining: Replies<GuildController> = {
     this.dispatch(MainCmd.UPDATE_USER_INFO);
     if (!mayAdmit()) Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);
     checkGuildUp(this);
+    if (Guild.myLevel !== myLevel) showRights();
   },
   S_GUILD_CREATE({ guildId }) {
     if (!guildId) return;
@@ -189,7 +164,8 @@ const applicants: Replies<GuildController> = {
   },
   S_GUILD_DEAL({ uIds, type, addNum, hasGuild }) {
     const { Guild, Main } = Mgr.data;
-    if (type === ADMITTED) {
+    // None is added for a second tap, nor for somebody who has joined another guild.
+    if (type === ADMITTED && addNum > 0) {
       Guild.info.count += addNum;
       for (const id of uIds) if (!hasGuild.includes(id)) Guild.addNewMember(id);
     }
@@ -232,10 +208,12 @@ const ruling: Replies<GuildController> = {
     if (targetId && own) own.level = GuildMemberType.Member;
     this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
     this.dispatch(GuildCmd.GUILD_UPDATE);
+    showRights();
   },
   S_WS_DATA_GUILD_LEADER_ID({ leaderId }) {
     if (leaderId !== Mgr.data.User.userId) return;
     Mgr.data.Guild.myLevel = GuildMemberType.Leader;
+    showRights();
     this.getInfo();
   },
 };

@@ -41,10 +41,9 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { Guild } = Mgr.data;
     this.page = -1;
     this.hours.clear();
-    this.canHire = grants(Mgr.cfg.row('GuildPermission', Guild.myLevel), 'hire');
+    this.canHire = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'hire');
     ui.desLab.text = `${clientText(Words.helperHourlyPoints)}:`;
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
     for (const [page, [tab, words]] of [
@@ -61,11 +60,16 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
       drawTier(this, row, tier),
     );
     tiers.render(Mgr.cfg.getGuildMatchRankIndexs());
-    const guilds = [...Guild.MatchList].sort((a, b) => b.point - a.point);
-    this.ranking.render(guilds.map(({ id }, i) => [i + 1, id]));
+    this.rank();
+    this.listen(GuildCmd.GUILD_MATCH_INFO, this.rank);
     this.turnTo(Page.ranking);
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.update);
     this.controller.matchHireList();
+  }
+
+  private rank(): void {
+    const guilds = [...Mgr.data.Guild.MatchList].sort((a, b) => b.point - a.point);
+    this.ranking.render(guilds.map(({ id }, i) => [i + 1, id]));
   }
 
   private turnTo(page: number): void {
