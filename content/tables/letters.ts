@@ -69,10 +69,12 @@ export const gardenLetters: readonly GardenLetter[] = Object.entries(letters).ma
   ...rest,
 }));
 
-/** What somebody hears of whom his guild has sent away, or whose guild is no more. */
+/** What the members of a guild hear by mail. */
 const guildLetters = {
   left: ['公会的来信', '你已经不在“{0}”了。\n\n花园还是你的花园。想找新的伙伴，随时可以去公会列表看看。'],
   dissolved: ['公会解散了', '“{0}”已经解散，谢谢你为它浇过的每一朵花。\n\n想找新的伙伴，随时可以去公会列表看看。'],
+  risen: ['公会升级的奖励', '“{0}”上次升级的钻石，你还没有领取。\n\n我们替你收好了，随信寄来。'],
+  season: ['公会联赛的头像框', '“{0}”打完了一个赛季，有你的一份功劳。\n\n赛季的头像框随信寄来，戴上让大家看看吧！'],
 } as const;
 export const guildLetter = (kind: keyof typeof guildLetters, guild: string) => {
   const [title, text] = guildLetters[kind];

@@ -1,10 +1,12 @@
 import { expect, it } from 'vitest';
+import { diamond } from '../../../content/tables/rows';
 import { ActAndFunType, FixedItemId } from '../../../src/core/config/ids';
 import { GuildMemberType } from '../../../src/game/guild/rules/positions';
 import { TestGame } from '../../../test/bareClient';
 import { MemoryStore } from '../../store/store';
 import { about, members } from '../guild/guild';
-import { applicants, memberOf, membership } from '../guild/membership';
+import { applicants, memberOf, membership, nameOf } from '../guild/membership';
+import { mailsOf } from '../letters';
 import { Code } from '../refusal';
 
 const { Leader, SubLeader, EliteMember, Member } = GuildMemberType;
@@ -114,6 +116,17 @@ it('grows while its members join, and rewards each of them once', () => {
   iris.ask('C_GUILD_UPGRADE_REWARD');
   expect(iris.player.bag.count(FixedItemId.Diamond) - before).toBe(data.num + 1);
   expect(iris.refusal('C_GUILD_UPGRADE_REWARD', {})).not.toBe(0);
+
+  // When somebody has to go, or the next rise begins, nobody loses what he hasn't taken.
+  const mailed = ({ player }: Client) =>
+    mailsOf(player).flatMap(({ letter: { from, items = [] } }) => (from === about(guild()).name ? items : []));
+  rose.ask('C_GUILD_BAN', { targetId: fern.id });
+  rose.change(() => void Object.assign(about(guild()), { exp: 100_000, money: 100_000 }));
+  rose.ask('C_GUILD_UPGRADE');
+  const plain = game.server.tables.row('GuildLevel', 1)!.upgradeDiamondNum;
+  expect([fern, rose, iris].map(mailed)).toEqual([[diamond(plain)], [diamond(data.num + 1)], []]);
+  game.pass(2 * DAY);
+  fern.ask('C_GUILD_APPLY', { guildId: guild().id });
 });
 
 it('is led by whoever has given most when its leader stays away', () => {
@@ -127,6 +140,23 @@ it('is led by whoever has given most when its leader stays away', () => {
   iris.ask('C_GUILD_PRESIDENTIAL_ELECTION');
   game.pass(2 * DAY);
   expect(placeOf(fern).position).toBe(Leader);
+  const [before, next] = [rose, fern].map(({ player }) => nameOf(player));
+  expect(fern.ask('C_GUILD_LOG').list[0]).toMatchObject({ type: 'transfer', uName1: before, uName2: next });
+});
+
+it('lets somebody wait nowhere any more who has joined a guild', () => {
+  const [ann, bea, cleo] = [3001, 3002, 3003].map(newcomer);
+  const guilds = [ann, bea].map((client) => {
+    const { guildId } = client.ask('C_GUILD_CREATE', { name: client === ann ? '晚风' : '朝雨' });
+    client.ask('C_GUILD_EDIT_V2', { params: new Map([[4, '1']]) });
+    cleo.ask('C_GUILD_APPLY', { guildId });
+    return guildId;
+  });
+  const admit = (client: Client) => client.ask('C_GUILD_DEAL', { uIds: [cleo.id], type: 1 });
+  expect(admit(ann)).toMatchObject({ addNum: 1, hasGuild: [] });
+  expect(admit(ann)).toMatchObject({ addNum: 0, hasGuild: [] });
+  expect(guilds.map((id) => applicants(game.server.guild(id)!))).toEqual([[], []]);
+  expect(admit(bea)).toMatchObject({ addNum: 0, hasGuild: [cleo.id] });
 });
 
 it('goes on without a leader who deletes his account, also while it grows', () => {

@@ -3,7 +3,7 @@ import { ActAndFunType, ProfileType, TaskType } from '../../../src/core/config/i
 import { GuildMemberType, mostOf, type Right } from '../../../src/game/guild/rules/positions';
 import { byNumber } from '../amounts';
 import { area, type Game, profileRecord } from '../area';
-import { crown, isGrowing, leaderOf, leaderSeen, levelUp } from '../guild/growth';
+import { crown, isGrowing, leaderOf, leaderSeen, mailRewards, owedTo } from '../guild/growth';
 import { about, type Guild, guildLog, type Member, members, noteLine } from '../guild/guild';
 import {
   addApplicant,
@@ -20,6 +20,7 @@ import {
   others,
   ownGuild,
   ownPlace,
+  withdraw,
 } from '../guild/membership';
 import { guildMoney } from '../guild/money';
 import { guildInfo, ownGuildInfo, tellApplicants, tellGuild, tellOwnGuild } from '../guild/told';
@@ -110,6 +111,11 @@ function findLeader(guild: Guild): void {
   game.afterwards(() => heir.connection?.push('S_WS_DATA_GUILD_LEADER_ID', { leaderId: next.userId }));
 }
 
+function hasGuild(game: Game, id: number): boolean {
+  const player = game.player(id);
+  return player !== undefined && membership(player).guildId > 0;
+}
+
 /** Older versions left those in their guilds who had deleted their accounts, and listed them twice when they came back. */
 function sortOut(game: Game, guildId: number): void {
   const isThere = (id: number) => game.player(id) !== undefined;
@@ -120,7 +126,7 @@ function sortOut(game: Game, guildId: number): void {
   const guild = game.guild(guildId)!;
   const list = members(guild);
   list.splice(0, list.length, ...list.filter(belongs));
-  applicants(guild, isThere);
+  applicants(guild, (id) => isThere(id) && !hasGuild(game, id));
   findLeader(guild);
 }
 
@@ -195,23 +201,22 @@ export const guildArea = area({
     C_GUILD_DEAL(player, { uIds, type }, game) {
       needRight(player, 'application');
       const guild = ownGuild(player);
-      const ids = distinct(uIds).filter((id) => applicants(guild).includes(id));
-      const [hasGuild, admitted]: [number[], number[]] = [[], []];
-      for (const id of type === ADMIT ? ids : []) {
+      const asked = distinct(uIds);
+      const ids = asked.filter((id) => applicants(guild).includes(id));
+      const admitted = type === ADMIT ? ids : [];
+      for (const id of admitted) {
         const applicant = game.player(id)!;
-        if (membership(applicant).guildId) hasGuild.push(id);
-        else {
-          need(!isFull(guild), Code.full);
-          join(guild, applicant);
-          admitted.push(id);
-          game.afterwards(() => applicant.connection?.push('S_WS_DATA_JOIN_GUILD', { guildId: guild.id }));
-        }
+        need(!isFull(guild), Code.full);
+        join(guild, applicant);
+        game.afterwards(() => applicant.connection?.push('S_WS_DATA_JOIN_GUILD', { guildId: guild.id }));
       }
+      // Whoever has joined another guild waits no longer, but this client may not have heard of it yet.
+      const isElsewhere = (id: number) => !memberOf(guild, id) && hasGuild(game, id);
       applicants(guild, (id) => !ids.includes(id));
       for (const id of ids) delete membership(game.player(id)!).applied[guild.id];
       tellApplicants(guild, player.id);
       if (admitted.length > 0) tellGuild(guild);
-      return { uIds, type, addNum: admitted.length, hasGuild };
+      return { uIds, type, addNum: admitted.length, hasGuild: type === ADMIT ? asked.filter(isElsewhere) : [] };
     },
     C_GUILD_MEMBER(player, _, game) {
       const list = members(ownGuild(player));
@@ -257,7 +262,7 @@ export const guildArea = area({
     C_GUILD_TRANSFER_LEADER(player, { targetId }) {
       const guild = ownGuild(player);
       need(ownPlace(player).position === GuildMemberType.Leader, Code.rights);
-      need(!isGrowing(guild) && !owesReward(player, guild), Code.early);
+      need(!isGrowing(guild) && !owedTo(guild, ownPlace(player)), Code.early);
       crown(guild, another(player, targetId));
       const next = guild.game.player(targetId)!;
       noteLine(guild, { type: 'transfer', uName1: nameOf(player), uName2: nameOf(next) });
@@ -271,6 +276,7 @@ export const guildArea = area({
       const target = another(player, targetId);
       need(target.position > ownPlace(player).position, Code.rights);
       const gone = guild.game.player(targetId)!;
+      mailRewards(guild, [target]);
       leave(guild, gone);
       noteLine(guild, { type: 'ban', uName1: nameOf(player), uName2: nameOf(gone) });
       tellOwnGuild(gone);
@@ -280,8 +286,10 @@ export const guildArea = area({
     },
     C_GUILD_QUIT(player) {
       const guild = ownGuild(player);
-      const isLeader = ownPlace(player).position === GuildMemberType.Leader;
-      need(!isLeader || (!isGrowing(guild) && !owesReward(player, guild)), Code.early);
+      const place = ownPlace(player);
+      const isLeader = place.position === GuildMemberType.Leader;
+      need(!isLeader || (!isGrowing(guild) && !owedTo(guild, place)), Code.early);
+      mailRewards(guild, [place]);
       quit(guild, player);
       return { status: true };
     },
@@ -289,6 +297,7 @@ export const guildArea = area({
       const guild = ownGuild(player);
       need(ownPlace(player).position === GuildMemberType.Leader, Code.rights);
       need(!isGrowing(guild), Code.early);
+      mailRewards(guild);
       for (const { userId } of [...members(guild)]) {
         const member = game.player(userId)!;
         leave(guild, member);
@@ -316,11 +325,8 @@ export const guildArea = area({
       place && game.tables.row('GuildPermission', place.position)?.application === 1 && applicants(guild).length > 0;
     return isDue ? [APPLICANTS_DOT] : [];
   },
-  leave(player, game) {
-    for (const id of Object.keys(membership(player).applied)) {
-      const asked = game.guild(Number(id));
-      if (asked) applicants(asked, (one) => one !== player.id);
-    }
+  leave(player) {
+    withdraw(player);
     const guild = guildOf(player);
     if (guild) quit(guild, player);
   },
@@ -329,9 +335,3 @@ export const guildArea = area({
     if (guild && leaderOf(guild)?.userId === player.id) leaderSeen(guild);
   },
 });
-
-/** A level-up has ended whose reward the player has yet to take. */
-function owesReward({ id }: Player, guild: Guild): boolean {
-  const { begun, rewarded } = levelUp(guild);
-  return begun > 0 && !rewarded.includes(id) && memberOf(guild, id)!.time < begun;
-}

@@ -1,6 +1,17 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import { area, type Game } from '../area';
-import { canGrow, crown, election, electionOf, isGrowing, levelUp, winnerOf } from '../guild/growth';
+import {
+  canGrow,
+  crown,
+  election,
+  electionOf,
+  isGrowing,
+  leaderOf,
+  levelUp,
+  mailRewards,
+  owedTo,
+  winnerOf,
+} from '../guild/growth';
 import { about, type Guild, members, noteLine } from '../guild/guild';
 import { levelRow, memberOf, nameOf, needRight, others, ownGuild, ownPlace, tellMembers } from '../guild/membership';
 import { tellGuild, upgradeInfo } from '../guild/told';
@@ -22,9 +33,12 @@ function finishElection(guild: Guild, now: number): void {
   const winner = winnerOf(guild);
   Object.assign(election(guild), { ends: 0, candidates: [] });
   if (!winner) return;
+  const before = leaderOf(guild);
   crown(guild, winner);
-  const leader = guild.game.player(winner.userId)!;
-  noteLine(guild, { type: 'transfer', uName1: nameOf(leader), uName2: nameOf(leader) });
+  if (before && before !== winner) {
+    const [uName1, uName2] = [before, winner].map(({ userId }) => nameOf(guild.game.player(userId)!));
+    noteLine(guild, { type: 'transfer', uName1, uName2 });
+  }
   tellMembers(guild, 'S_WS_DATA_GUILD_LEADER_ID', { leaderId: winner.userId });
   tellGuild(guild);
 }
@@ -39,6 +53,7 @@ export const guildGrowthArea = area({
       const row = levelRow(guild)!;
       player.bag.take(FixedItemId.GuildFunds, row.money);
       player.bag.take(FixedItemId.GuildExp, row.exp);
+      mailRewards(guild);
       const { upgradeTime } = others(game);
       Object.assign(levelUp(guild), {
         reward: row.upgradeDiamondNum + 1,
@@ -65,14 +80,14 @@ export const guildGrowthArea = area({
       tellMembers(guild, 'S_WS_DATA_GUILD_UPGRADE', told, player.id);
       return told;
     },
-    C_GUILD_UPGRADE_REWARD(player, _, game) {
+    C_GUILD_UPGRADE_REWARD(player) {
       const guild = ownGuild(player);
-      const { begun, joined, rewarded, reward, isDone } = levelUp(guild);
-      need(isDone && begun && ownPlace(player).time < begun, Code.early);
+      const { begun, rewarded, isDone } = levelUp(guild);
+      const place = ownPlace(player);
+      need(isDone && place.time < begun, Code.early);
       need(!rewarded.includes(player.id), Code.taken);
+      player.bag.add(FixedItemId.Diamond, owedTo(guild, place));
       rewarded.push(player.id);
-      const before = game.tables.row('GuildLevel', about(guild).level - 1);
-      player.bag.add(FixedItemId.Diamond, joined.includes(player.id) ? reward : (before?.upgradeDiamondNum ?? 0));
       return { data: upgradeInfo(guild) };
     },
 

@@ -9,7 +9,8 @@ import { about } from '../guild/guild';
 import { memberOf, membership } from '../guild/membership';
 import { taskAt } from '../league/board';
 import { seasonOf } from '../league/calendar';
-import { league } from '../league/league';
+import { league, leagueMember } from '../league/league';
+import { mailsOf } from '../letters';
 import { countWork } from './tasks';
 
 const { LeagueCoin, LeagueKey, GuildFunds, Diamond, Exp } = FixedItemId;
@@ -77,6 +78,7 @@ it('plays a season, and pays a member who is away', () => {
   const pushed = heard(rose, 'S_WS_DATA_GUILD_COMPETITION_TASK').map(({ data }) => [data.pos, data.userId]);
   expect(pushed).toEqual([[3, 0]]);
 
+  rose.change(() => void (leagueMember(guild(), lily.id).points = 1));
   until(seasonOf(server).rest + 1000);
   const after = rose.ask('C_GUILD_COMPETITION');
   expect(after.history).toMatchObject({ bronze: 1, highest: league(guild()).points });
@@ -92,6 +94,11 @@ it('plays a season, and pays a member who is away', () => {
   until(seasonOf(server).end + 1000);
   expect(rose.ask('C_GUILD_COMPETITION')).toMatchObject({ canRewardFlag: keys, self: { point: 0 } });
   expect(about(guild()).quality).toBe(after.quality + league(guild()).move);
+  // Lily was away when the head frames were handed over: hers comes by mail.
+  const [{ entityID: frame }] = server.tables.row('GuildCompetitionRank', after.quality)!.rankHeadFrame;
+  const framesOf = ({ player }: BareClient) =>
+    mailsOf(player).flatMap(({ letter }) => letter.items?.filter(({ entityID }) => entityID === frame) ?? []);
+  expect([rose, lily].map((client) => framesOf(client).length)).toEqual([0, 1]);
 });
 
 it('lets only those hire and delete who may', () => {

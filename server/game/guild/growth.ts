@@ -1,4 +1,7 @@
+import { guildLetter } from '../../../content/tables/letters';
+import { diamond } from '../../../content/tables/rows';
 import { GuildMemberType } from '../../../src/game/guild/rules/positions';
+import { sendLetter } from '../letters';
 import { about, type Guild, guildPart, type Member, members } from './guild';
 import { memberOf, others } from './membership';
 
@@ -14,6 +17,25 @@ export const levelUp = guildPart('levelUp', () => ({
   isDone: true,
 }));
 export const isGrowing = (guild: Guild): boolean => !levelUp(guild).isDone;
+
+/** The diamonds that the last level-up has brought a member, and that he has yet to take. */
+export function owedTo(guild: Guild, { userId, time }: Member): number {
+  const { begun, joined, rewarded, reward, isDone } = levelUp(guild);
+  if (!isDone || time >= begun || rewarded.includes(userId)) return 0;
+  const before = guild.game.tables.row('GuildLevel', about(guild).level - 1);
+  return joined.includes(userId) ? reward : (before?.upgradeDiamondNum ?? 0);
+}
+
+/** Nobody can take the reward any more: it comes by mail. */
+export function mailRewards(guild: Guild, list: readonly Member[] = members(guild)): void {
+  for (const member of list) {
+    const owed = owedTo(guild, member);
+    const player = guild.game.player(member.userId);
+    if (!owed || !player) continue;
+    levelUp(guild).rewarded.push(member.userId);
+    sendLetter(player, { ...guildLetter('risen', about(guild).name), items: [diamond(owed)] });
+  }
+}
 
 /** Candidates in the order in which they stood; none runs while `ends` is 0. */
 export const election = guildPart('election', () => ({ ends: 0, candidates: [] as number[] }));

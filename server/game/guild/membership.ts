@@ -48,9 +48,9 @@ export const isFull = (guild: Guild): boolean => members(guild).length >= (level
 export function join(guild: Guild, player: Player, position: number = GuildMemberType.Member): void {
   const { now } = guild.game;
   need(!membership(player).guildId, Code.taken);
-  Object.assign(membership(player), { guildId: guild.id, applied: {} });
+  withdraw(player);
+  membership(player).guildId = guild.id;
   members(guild).push({ userId: player.id, position, money: 0, time: now });
-  applicants(guild, (id) => id !== player.id);
   noteLine(guild, { type: 'join', uName1: nameOf(player) });
   tellMembers(guild, 'S_WS_DATA_JOIN_GUILD_MEMBER', { userInfo: userOf(player) }, player.id);
 }
@@ -62,6 +62,16 @@ export function leave(guild: Guild, player: Player): void {
     1,
   );
   Object.assign(membership(player), { guildId: 0, free: guild.game.now + 1000 * others(guild.game).leaveCd });
+}
+
+/** He waits for no guild any more. */
+export function withdraw(player: Player): void {
+  const own = membership(player);
+  for (const id of Object.keys(own.applied)) {
+    const asked = player.game.guild(Number(id));
+    if (asked) applicants(asked, (one) => one !== player.id);
+  }
+  own.applied = {};
 }
 
 export const nameOf = (player: Player): string => identity(player).name;

@@ -1,8 +1,11 @@
+import { guildLetter } from '../../../content/tables/letters';
 import { moveOf, Tier } from '../../../src/game/guild/league/rules';
 import type { Game } from '../area';
 import { about, type Guild, members } from '../guild/guild';
 import { memberOf } from '../guild/membership';
 import { tellGuild } from '../guild/told';
+import { sendLetter } from '../letters';
+import type { Player } from '../player';
 import { beds, clear } from './beds';
 import { board, cast, free, isAbandoned } from './board';
 import { isBattle, seasonOf } from './calendar';
@@ -84,6 +87,12 @@ function strangers(game: Game, count: number, goal: number): Rival[] {
   }));
 }
 
+/** He wasn't there when the frames of the season were handed over. */
+function mailFrame(guild: Guild, member: Player): void {
+  const items = tierOf(guild)?.rankHeadFrame;
+  if (items) sendLetter(member, { ...guildLetter('season', about(guild).name), items });
+}
+
 function begin(guild: Guild, group: readonly Rival[]): void {
   const { game } = guild;
   const state = league(guild);
@@ -91,7 +100,8 @@ function begin(guild: Guild, group: readonly Rival[]): void {
   for (const { userId } of members(guild)) leagueMember(guild, userId);
   const owed = Object.entries(state.members).map(([id, { hasFrame, owedKeys }]) => {
     const member = memberOf(guild, Number(id)) && game.player(Number(id));
-    return [id, { ...newMember(), hasFrame, owedKeys: member ? keysOf(guild, member) : owedKeys }] as const;
+    if (member && hasFrame) mailFrame(guild, member);
+    return [id, { ...newMember(), owedKeys: member ? keysOf(guild, member) : owedKeys }] as const;
   });
   const { number } = seasonOf(game);
   about(guild).quality = nextTier(guild);
