@@ -79,8 +79,15 @@ export const activityOf = (player: Player, functionId: number): Activity | undef
 export const activitiesOf = (player: Player): Activity[] =>
   [...player.game.events.keys()].flatMap((functionId) => activityOf(player, functionId) ?? []);
 
+/** The rows of an activity go some time after its end. */
+export function isOver({ tables, now }: Game, activityId: number): boolean {
+  const row = tables.row('Activity', activityId);
+  return !row || row.endTime * 1000 <= now;
+}
+
 /** The activity that a client asks about, or a refusal when it doesn't take place. */
 export function openActivity(player: Player, activityId: number): Activity {
+  need(!isOver(player.game, activityId), Code.over);
   const activity = calendar(player.game).find((one) => one.activityId === activityId && isFor(player, one));
   need(activity, Code.locked);
   return activity;

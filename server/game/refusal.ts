@@ -18,6 +18,8 @@ export const Code = {
   late: 1015,
   /** The account leads to another garden. */
   bound: 1016,
+  /** The event has ended. */
+  over: 1017,
   friends: 1030,
   replaced: 13000,
 } as const;

@@ -43,7 +43,7 @@ it('counts on from what was saved, and never sells a rare thing twice', () => {
     Code.spent,
   ]);
   // Two would be paid for, and only one be had.
-  expect([buy(RARE, 2), buy(RARE), buy(RARE), buy(OVER)]).toEqual([Code.spent, 0, Code.taken, Code.locked]);
+  expect([buy(RARE, 2), buy(RARE), buy(RARE), buy(OVER)]).toEqual([Code.spent, 0, Code.taken, Code.over]);
   const { bag } = client.player;
   expect([bag.count(SpeedUp), bag.count(CARD), bag.count(Gold)]).toEqual([9, 1, 470]);
   game.pass(DAY);

@@ -15,7 +15,8 @@ type ShopTable = { [N in TableName]: Cfg<N> extends Priced ? N : never }[TableNa
 
 const refusals: Record<OfferState, number> = {
   open: 0,
-  closed: Code.locked,
+  ahead: Code.locked,
+  over: Code.over,
   locked: Code.locked,
   owned: Code.taken,
   soldOut: Code.spent,

@@ -38,7 +38,8 @@ function priceFor(player: Player, good: Good): Cfg<'PaymentPrice'> {
   const { bag, game } = player;
   const sale = saleFor(player, good);
   const price = sale && game.tables.row('PaymentPrice', sale.rechargeId);
-  need(price && isOnSale(sale, game.now), Code.locked);
+  need(price, Code.locked);
+  need(isOnSale(sale, game.now), Code.over);
   need(leftOf(sale, soldOf(salesOf(player, good.goodType), good.goodId, sale, game.now), bag) > 0, Code.spent);
   need(ruleOf(good).isOpen?.(player, good) ?? true, Code.locked);
   return price;

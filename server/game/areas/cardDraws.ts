@@ -39,9 +39,9 @@ const draws = statePart('cardDraws', () => ({
 
 /** A pool from which the player can draw now. */
 function openPool(player: Player, activityId: number): Pool {
+  if (!(draws(player).recalls[activityId] > player.game.now)) openActivity(player, activityId);
   const pool = player.game.tables.row('Lottery', activityId);
   need(pool, Code.locked);
-  if (!(draws(player).recalls[activityId] > player.game.now)) openActivity(player, activityId);
   return pool;
 }
 

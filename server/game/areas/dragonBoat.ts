@@ -191,9 +191,10 @@ export const dragonBoatArea = area({
       return { activityId, isNext, type: boat.map, girdId: boat.cell };
     },
     C_MONOPOLY_REWARD: (player, { activityId, indexId }, game) => {
-      const { boat } = boatIn(player, activityId);
+      // A game that was begun in time may end after the festival.
+      const boat = boats(player);
       const { prize } = boat;
-      need(prize, Code.taken);
+      need(prize && boat.activityId === activityId, Code.taken);
       const reward = prize.storyId
         ? storyReward(game, prize.storyId, indexId)
         : (game.tables.row('MonopolyOther', RULES)?.rewardItems ?? []);

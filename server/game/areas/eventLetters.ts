@@ -6,7 +6,7 @@ import type { EventPlan } from '../../../src/core/session/events/plan';
 import { firstRow, firstTurn } from '../../scenario';
 import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
-import { allProgress, type Progress } from '../events';
+import { allProgress, isOver, type Progress } from '../events';
 import { Fill, sendLetter } from '../letters';
 import type { Player } from '../player';
 import { placeOf, rankedIn } from '../ranks';
@@ -22,11 +22,6 @@ function rowsOf<N extends EventTable | 'Activity'>(game: Game, table: N, activit
   const rows = game.tables.rows(table).filter((row) => firstTurn(row.activityId) === firstTurn(activityId));
   const turn = rows.some((row) => row.activityId === activityId) ? activityId : rows[0]?.activityId;
   return rows.filter((row) => row.activityId === turn);
-}
-
-function isOver({ tables, now }: Game, activityId: number): boolean {
-  const row = tables.row('Activity', activityId);
-  return !row || row.endTime * 1000 <= now;
 }
 
 /** What a player has earned and never taken. */

@@ -58,7 +58,7 @@ it('pays once for what was done, and for nothing else', () => {
   client.change(({ bag }) => bag.add(Diamond, 20));
   const ask = outcome.bind(null, client) as any;
   const task = (taskId: number, activityId = EVENT) => ask('C_TASK_REWARD', { activityId, taskId, type: 1 });
-  expect([task(1), task(2), task(1, 5), task(9)]).toEqual([1005, 1005, 1004, 1001]);
+  expect([task(1), task(2), task(1, 5), task(9)]).toEqual([1005, 1005, 1017, 1001]);
   client.change((player) => countWork(player, HARVEST, 3, ROSE + 1));
   client.change((player) => countWork(player, HARVEST, 5, ROSE));
   const states = client.ask('C_TASK_INFO', { activityId: EVENT }).taskList;
@@ -87,7 +87,7 @@ it('pays once for what was done, and for nothing else', () => {
   expect([hasDot(), spend(), spend(), hasDot()]).toEqual([true, [8, 0], 1006, false]);
 
   game.pass(DAY);
-  expect([task(1), sign(4), client.ask('C_TASK_INFO', { activityId: EVENT }).taskList]).toEqual([1004, 1004, []]);
+  expect([task(1), sign(4), client.ask('C_TASK_INFO', { activityId: EVENT }).taskList]).toEqual([1017, 1017, []]);
   game.pass(8 * DAY);
   client.ask('C_GAME_INFO');
   expect(client.player.part('events', () => ({ progress: {} })).progress).not.toHaveProperty(String(EVENT));

@@ -367,7 +367,7 @@ describe('commerce', () => {
     const exchange = (indexId: number, num: number, activityId = 9) =>
       client.refusal('C_EXCHANGE', { activityId, indexId, num });
     expect([exchange(1, 2), exchange(1, 4), exchange(1, 1, 8), exchange(2, 1), exchange(3, 1)]).toEqual([
-      0, 1007, 1001, 1006, 1004,
+      0, 1007, 1001, 1006, 1017,
     ]);
     expect(client.totals).toMatchObject({ [Diamond]: 46, [Gold]: 520 });
     expect([...client.ask('C_EXCHANGE_INFO', { activityId: 9 }).list]).toEqual([[1, 2]]);

@@ -37,7 +37,7 @@ export interface Buyer {
 }
 
 /** What keeps an offer from being bought; the price is another matter. */
-export type OfferState = 'open' | 'closed' | 'owned' | 'soldOut' | 'locked';
+export type OfferState = 'open' | 'ahead' | 'over' | 'owned' | 'soldOut' | 'locked';
 
 const idsOf = (items: readonly CfgItem[]): number[] => items.map(({ entityID }) => Number(entityID));
 
@@ -54,7 +54,7 @@ export function leftOf({ limit = -1, rewardItems }: Offer, sold: number, buyer: 
 }
 
 export function stateOf(offer: Offer, sold: number, buyer: Buyer, now: number): OfferState {
-  if (!isOnSale(offer, now)) return 'closed';
+  if (!isOnSale(offer, now)) return now < (offer.startTime ?? 0) * 1000 ? 'ahead' : 'over';
   if (isOwned(offer, buyer)) return 'owned';
   if (leftOf(offer, sold, buyer) === 0) return 'soldOut';
   return buyer.meets(offer.unlock ?? []) ? 'open' : 'locked';

@@ -28,4 +28,14 @@ it('closes with the festival, and begins anew with the next one', async () => {
   await open(ModuleId.DragonBoatMapModule);
   const { Activity } = Mgr.data;
   expect([Activity.DragonBoat.index, Activity.DragonBoat.point, Activity.loginCount(id())]).toEqual([101, 0, 0]);
+  // Who was still rowing when it ended has won all the same.
+  change((me) => {
+    Object.assign(
+      me.part('dragonBoat', () => ({})),
+      { activityId: first, prize: { storyId: 0 } },
+    );
+  });
+  controllers.events!.dbMapReward(first, 0);
+  await play.pass(500);
+  expect(count(COIN)).toBe(30);
 });
