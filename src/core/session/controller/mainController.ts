@@ -73,6 +73,7 @@ export class MainController extends Base implements CoreController {
   onServerConnected(): void {
     for (const feature of features) feature.onConnected?.();
     ViewMgr.me.askAgain();
+    Mgr.startModule.askAgain();
   }
 
   onFoucusIn(): void {

@@ -12,6 +12,7 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { setServices } from '../../ui/services';
 import { Mgr } from '../locator/mgr';
+import { Busy } from '../requests/busy';
 import { EntryAfterLogin } from './entryAfterLogin';
 import { StartModule } from './startModule';
 
@@ -117,6 +118,20 @@ it('asks for what the main screen needs, a little apart', () => {
     ['C_TREE_INFO', Tree],
     ['C_LIMIT_TASK'],
   ]);
+});
+
+it('waits for the line, and asks again for what had no answer', () => {
+  play((id) => id === ActAndFunType.Tree);
+  const start = StartModule.me;
+  start.onMainComplete();
+  line.connection.isConnected = false;
+  pass(2000);
+  expect(line.sent.length).toBe(1);
+  line.connection.isConnected = true;
+  Busy.clearAll();
+  start.askAgain();
+  pass(2000);
+  expect(line.sent.map(([name]) => name)).toEqual(['C_TRAINING', 'C_TRAINING', 'C_TREE_INFO', 'C_LIMIT_TASK']);
 });
 
 it('starts on a snapshot that holds hardly anything', () => {

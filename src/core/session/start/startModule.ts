@@ -2,11 +2,14 @@ import { LogUtil } from '../../framework/log/logUtil';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { StringUtil } from '../../framework/text/stringUtil';
 import { TimeMgr } from '../../framework/time/timeMgr';
+import { Rpc } from '../../net/rpc';
 import { GlobalConfig } from '../../platform/globalConfig';
 import { reportEvent } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
 import { FGuiResMgr, type FGuiTextureMgr } from '../../ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
+import { services } from '../../ui/services';
 import { controllers } from '../controller/controllers';
 import { features } from '../features';
 import { Mgr } from '../locator/mgr';
@@ -37,6 +40,8 @@ export class StartModule {
   private hasShownActivity = false;
   private sendIndex = 0;
   private sendTimer = 0;
+  /** What was asked lately. */
+  questions: (() => void)[] = [];
 
   static get me(): StartModule {
     return SingletonUtil.getSingleton(StartModule);
@@ -144,16 +149,17 @@ export class StartModule {
     TimeMgr.me.setTimeOut(start, this, GUIDE_PAUSE);
   }
 
-  /** What the main screen needs soon, a little apart. */
+  /** What the main screen needs soon, a little apart. Without a line it waits for its return. */
   askNext(): void {
-    if (this.sendTimer) return;
+    if (this.sendTimer || !services.connection.isConnected) return;
+    if (Rpc.me.unanswered.isEmpty) this.questions = [];
     const asks = firstRequests();
     // What isn't open needs no pause.
     for (let isAsked = false; !isAsked; ) {
       const ask = asks[this.sendIndex];
       if (!ask) return;
       this.sendIndex++;
-      isAsked = ask() !== false;
+      isAsked = this.remembered(ask) !== false;
     }
     this.sendTimer = TimeMgr.me.setTimeOut(
       () => {
@@ -163,5 +169,20 @@ export class StartModule {
       this,
       REQUEST_PAUSE,
     );
+  }
+
+  /** The line is back: what had no answer yet is asked once more. */
+  askAgain(): void {
+    for (const ask of this.questions.splice(0)) this.remembered(ask);
+    this.askNext();
+  }
+
+  private remembered<T>(ask: () => T): T {
+    UIRenderMediator.waking = this;
+    try {
+      return ask();
+    } finally {
+      UIRenderMediator.waking = null;
+    }
   }
 }
