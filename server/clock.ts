@@ -1,9 +1,12 @@
-/** A clock (ms) that counts on when another is set back. */
-export function steadyClock(clock: () => number): () => number {
+/** Tells the time (ms), and goes on from a later one when it has been that late already. */
+export type SteadyClock = (least?: number) => number;
+
+/** A clock that counts on when another is set back. */
+export function steadyClock(clock: () => number): SteadyClock {
   let [last, ahead] = [0, 0];
-  return () => {
+  return (least = 0) => {
     const now = clock();
-    ahead = Math.max(ahead, last - now);
+    ahead = Math.max(ahead, Math.max(last, least) - now);
     last = now + ahead;
     return last;
   };

@@ -1,7 +1,18 @@
-import { mkdirSync, mkdtempSync, readdirSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import {
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  truncateSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { ClassicLevel } from 'classic-level';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { steadyClock } from '../clock';
 import { openSaves } from './levelStore';
 import type { Store } from './store';
 
@@ -78,6 +89,79 @@ it('brings back what was noted while the clock was ahead, and leaves what was bo
       plot: JSON.stringify([now, now + HOUR]),
     });
   }
+});
+
+it('goes on from the later time when the clock was set back by less than a day', async () => {
+  const [late, MINUTE] = [1_760_000_000_000, 60_000];
+  const store = await openSaves(folder, false, () => late);
+  change(store, { today: JSON.stringify({ since: late - MINUTE }) });
+  await store.close();
+  const clock = steadyClock(() => late - 5 * MINUTE);
+  const again = await openSaves(folder, false, clock);
+  expect(all(again)).toMatchObject({ today: JSON.stringify({ since: late - MINUTE }) });
+  expect(clock()).toBe(late);
+  await again.close();
+});
+
+describe('of damage', () => {
+  const garden = (ending: RegExp) => {
+    const place = join(folder, 'garden');
+    return join(place, readdirSync(place).findLast((name) => ending.test(name))!);
+  };
+  const found = async () => {
+    const store = await openSaves(folder);
+    const texts = all(store);
+    await store.close();
+    return texts;
+  };
+  const fill = async (first = 0) => {
+    const store = await openSaves(folder);
+    for (let i = first; i < first + 20; i++) {
+      change(store, { rose: `${i}`, [`lily${i}`]: JSON.stringify('x'.repeat(10_000 + i)) });
+      await store.settled();
+    }
+    await store.close();
+  };
+
+  it('tells when the way into the gardens is lost, and keeps them', async () => {
+    await fill();
+    rmSync(garden(/CURRENT/));
+    const size = statSync(garden(/\.log$/)).size;
+    await expect(openSaves(folder)).rejects.toThrow(/can not be read/);
+    expect(statSync(garden(/\.log$/)).size).toBe(size);
+  });
+
+  it('tells when something in the middle is lost, but not of a last change that was broken off', async () => {
+    await fill();
+    const log = garden(/\.log$/);
+    const bytes = readFileSync(log);
+    writeFileSync(log, bytes.subarray(0, -300));
+    expect(await found()).toMatchObject({ rose: '18' });
+
+    await fill(20);
+    const spoilt = readFileSync(garden(/\.log$/));
+    spoilt[40_000] ^= 1;
+    writeFileSync(garden(/\.log$/), spoilt);
+    await expect(openSaves(folder)).rejects.toThrow(/can not be read/);
+  });
+
+  it('takes what a server has kept that reckons no sum', async () => {
+    await fill();
+    const db = new ClassicLevel(join(folder, 'garden'));
+    await db.batch([
+      { type: 'put', key: 'rose', value: '"old"' },
+      { type: 'put', key: 'clock', value: '{"since":1760000000000,"last":1760000000000}' },
+    ]);
+    await db.close();
+    expect(await found()).toMatchObject({ rose: '"old"' });
+  });
+
+  it('tells when a folder can not be written', async () => {
+    writeFileSync(join(folder, 'file'), '');
+    for (const name of ['file', 'file/below']) {
+      await expect(openSaves(join(folder, name))).rejects.toThrow(/can not be written/);
+    }
+  });
 });
 
 it.each([true, false])('says what is wrong with a folder (for a trial: %s)', async (isTrial) => {

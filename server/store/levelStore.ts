@@ -1,14 +1,18 @@
-import { mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ClassicLevel } from 'classic-level';
+import { steadyClock } from '../clock';
 import { putOldSavesAway, readOldSaves } from './oldSaves';
 import { type Changes, MemoryStore, ofKind, type Store } from './store';
-import { broughtBack, goOn, type Timeline } from './timeline';
+import { Sum } from './sum';
+import { broughtBack, DAY, goOn, type Timeline } from './timeline';
 
-/** Under this name stands how late it was with the last change. */
+/** Under this name stands how late it was with the last change, and the sum over all others. */
 const CLOCK = 'clock';
 /** After the disk has failed, it is tried again this much later (ms). */
 const PAUSE = 1000;
+/** The gardens need so much room (bytes) to be opened. */
+const ROOM = 8 << 20;
 
 const stepsOf = (changes: Changes) =>
   [...changes].map(([key, value]) =>
@@ -27,6 +31,7 @@ class Batch {
 export class LevelStore implements Store {
   private next = new Batch();
   private written: Batch | null = null;
+  private readonly sum: Sum;
 
   /** Each store is opened once, by `openSaves`. */
   constructor(
@@ -34,7 +39,9 @@ export class LevelStore implements Store {
     private readonly found: Map<string, string>,
     private time: Timeline,
     private readonly now: () => number,
-  ) {}
+  ) {
+    this.sum = sumOf(found);
+  }
 
   *read(kind: string): Iterable<[name: string, text: string]> {
     for (const entry of ofKind(this.found, kind)) {
@@ -82,8 +89,10 @@ export class LevelStore implements Store {
 
   /** While the disk fails, nobody is told of anything. */
   private async put({ changes, isSafe }: Batch): Promise<void> {
+    changes.delete(CLOCK);
+    this.sum.change(changes);
     this.time = goOn(this.time, this.now());
-    const steps = stepsOf(changes.set(CLOCK, JSON.stringify(this.time)));
+    const steps = stepsOf(changes.set(CLOCK, JSON.stringify({ ...this.time, sum: this.sum.value })));
     for (let hasFailed = false; ; hasFailed = true) {
       try {
         // After a failure it takes nothing more until it is opened anew.
@@ -101,21 +110,52 @@ export class LevelStore implements Store {
 /** Tells why there is no playing with the saves, and what to do. */
 export class SavesError extends Error {}
 
-/** Opens the saves of a folder, for one server alone. A trial plays with a copy of them, which is forgotten. */
-export async function openSaves(folder: string, isTrial = false, now = Date.now): Promise<Store> {
-  mkdirSync(folder, { recursive: true });
-  const db = new ClassicLevel(join(folder, 'garden'));
+const sumOf = (found: ReadonlyMap<string, string>) => new Sum(new Map([...found].filter(([name]) => name !== CLOCK)));
+
+/** All that a store holds, if nothing of it was lost. Earlier versions kept no sum. */
+async function readAll(db: ClassicLevel): Promise<Map<string, string>> {
+  const found = new Map(await db.iterator().all());
+  for (const text of found.values()) JSON.parse(text);
+  const { sum, ...time } = JSON.parse(found.get(CLOCK) ?? '{}');
+  if (sum === undefined) return found;
+  if (sum !== sumOf(found).value) throw new Error('some of the last changes are damaged');
+  return found.set(CLOCK, JSON.stringify(time));
+}
+
+/** Why the gardens can't be kept in a folder; nothing when they can. */
+function faultOf(folder: string): string | undefined {
+  const file = join(folder, 'trial');
   try {
-    await db.open();
-    let found = new Map(await db.iterator().all());
-    for (const text of found.values()) JSON.parse(text);
+    mkdirSync(folder, { recursive: true });
+    writeFileSync(file, Buffer.alloc(ROOM));
+    return undefined;
+  } catch (error) {
+    return (error as Error).message;
+  } finally {
+    if (existsSync(file)) rmSync(file);
+  }
+}
+
+/**
+ * Opens the saves of a folder, for one server alone. A trial plays with a copy of them, which is forgotten. A clock that was
+ * set back a little goes on from where it was.
+ */
+export async function openSaves(folder: string, isTrial = false, now = steadyClock(Date.now)): Promise<Store> {
+  const place = join(folder, 'garden');
+  const db = new ClassicLevel(place);
+  try {
+    // Where there are gardens, but no way into them, a new store would take their place.
+    const isNew = !existsSync(place) || !readdirSync(place).some((name) => /\.(ldb|log)$/.test(name));
+    await db.open({ createIfMissing: isNew });
+    let found = await readAll(db);
     if (found.size === 0) {
       found = readOldSaves(folder);
       await db.batch(stepsOf(found), { sync: true });
       putOldSavesAway(folder);
     }
     const timeline = (): Timeline => JSON.parse(found.get(CLOCK) ?? 'null') ?? { since: now(), last: now() };
-    if (now() < timeline().last) {
+    if (timeline().last < now() + DAY) now(timeline().last);
+    else {
       const changes = broughtBack(found, timeline(), now());
       await db.batch(stepsOf(changes), { sync: true });
       for (const [name, text] of changes) found.set(name, text);
@@ -128,6 +168,11 @@ export async function openSaves(folder: string, isTrial = false, now = Date.now)
     const { code, message } = (error as Error).cause ?? (error as any);
     if (code === 'LEVEL_LOCKED')
       throw new SavesError(`Another server plays with the gardens in ${folder}. End it first.`);
+    const fault = faultOf(folder);
+    if (fault)
+      throw new SavesError(
+        `The gardens in ${folder} can not be written: ${fault}. Make room on the disk, or let this user write there.`,
+      );
     throw new SavesError(
       `The gardens in ${folder} can not be read: ${message}. Bring back a copy of the folder, or move it away to begin anew.`,
     );

@@ -1,4 +1,4 @@
-const DAY = 86_400_000;
+export const DAY = 86_400_000;
 /** A time (ms) among the values of JSON. */
 const TIME = /(?<=[:,[])\d{13}(?=[,}\]])/g;
 
