@@ -138,7 +138,8 @@ it('forgets no order when the server ends, and gives nothing away but in test mo
     const player = () => game.player(userData.userId)!;
     const create = (payType: string) =>
       call('api/payment/create', { token, payType, paramsStr: '{"goodId":10011,"goodType":3,"isAnonymous":0}' });
-    const ask = (orderNo: string) => call('api/payment/deliver', { token, payParams: JSON.stringify([{ orderNo }]) });
+    const ask = (...orders: string[]) =>
+      call('api/payment/deliver', { token, payParams: JSON.stringify(orders.map((orderNo) => ({ orderNo }))) });
     return { game, call, create, ask, player };
   };
   const first = await start();
@@ -147,6 +148,8 @@ it('forgets no order when the server ends, and gives nothing away but in test mo
   await first.call('api/payment/paid', { orderNo, ticket: payParams.ticket });
 
   const second = await start(true);
+  // Nobody waits for so many that the others would have to wait for him.
+  expect((await second.ask(...Array(100).fill('none'), orderNo)).data).toEqual([]);
   expect((await second.ask(orderNo)).data).toEqual([{ orderNo, rewardItems: expect.anything() }]);
   const third = await start(true);
   expect(Object.values(purchases(third.player()).orders)).toEqual([

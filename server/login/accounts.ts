@@ -24,6 +24,8 @@ const FIRST_USER = 100001;
 const KIND = 'account/';
 /** The number that was given last, so that none is given twice. */
 const LAST = 'lastUser';
+/** Stands before names that players have chosen themselves. */
+export const OWN_NAME = 'visitor_';
 /** No platform has longer ids. */
 export const LONGEST_ID = 128;
 

@@ -1,5 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import { beforeEach, expect, it } from 'vitest';
+import { BareClient } from '../../test/bareClient';
 import { assemble } from '../assembly';
 import { MemoryStore } from '../store/store';
 
@@ -28,7 +29,7 @@ function start() {
   };
   const enterByName = (account: string, password: string, address?: string) =>
     call('api/game/account', {}, { account, password, sign: login.sign([account, password]) }, address);
-  return { login, enter, enterByName, accounts: game.accounts };
+  return { login, game, call, enter, enterByName, accounts: game.accounts };
 }
 
 it('keeps the numbers of newcomers apart from those of the town', async () => {
@@ -46,6 +47,27 @@ it('leads whoever has bound an account to his garden, until he deletes it', asyn
   for (const id of [mine, last]) later.accounts.forget(id);
   // A number is never given again.
   expect(await start().enter('wx_me')).toBe(last + 1);
+});
+
+it('binds nothing when it refuses, and no name of somebody who has yet to come', async () => {
+  const { enter, game } = start();
+  const client = new BareClient({ server: game }, await enter('visitor_me'));
+  client.ask('C_GAME_INFO');
+  const bind = (platformId: string, info: string) => client.refusal('C_GAME_BIND', { type: 'wx', platformId, info });
+  expect([bind('wx_new', '{"uname":{"toString":0}}'), bind('visitor_new', '{}')]).toEqual([1001, 1001]);
+  for (const id of ['wx_new', 'visitor_new']) expect(await enter(id)).not.toBe(client.id);
+  expect([bind('wx_mine', '{}'), await enter('wx_mine')]).toEqual([0, client.id]);
+});
+
+it('remembers nothing that is too long for an id, and only the newest codes', async () => {
+  const { login, call } = start();
+  const [size, long] = [store.texts.size, 'x'.repeat(10_000)];
+  const code = async (code: string) => (await call('api/game/miniWechat', { code, sign: login.sign([code]) })).code;
+  const person = { openId: long, platform: 'wx', idCard: '11010119900101123X', name: '小兰' };
+  expect((await call('api/anti/check', { ...person, sign: login.sign(Object.values(person)) })).code).toBe(REFUSED);
+  expect([await code(`first-id.${long}`), store.texts.size]).toEqual([REFUSED, size]);
+  for (let i = 0; i <= 1000; i++) expect(await code(`first-id.${i}`)).toBe(0);
+  expect([await code('first-id.0'), await code('first-id.1000')]).toEqual([0, REFUSED]);
 });
 
 it('leads a browser whose page has lost its id to its garden again', async () => {

@@ -4,7 +4,7 @@ import type { IdentityReply, LoginReply, Reply } from '../../src/core/platform/s
 import { signatureOf } from '../../src/core/platform/service/signature';
 import type { Admission } from '../game/gate';
 import { type Call, parse, type Route } from '../http';
-import { type Accounts, LONGEST_ID, secret } from './accounts';
+import { type Accounts, LONGEST_ID, OWN_NAME, secret } from './accounts';
 import { DeviceCookie } from './deviceCookie';
 import { isPassword, sealPassword } from './password';
 import { Payments, type Shop } from './payments';
@@ -30,6 +30,8 @@ const NO_END = -1;
 /** A code of a platform: the player's id there, and what makes the code count once. */
 const CODE = /^([\w-]{8,64})\.\w+$/;
 const LONGEST_TEXT = 64;
+/** So many codes that have counted are remembered. */
+const MOST_CODES = 1000;
 /** The id of a device, which is nobody's name: whoever knows one must not take over its garden. */
 const DEVICE_ID = /^[\da-f-]{16,}$/i;
 
@@ -119,7 +121,7 @@ export class LoginService implements Admission {
     const { account: name, password, sign } = parse(body);
     if (!isText(name) || !isText(password) || sign !== this.sign([name, password])) return { code: REFUSED };
     if (DEVICE_ID.test(name)) return { code: REFUSED };
-    const platformId = `visitor_${name}`;
+    const platformId = OWN_NAME + name;
     const now = this.now();
     const pause = Math.max(this.accountTries.pause(platformId, now), this.addressTries.pause(address, now));
     if (pause > 0) return { code: REFUSED, msg: `密码错误次数过多，请${Math.ceil(pause / 1000)}秒后再试` };
@@ -139,9 +141,10 @@ export class LoginService implements Admission {
   private preLogin({ query }: Call, isVivo: boolean): Reply<{ platformId: string; userInfo?: object }> {
     const code = query.get(isVivo ? 'token' : 'code') ?? '';
     if (!isVivo && query.get('sign') !== this.sign([code])) return { code: REFUSED, msg: 'sign' };
-    const id = CODE.exec(code)?.[1];
+    const id = code.length <= LONGEST_ID && CODE.exec(code)?.[1];
     if (!id || this.codes.has(code)) return { code: REFUSED, msg: 'code' };
     this.codes.add(code);
+    if (this.codes.size > MOST_CODES) this.codes.delete(this.codes.values().next().value!);
     const data = { nickName: `访客${id.slice(0, 4)}`, gender: 0, smallAvatar: '', biggerAvatar: '' };
     return { code: 0, data: { platformId: id, ...(isVivo && { userInfo: { code: 0, data } }) } };
   }
@@ -156,7 +159,7 @@ export class LoginService implements Admission {
   /** Only the result is kept. */
   private identityCheck({ query }: Call): IdentityReply {
     const [openId, platform, idCard, name] = read(query, 'openId', 'platform', 'idCard', 'name');
-    if (!openId || query.get('sign') !== this.sign([openId, platform, idCard, name])) {
+    if (!openId || openId.length > LONGEST_ID || query.get('sign') !== this.sign([openId, platform, idCard, name])) {
       return { code: REFUSED, msg: 'sign' };
     }
     if (!identificationReg.test(idCard) || !nameReg.test(name)) return { code: 0, data: { status: UNVERIFIED } };

@@ -51,6 +51,8 @@ interface Desk {
 }
 
 const REFUSED = 2;
+/** No client waits for more orders at once. */
+const MOST_ORDERS = 100;
 const CLOSED = '商品暂时不能购买';
 /** The type of a purchase that costs nothing. */
 const FREE = 'base';
@@ -112,7 +114,7 @@ export class Payments {
     const signed = method === 'POST' ? JSON.stringify(entries[0]) : payParams;
     const player = this.desk.playerOfToken(token);
     if (player === undefined || sign !== this.desk.sign([token, signed])) return { code: REFUSED, msg: 'token' };
-    const asked = entries.map((entry): Asked => {
+    const asked = entries.slice(0, MOST_ORDERS).map((entry): Asked => {
       const { orderNo, receipt, purchaseToken } = Object(entry);
       return { orderNo: String(orderNo), proof: String(receipt ?? purchaseToken ?? '') };
     });

@@ -63,6 +63,18 @@ it('sells to a friend who knows the password, and tells the seller', () => {
   expect(userList.map(({ userId }) => userId)).toEqual([buyer.id]);
 });
 
+it('lets nobody guess a password', () => {
+  const game = new TestGame();
+  const [seller, buyer] = friends(game);
+  seller.ask('C_TRADEITE_ONSHELF', { ...offer, password: 1234 });
+  buyer.ask('C_TRADEITE_FRIEND_SHOP');
+  const tried = (password: number) =>
+    buyer.refusal('C_TRADEITE_TRANSACTION', { friendId: seller.id, pos: 1, password });
+  expect([1, 2, 3, 4, 5, 6, 1234].map(tried)).toEqual([1011, 1011, 1011, 1011, 1011, 1005, 1005]);
+  game.pass(60_000);
+  expect([7, 1234].map(tried)).toEqual([1011, 0]);
+});
+
 it('refuses what breaks the rules of the stall, and takes nothing for it', () => {
   const game = new TestGame();
   const [seller, buyer] = friends(game);

@@ -14,6 +14,9 @@ import { keepRecord } from './records';
 import { countWork } from './tasks';
 
 const HIGHEST_PASSWORD = 9999;
+/** After so many wrong passwords a buyer waits (ms). */
+const TRIES = 5;
+const WAIT = 60_000;
 
 interface Offer {
   flowerId: number;
@@ -45,6 +48,18 @@ const today = dailyPart('stallToday', () => ({
   bought: {} as Record<number, number>,
   hasSoldSurplus: false,
 }));
+
+/** Wrong passwords of each buyer: a refusal changes nothing that is kept. */
+const guesses = new WeakMap<Player, { count: number; readonly until: number }>();
+
+function checkPassword(buyer: Player, isRight: boolean): void {
+  const { now } = buyer.game;
+  const known = guesses.get(buyer);
+  const guess = known && now < known.until ? known : { count: 0, until: now + WAIT };
+  need(guess.count < TRIES, Code.early);
+  if (!isRight) guesses.set(buyer, { count: guess.count + 1, until: now + WAIT });
+  need(isRight, Code.password);
+}
 
 const prices = (player: Player): Record<number, number>[] =>
   JSON.parse(player.game.tables.setting('TradePrices') || '[]');
@@ -151,7 +166,7 @@ export const stallsArea = area({
       const offer = stall(friend).places[pos];
       // The buyer gets what he saw, or nothing: something else may lie there meanwhile.
       need(offer && (offer.no ?? 0) <= (stall(player).seen[friendId] ?? 0), Code.sold);
-      need(!offer.password || offer.password === password, Code.password);
+      if (offer.password) checkPassword(player, offer.password === password);
       const { flowerId, count } = offer;
       const total = count * offer.price;
       player.bag.take(FixedItemId.Gold, total);
