@@ -1,5 +1,5 @@
 // Installs the packages when they are missing or older than the lock file. Plain JavaScript: it runs before anything is installed.
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
@@ -23,14 +23,23 @@ if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(`${root}pac
   if (status !== 0) process.exit(status ?? 1);
 }
 
-const runTool = (tool, args) =>
-  spawnSync(process.execPath, ['--import', 'tsx', `${root}tools/${tool}`, ...args], { cwd: root, stdio: 'inherit' })
-    .status ?? 1;
+/** Ends with its tool, and the tool with it: whoever starts this knows no other process. */
+async function runTool(tool, args) {
+  const child = spawn(process.execPath, ['--import', 'tsx', `${root}tools/${tool}`, ...args], {
+    cwd: root,
+    stdio: 'inherit',
+  });
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => child.kill(signal));
+  // Between npm and this process stands a shell, which ends by a signal without passing it on.
+  const { ppid } = process;
+  if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === ppid || child.kill(), 500).unref();
+  return new Promise((resolve) => child.once('exit', (status) => resolve(status ?? 1)));
+}
 
 /** Runs a TypeScript tool in this process's place. Most of them import the messages, so those are made first. */
-export function run(tool, args = process.argv.slice(2)) {
-  if (!existsSync(`${root}build/protocol`)) runTool('protocol.ts', []);
-  process.exit(runTool(tool, args));
+export async function run(tool, args = process.argv.slice(2)) {
+  if (!existsSync(`${root}build/protocol`)) await runTool('protocol.ts', []);
+  process.exit(await runTool(tool, args));
 }
 
 // `node tools/install.mjs TOOL` runs one of the tools.

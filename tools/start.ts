@@ -45,11 +45,13 @@ const server = await startServer({ port, saves: `${ROOT}saves`, ...options }).ca
   return end(`Port ${port} is taken. Choose another: PORT=8081 npm start`);
 });
 console.log(`Bloomwick runs at ${server.address}`);
-let isEnding = false;
+let endedAt = 0;
 // The last one comes when the terminal is closed.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
-  process.once(signal, () => {
-    if (!isEnding) void server.close().then(() => process.exit(0));
-    isEnding = true;
+  process.on(signal, () => {
+    if (!endedAt) void server.close().then(() => process.exit(0));
+    // One press of Ctrl+C comes from the terminal and from whoever has started this. Another one won't wait.
+    else if (Date.now() - endedAt > 1000) process.exit(1);
+    endedAt ||= Date.now();
   });
 }
