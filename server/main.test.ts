@@ -51,11 +51,12 @@ it('ends the line to a client that never reads', async () => {
   const ended = new Promise((resolve) => client.once('close', resolve));
   const { game } = server;
   const player = game.player(game.playerIds.at(-1)!)!;
-  for (let i = 0; i < 100 && player.connection; i++) {
-    player.connection.write(new Uint8Array(1 << 20));
+  const connection = player.connection!;
+  for (let i = 0; i < 100 && connection.isOpen; i++) {
+    connection.write(new Uint8Array(1 << 20));
     await new Promise(setImmediate);
   }
-  expect(player.connection).toBe(null);
+  expect(connection.isOpen).toBe(false);
   client.resume();
   await ended;
 });

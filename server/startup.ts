@@ -1,3 +1,6 @@
+/** The pages that this server gives out name it when they connect: an older one that is still open knows less. */
+export const VERSION = '1.1.0';
+
 interface StartupOptions {
   /** What signs the requests to the login service. */
   signKey: string;
@@ -15,7 +18,7 @@ export function startupConfig(host: string, options: StartupOptions): Record<str
     ts_serverDomain: address,
     platformSign: 'local',
     platformType: '1',
-    version: '1.0.0',
+    version: VERSION,
     resVer: '1',
     resRoot: 'resource/',
     resPath: '',

@@ -1,9 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { readAmounts } from '../server/game/amounts';
 import type { Player } from '../server/game/player';
-import { FixedItemId } from '../src/core/config/ids';
+import { Sent } from '../server/game/sent';
+import { FixedItemId, VideoEnum } from '../src/core/config/ids';
 import { Rpc } from '../src/core/net/rpc';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { controllers } from '../src/core/session/controller/controllers';
 import { Mgr } from '../src/core/session/locator/mgr';
 import type { RequestName } from '../src/core/session/requests/request';
 import { ModuleId } from '../src/core/ui/screen/moduleId';
@@ -236,6 +238,38 @@ it.each(Object.entries(losses))('finds the garden although %s on the way there',
     play.onSend = null;
     expect([message, sent > 0, differences(play)]).toEqual([message, true, []]);
   }
+});
+
+it('knows what it has when the server has been started anew meanwhile', async () => {
+  await begin();
+  play.isOnline = false;
+  play.cut();
+  change(({ bag }) => {
+    bag.add(Gold, 77);
+    bag.take(TULIP, 5);
+  });
+  const { changed } = player();
+  changed.clear();
+  Object.assign(player(), { told: null, sent: new Sent('') });
+  reconnect();
+  await goOn();
+  await me.wait(4000);
+  expect(differences(play)).toEqual([]);
+});
+
+it('keeps what a video has brought that ended without a line', async () => {
+  await begin();
+  await me.openBuilding(Building.breeding);
+  await me.breed();
+  await me.closeScreens();
+  losses['there is no line']();
+  controllers.main.getRewardRequest(VideoEnum.breedSooner);
+  await play.pass(3000);
+  expect(differences(play)).not.toEqual([]);
+  reconnect();
+  await goOn();
+  await me.wait(4000);
+  expect(differences(play)).toEqual([]);
 });
 
 it('is as it was after an hour without a connection', async () => {

@@ -135,6 +135,12 @@ export class Bag {
     return isUnique(this.kindOf(id));
   }
 
+  /** Everything that the client is told of. What can be owned once is its own from the first word on. */
+  get all(): number[] {
+    const ids = this.game.tables.rows('Item').map(({ itemId }) => itemId);
+    return ids.filter((id) => this.hasTotal(id) && (!this.isUnique(id) || this.count(id) > 0));
+  }
+
   /** The flower itself, its seed or its card name the flower. */
   flower(id: number): OwnedFlower | undefined {
     const kind = this.kindOf(id);

@@ -5,11 +5,11 @@ import type { SocketLine } from '../../src/engine/display/socket';
 
 /** A client that plays, as frames. */
 export class Connection {
-  /** The client has begun to play: before that it understands only the login and drops everything else. */
-  isPlaying = false;
   /** The client has got its whole state by this connection. */
   isLoggedIn = false;
   isOpen = true;
+  /** The client has begun to play: before that it understands only the login and drops everything else. */
+  hasBegun = false;
   private held: Uint8Array[] = [];
 
   constructor(
@@ -18,9 +18,13 @@ export class Connection {
     private readonly take: (frame: Frame | null) => void,
   ) {}
 
+  get isPlaying(): boolean {
+    return this.isOpen && this.hasBegun;
+  }
+
   /** Nothing but the heartbeat was heard yet. */
   get isSilent(): boolean {
-    return !this.isLoggedIn && !this.isPlaying;
+    return !this.isLoggedIn && !this.hasBegun;
   }
 
   receive(bytes: Uint8Array): void {
@@ -45,13 +49,13 @@ export class Connection {
 
   /** Sends what nobody asked for, as soon as the client can take it. */
   push<N extends keyof Messages>(name: N, message: Draft<Messages[N]>): void {
-    if (this.isPlaying) this.send(name, message);
+    if (this.hasBegun) this.send(name, message);
     else this.held.push(packed(name, message));
   }
 
   play(): void {
-    if (this.isPlaying) return;
-    this.isPlaying = true;
+    if (this.hasBegun) return;
+    this.hasBegun = true;
     for (const frame of this.held) this.write(frame);
     this.held = [];
   }
@@ -63,7 +67,7 @@ export class Connection {
   }
 
   write(frame: Uint8Array): void {
-    if (this.isOpen) this.line.send(frame);
+    this.line.send(frame);
   }
 }
 

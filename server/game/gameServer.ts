@@ -201,11 +201,13 @@ export class GameServer implements Game {
   join(id: number, line: SocketLine, session = ''): Connection {
     this.now = this.clock();
     const player = this.act(id, (player) => player);
-    if (!session || player.sent.session !== session) {
-      player.connection?.send('S_MSG_EXCEPTION', { code: Code.replaced });
+    const { connection: last } = player;
+    const isBack = session !== '' && player.sent.session === session;
+    if (!isBack) {
+      last?.send('S_MSG_EXCEPTION', { code: Code.replaced });
       player.sent = new Sent(session);
     }
-    player.connection?.close();
+    last?.close();
     const { sent } = player;
     const safeLine: SocketLine = {
       send: (bytes) =>
@@ -219,24 +221,20 @@ export class GameServer implements Game {
     player.connection = connection;
     this.present.add(player);
     player.connectedAt = this.lineTime;
-    this.turns.tell(() => {
-      const missed = sent.again();
-      if (missed.length === 0 || player.connection !== connection) return;
-      for (const frame of missed) line.send(frame);
+    const goOn = () => {
+      if (player.connection !== connection) return;
+      for (const frame of sent.again()) line.send(frame);
       this.pulse(player);
-      if (sent.isPlaying) this.resume(player);
-    });
+      if (last?.hasBegun) this.resume(player);
+    };
+    if (isBack) this.turns.tell(goOn);
     return connection;
   }
 
-  /** The line to a client is gone. */
+  /** The line to a client is gone. What it is told now waits for its return. */
   leave(connection: Connection): void {
     connection.isOpen = false;
-    for (const player of this.present) {
-      if (player.connection !== connection) continue;
-      player.connection = null;
-      this.present.delete(player);
-    }
+    for (const player of this.present) if (player.connection === connection) this.present.delete(player);
   }
 
   tick(): void {
@@ -278,7 +276,8 @@ export class GameServer implements Game {
       this.damageLog.note(`player ${player.id} sent a damaged ${name}`, this.now, error);
       return;
     }
-    player.sent.confirm(this.lineTime);
+    const time = this.lineTime;
+    this.turns.tell(() => player.sent.confirm(time));
     if (name === 'C_WS_BASE') {
       this.pulse(player);
     } else if (name === 'C_GAME_INFO') {
@@ -292,9 +291,10 @@ export class GameServer implements Game {
         connection.play();
         this.tell(player);
       }
+      // It was earned while the line was down, and the client has been told meanwhile how things stood without it.
+      if (name === 'C_VIDEO_REWARD' && !connection.isLoggedIn) player.isBehind = true;
       const handler = this.handlers.get(name);
-      const asked = name + Buffer.from(frame.body).toString('latin1');
-      if (handler) this.answer(player, name, () => handler(player, request, this), asked);
+      if (handler) this.answer(player, name, () => handler(player, request, this));
       else if (!this.unanswered.has(name)) {
         this.unanswered.add(name);
         this.log(`nothing answers ${name}`);
@@ -303,16 +303,13 @@ export class GameServer implements Game {
   }
 
   /** The reply leaves first: the client counts up and down by it, and the totals that follow are right again. */
-  private answer(player: Player, name: keyof Messages, work: () => object, asked = ''): void {
-    const { connection, sent } = player;
+  private answer(player: Player, name: keyof Messages, work: () => object): void {
+    const { connection } = player;
     try {
       const reply = `S_${name.slice(2)}` as keyof Messages;
-      const frame = this.turns.take(player, () => packed(reply, work()));
-      sent.answer(asked, frame);
-      connection?.write(frame);
+      connection?.write(this.turns.take(player, () => packed(reply, work())));
       this.sendOut();
     } catch (error) {
-      if (error instanceof Refusal && sent.isRepeat(asked, this.lineTime)) return;
       if (!(error instanceof Refusal)) this.log(`${name} failed`, error);
       const { code, items } = error instanceof Refusal ? error : new Refusal(Code.trouble);
       for (const id of items) player.changed.add(id);
@@ -335,7 +332,8 @@ export class GameServer implements Game {
 
   private catchUp(player: Player): void {
     player.isBehind = false;
-    for (const id of player.told) player.changed.add(id);
+    for (const id of player.told ?? player.bag.all) player.changed.add(id);
+    player.told ??= new Set();
     const tell = (name: RequestName, request: object) => {
       const handler = this.handlers.get(name);
       if (handler) this.answer(player, name, () => handler(player, request, this));
@@ -354,7 +352,7 @@ export class GameServer implements Game {
     const snapshot = this.snapshot(player);
     // It holds all totals.
     player.changed.clear();
-    player.told.clear();
+    player.told = new Set();
     player.isBehind = false;
     return { ...snapshot, redDotList: [...player.dots] };
   }
@@ -372,7 +370,7 @@ export class GameServer implements Game {
     if (changed.size > 0) {
       const items = new Map([...changed].sort((a, b) => a - b).map((id) => [id, player.bag.count(id)]));
       connection.push('S_WS_DATA_SYNC', { items });
-      for (const id of changed) player.told.add(id);
+      for (const id of changed) player.told?.add(id);
       changed.clear();
     }
     const due = this.dueDots(player);

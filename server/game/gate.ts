@@ -1,6 +1,7 @@
 import type { Server } from 'node:http';
 import { type RawData, WebSocketServer } from 'ws';
 import type { SocketBackend, SocketLine } from '../../src/engine/display/socket';
+import { VERSION } from '../startup';
 import type { Connection } from './connection';
 import type { GameServer } from './gameServer';
 import { Inbox } from './inbox';
@@ -19,8 +20,14 @@ const MOST_UNREAD = 1 << 20;
 const TICK = 250;
 
 const queryOf = (address: string) => new URLSearchParams(address.slice(address.indexOf('?') + 1));
-/** Each login gives another token; a client that has lost its line comes back with the same. */
-const sessionOf = (address: string) => queryOf(address).get('token') ?? '';
+/**
+ * Each login gives another token; a client that has lost its line comes back with the same. One of an earlier version has no
+ * session: what came again, it would do again.
+ */
+function sessionOf(address: string): string {
+  const query = queryOf(address);
+  return query.get('version') === VERSION ? (query.get('token') ?? '') : '';
+}
 
 /** The player who may connect by this address. */
 export function admitted(address: string, admission: Admission): number | undefined {

@@ -9,13 +9,14 @@ export class Player extends Kept {
   /** His account is deleted with the request that runs. */
   isGone = false;
   readonly bag: Bag = new Bag(this);
+  /** The client's last one, which may have broken. */
   connection: Connection | null = null;
   /** When that began (ms). */
   connectedAt = 0;
   /** Items whose totals the client has yet to hear. */
   readonly changed = new Set<number>();
-  /** Items whose totals the client was told since its login. */
-  readonly told = new Set<number>();
+  /** Items whose totals the client was told since its login; null when that was before the server's start. */
+  told: Set<number> | null = null;
   sent = new Sent('');
   /** The time in the last answer to the heartbeat: each has another. */
   pulse = 0;

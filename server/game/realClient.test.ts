@@ -10,6 +10,7 @@ import { type SocketLine, setSocketBackend } from '../../src/engine/display/sock
 import { timers } from '../../src/engine/display/timers';
 import { TestGame } from '../../test/bareClient';
 import { GameLine } from '../../test/gameLine';
+import { VERSION } from '../startup';
 import { localLine } from './gate';
 
 const SNOW = 40011001;
@@ -44,7 +45,7 @@ beforeEach(() => {
   heard = [];
   isDown = false;
   const admission = { playerOfToken: () => 1001, sign: (texts: string[]) => texts.join() };
-  Object.assign(client.host, { token: 'token', sign: admission.sign });
+  Object.assign(client.host, { token: 'token', version: VERSION, sign: admission.sign });
   const connect = localLine(game.server, admission, (work) => timers.once(1, work, {}));
   setSocketBackend((url, events) => {
     if (!isDown) return (line = connect(url, events));
@@ -118,4 +119,45 @@ it('the client goes on after a loss before the snapshot, in a request, with wait
   pass(100);
   expect(heard.at(-1)![1].data[0].decorId).toBe(3);
   expect(names().filter((name) => name === 'S_GAME_INFO').length).toBe(1);
+});
+
+it('what others send while the line is down comes once it is back, however much it is', () => {
+  pass(100);
+  const plant = (decorId: number) =>
+    Rpc.me.sendCmd(new C_PLANT({ itemId: SNOW, decorIds: [decorId] }), MessageID.C_PLANT);
+  plant(1);
+  pass(100);
+  const { connection } = game.server.player(1001)!;
+  heard.length = 0;
+  for (const decorId of [11, 12, 13]) {
+    if (decorId === 12) cut();
+    const data = Array.from({ length: decorId === 13 ? 20_000 : 1 }, () => ({ decorId }));
+    connection!.push('S_PLANT', { data });
+  }
+  for (let i = 0; i < 20; i++) {
+    pass(50);
+    cut();
+  }
+  pass(1500);
+  const told = heard.flatMap(([name, { data }]) => (name === 'S_PLANT' ? [[data[0].decorId, data.length]] : []));
+  expect(told).toEqual([
+    [11, 1],
+    [12, 1],
+    [13, 20_000],
+  ]);
+});
+
+it.each([
+  [VERSION, 1],
+  ['1.0.0', 0],
+])('a lost answer comes again to a client of version %s: %i', (version, times) => {
+  client.host.version = version;
+  pass(100);
+  cut();
+  pass(1500);
+  Rpc.me.sendCmd(new C_PLANT({ itemId: SNOW, decorIds: [1] }), MessageID.C_PLANT);
+  pass(1, 1);
+  cut();
+  pass(3000);
+  expect(names().filter((name) => name === 'S_PLANT').length).toBe(times);
 });

@@ -20,6 +20,7 @@ export const Code = {
   bound: 1016,
   /** The event has ended. */
   over: 1017,
+  sameName: 1020,
   friends: 1030,
   replaced: 13000,
 } as const;

@@ -8,10 +8,10 @@ import { packed } from './connection';
 import { Sent } from './sent';
 
 /** No message is longer on its way (ms). */
-const SLOWEST = 3000;
+const SLOWEST = 9000;
 
 it('brings every message once and in its order, wherever lines break', () => {
-  for (let seed = 1; seed <= 20; seed++) {
+  for (let seed = 1; seed <= 10; seed++) {
     const random = seededRandom(seed);
     const sent = new Sent('');
     const heard = new Heard();
@@ -33,7 +33,7 @@ it('brings every message once and in its order, wherever lines break', () => {
       beat();
     };
     beat();
-    for (let step = 0; step < 500; step++) {
+    for (let step = 0; step < 1000; step++) {
       time += random(500);
       while (line.length > 0 && (line[0].time + SLOWEST < time || random(3) > 0)) take();
       if (random(3) > 0) send(packed('S_TEST', { test2: count++ }));

@@ -2,7 +2,7 @@ import { ProfileType } from '../../../src/core/config/ids';
 import { StringUtil } from '../../../src/core/framework/text/stringUtil';
 import { identificationReg } from '../../../src/core/platform/service/identityRules';
 import { isOwnPicture } from '../../../src/core/session/records/names';
-import { LONGEST_ID } from '../../login/accounts';
+import { LONGEST_ID, OWN_NAME } from '../../login/accounts';
 import { area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { privileges } from '../privileges';
@@ -34,7 +34,7 @@ export const identity = statePart('identity', (player) => ({
 export function userOf(player: Player) {
   const { name, head, frame, lastLogin } = identity(player);
   const vipValidity = privileges(player).vip;
-  const time = player.connection ? player.game.now : lastLogin;
+  const time = player.connection?.isOpen ? player.game.now : lastLogin;
   return { userId: player.id, level: player.bag.level, name, headImg: head, headFrame: frame, time, vipValidity };
 }
 
@@ -67,6 +67,7 @@ function edit(player: Player, type: number, value: string, game: Game): void {
   if (type === Edit.name) {
     const name = value.trim();
     need(isName(game, name, 'NameLength'), Code.name);
+    need(name !== me.name, Code.sameName);
     if (me.isRenamed) player.bag.pay(game.tables.setting('RenamePrice'));
     me.isRenamed = true;
     me.name = name;
@@ -107,10 +108,13 @@ export const accountArea = area({
     C_GAME_BIND: (player, { type, platformId, info }, game) => {
       const state = account(player);
       need(LOGIN_KINDS.includes(type) && platformId && platformId.length <= LONGEST_ID);
+      // Whoever comes by a name of his own proves it with a password.
+      need(!platformId.startsWith(OWN_NAME));
       need(Object.keys(state.binds).length === 0, Code.taken);
-      need(game.accounts.bind(player.id, platformId, game.now), Code.bound);
-      state.binds[type] = Bind.bound;
       state.boundName = String(StringUtil.$jsonToObj(info)?.uname ?? '').slice(0, 100);
+      state.binds[type] = Bind.bound;
+      // Not taken back with the request: nothing may be refused after it.
+      need(game.accounts.bind(player.id, platformId, game.now), Code.bound);
       return { type };
     },
     C_GAME_BIND_REWARD: (player, { type }, game) => {

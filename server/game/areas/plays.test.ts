@@ -208,6 +208,8 @@ it('the account keeps name, looks, guide and bindings', () => {
   expect([rename('小兰'), rename('阿兰')]).toEqual([0, 1002]);
   client.change(({ bag }) => bag.add(Diamond, 100));
   expect([rename('阿兰'), client.player.bag.count(Diamond)]).toEqual([0, 50]);
+  // Asked once more, because the answer was lost.
+  expect([rename('阿兰'), client.player.bag.count(Diamond)]).toEqual([1020, 50]);
   expect(client.refusal('C_USER_EDIT', { type: 2, value: String(Gold) })).toBe(1004);
   client.ask('C_USER_EDIT', { type: 3, value: '4' });
   for (const value of ['1_1', '1_2', '1_1']) client.ask('C_GUIDE', { value });

@@ -18,17 +18,19 @@ const growing = () => Mgr.cfg.row('ActivityGame', GROWING)!;
 const gained = (item: number) => gainedIn(player(), growing().activityId, item);
 
 /** From an event's page over the game's hub to the board. */
-async function start(event: number, hub: number, game: number): Promise<any> {
+async function start(event: number, hub: number, game: number, isAnswerLost = false): Promise<any> {
   change(({ bag }) => bag.add(ticket, 1));
   await play.pass(1500);
   await tap((await open(event)).btn_game);
   await play.pass(700);
   const tickets = count(ticket);
-  await tap(view(hub).btn_do, 1500);
+  const begin = () => tap(view(hub).btn_do, 1500);
+  await (isAnswerLost ? loseAnswer('C_ACTIVITY_GAME_START', begin) : begin());
   expect([count(ticket), isOpen(game)]).toEqual([tickets - 1, true]);
   return view(game);
 }
-const startGrowing = () => start(M.WorkerModule, M.ActGameModule2, M.ActGame2048Module);
+const startGrowing = (isAnswerLost = false) =>
+  start(M.WorkerModule, M.ActGameModule2, M.ActGame2048Module, isAnswerLost);
 const startTiles = () => start(M.SpringModule, M.ActGameModule, M.ActGameDeleteModule);
 
 type Stroke = [dx: number, dy: number];
@@ -52,9 +54,9 @@ async function fill(): Promise<number> {
 }
 const scoreOf = (ui: any) => Number(ui.nowLab.text.replace(/\D/g, ''));
 
-it('counts a round of growing flowers once, also when the answer is lost, and pays for what it brought', async () => {
+it('counts a round of growing flowers once, also when answers are lost, and pays for what it brought', async () => {
   const hub = M.ActGameModule2;
-  await startGrowing();
+  await startGrowing(true);
   let points = 0;
   await loseAnswer('C_ACTIVITY_GAME_END', async () => {
     points = await fill();
