@@ -43,4 +43,4 @@ export async function run(tool, args = process.argv.slice(2)) {
 }
 
 // `node tools/install.mjs TOOL` runs one of the tools.
-if (process.argv[1] === fileURLToPath(import.meta.url)) run(process.argv[2], process.argv.slice(3));
+if (process.argv[1] === fileURLToPath(import.meta.url)) await run(process.argv[2], process.argv.slice(3));

@@ -1,3 +1,3 @@
 import { run } from './install.mjs';
 
-run('start.ts');
+await run('start.ts');

@@ -1,3 +1,3 @@
 import { run } from './install.mjs';
 
-run('test.ts');
+await run('test.ts');
