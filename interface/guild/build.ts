@@ -1,4 +1,5 @@
 // The houses of the guild: where the members do something together.
+import { guild } from '../../content/art/themes/guild';
 import { component, decor, key, list, loader, text } from '../dsl';
 import { stall } from '../kit/frames';
 import { redPoint } from '../kit/marks';
@@ -21,7 +22,7 @@ export const guildBuildItem = component(
 export const guildBuildView = component(
   {},
   stall(
-    { hue: 'sky', y: 150, foot: 1076 },
+    { theme: guild, hue: 'sky', y: 150, foot: 1076 },
     key('CN_421'),
     { list: list(guildBuildItem, 'flowRow', { lineGap: 14, columnGap: 18, selection: 'none' }).box(44, 306, 662, 744) },
     decor(text('label', '大家一起做，公会长得快', 'wood').at(375, 1160, 640)),

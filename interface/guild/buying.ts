@@ -1,4 +1,5 @@
 // The flowers that the guild asks its members for.
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { component, decor, group, image, input, key, LEFT, list, loader, RIGHT, rich, text } from '../dsl';
 import { button, closeButton, pageArrows, roundButton } from '../kit/buttons';
@@ -29,7 +30,7 @@ const nothing = { noImg: icon('order', 180).at(MID, 600), noLab: text('label', k
 export const guildBuyView = component(
   {},
   stall(
-    { hue: 'petal' },
+    { theme: guild, hue: 'petal' },
     key('CN_420'),
     {
       desLab: text('label', key('CN_433'), SOFT).at(MID, 178, 600),

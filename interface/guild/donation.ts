@@ -1,5 +1,5 @@
 // What the members give to their guild, and who gave what.
-
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { btn_video_common, com_btn_1, costBtn1, head } from '../common';
 import { component, decor, group, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
@@ -64,7 +64,7 @@ export const guildDonateView = component(
   {},
   {
     ...stall(
-      { hue: 'honey', y: 130, foot: 930 },
+      { theme: guild, hue: 'honey', y: 130, foot: 930 },
       key('CN_416'),
       {
         desLab: text('small', key('CN_427'), SOFT).at(375, TOP + 66, 600),

@@ -1,4 +1,5 @@
 // What leaders run the guild by, the way to its next level, and who leads it next.
+import { guild } from '../../content/art/themes/guild';
 import { buttonOf, component, decor, FREE, group, key, LEFT, loader, rich, text } from '../dsl';
 import { button, helpButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
@@ -24,7 +25,7 @@ export const guildSettingItem = buttonOf(
 );
 export const guildSettingView = component(
   {},
-  stall({ hue: 'sky' }, key('CN_283'), { list: longList(guildSettingItem) }),
+  stall({ theme: guild, hue: 'sky' }, key('CN_283'), { list: longList(guildSettingItem) }),
   SCREEN,
 );
 
@@ -32,7 +33,7 @@ export const guildSettingView = component(
 export const guildElectionView = component(
   {},
   stall(
-    { hue: 'sky' },
+    { theme: guild, hue: 'sky' },
     key('CN_239'),
     {
       list: longList(guildElectionItem, 210),

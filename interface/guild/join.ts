@@ -1,5 +1,6 @@
 // How one comes to a guild: founding, looking round, and what a guild asks of its members.
 import { emptyBox } from '../../content/art/mailPictures';
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { buttonOf, component, decor, FREE, group, image, input, key, LEFT, loader, text, use } from '../dsl';
 import { button, faces, helpButton, onFace, price } from '../kit/buttons';
@@ -34,7 +35,7 @@ const search = {
 export const guildListView = component(
   {},
   stall(
-    { hue: 'sky' },
+    { theme: guild, hue: 'sky' },
     key('CN_879'),
     { ...nothing(560), noguildBox: group(Object.keys(nothing(0))), list: longList(guildListItem, 250) },
     { ...search, searchBox: group(Object.keys(search)), btn_change: button('L', 'cream', '', 300).at(MID, 1264) },
@@ -109,7 +110,7 @@ const own = Object.fromEntries(
 export const guildRankView = component(
   { isGuild: ['none', 'own'] },
   stall(
-    { hue: 'honey' },
+    { theme: guild, hue: 'honey' },
     key('CN_267'),
     {
       ...nothing(720),

@@ -1,5 +1,6 @@
 // The members, what their leaders do with them, and who waits to be one.
 import { emptyBox } from '../../content/art/mailPictures';
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { com_btn_1, head } from '../common';
 import { buttonOf, component, decor, group, image, key, LEFT, list, rich, text, use } from '../dsl';
@@ -14,7 +15,7 @@ const MID = 375;
 export const guildMemberView = component(
   {},
   stall(
-    { hue: 'sky' },
+    { theme: guild, hue: 'sky' },
     key('CN_500'),
     { list: longList(guildMemberItem) },
     { btn_record: iconButton('diary', 76, key('CN_501')).at(MID, 1258) },

@@ -1,5 +1,6 @@
 // The orders that the members fill together, and what comes of them.
 import { demandCard, demandMark } from '../../content/art/guildHousePictures';
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { costBtn1, head } from '../common';
 import {
@@ -104,7 +105,7 @@ const freshBox = {
 export const guildOrderView = component(
   {},
   stall(
-    { hue: 'honey' },
+    { theme: guild, hue: 'honey' },
     key('CN_418'),
     {
       ...decor(card(44, 136, WIDTH, 226)),
@@ -179,7 +180,7 @@ const OWN = 1262;
 export const guildOrderLogView = component(
   {},
   stall(
-    { hue: 'sky' },
+    { theme: guild, hue: 'sky' },
     key('CN_418'),
     {
       list: list(guildOrderLogItem, 'column', { selection: 'none' }).box(44, 244, WIDTH, 938),

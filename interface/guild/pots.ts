@@ -1,4 +1,5 @@
 // The greenhouse of the guild: pots in which flowers grow without water.
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { component, decor, graph, image, key, LEFT, list, loader, rich, text } from '../dsl';
 import { button, closeButton, pageArrows, roundButton } from '../kit/buttons';
@@ -35,7 +36,7 @@ export const guildPlantItem = component(
 export const guildPlantView = component(
   {},
   stall(
-    { hue: 'leaf' },
+    { theme: guild, hue: 'leaf' },
     key('CN_697'),
     {
       bgLoader: loader(690, 1080, undefined, { fill: 'none' }).box(30, 110),

@@ -1,4 +1,5 @@
 // Boxes in which the members put flowers for each other.
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { head } from '../common';
 import { buttonOf, component, decor, group, image, key, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
@@ -76,7 +77,7 @@ const own = (i: number) => use(guildFlowerShareItem).box(44 + i * (BOX.width + 1
 export const guildFlowerShareView = component(
   {},
   stall(
-    { hue: 'petal' },
+    { theme: guild, hue: 'petal' },
     key('CN_419'),
     {
       desLab1: text('label', key('CN_461'), 'petal').at(MID, 178, 400),

@@ -1,5 +1,6 @@
 // The shop of the guild.
 import { stamp } from '../../content/art/rewards';
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { costBtn1, costBtn4 } from '../common';
 import { component, decor, image, key, LEFT, text, use } from '../dsl';
@@ -31,7 +32,7 @@ export const guildShopItem = component(
 export const guildShopView = component(
   {},
   stall(
-    { hue: 'petal' },
+    { theme: guild, hue: 'petal' },
     key('CN_415'),
     { list: shelves(guildShopItem, 236) },
     {

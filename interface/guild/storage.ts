@@ -1,4 +1,5 @@
 // The flowers that belong to the guild.
+import { guild } from '../../content/art/themes/guild';
 import { component, decor, key, list, rich, text } from '../dsl';
 import { dialog, stall } from '../kit/frames';
 import { SOFT } from '../kit/marks';
@@ -15,7 +16,7 @@ export const guildStorageItem = component({}, slot(152, ['qualityImg', 'iconImg'
 export const guildStorageView2 = component(
   {},
   stall(
-    { hue: 'sky', y: 150, foot: 1076 },
+    { theme: guild, hue: 'sky', y: 150, foot: 1076 },
     key('CN_417'),
     {
       list: list(guildStorageItem, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, 310, 662, 758),

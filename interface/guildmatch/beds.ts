@@ -1,4 +1,5 @@
 // Beds on which arrangements earn league points.
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { com_btn_1 } from '../common';
 import { component, decor, FREE, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
@@ -34,7 +35,7 @@ export const guildMatchFlowerItem = component(
 export const guildMatchFlowerView = component(
   {},
   stall(
-    { hue: 'lilac' },
+    { theme: guild, hue: 'lilac' },
     key('CN_929'),
     { list: longList(guildMatchFlowerItem, 240) },
     {

@@ -1,5 +1,6 @@
 // The task board of the guild, and its dialogs.
 import { chosenFrame, goldCard } from '../../content/art/leaguePictures';
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { btn_video_common, checkBox1, costBtn1, costBtn2, head } from '../common';
 import { buttonOf, component, decor, image, key, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
@@ -83,7 +84,7 @@ const PAGES = ['free', 'own', 'own, golden', 'done', 'done, golden', 'nothing to
 export const guildMatchTaskView = component(
   { status: PAGES },
   stall(
-    { hue: 'honey' },
+    { theme: guild, hue: 'honey' },
     key('CN_912'),
     {
       panel: use(
@@ -208,7 +209,7 @@ export const guildMatchTaskRecordItem = component(
 export const guildMatchTaskRecordView = component(
   {},
   stall(
-    { hue: 'honey' },
+    { theme: guild, hue: 'honey' },
     key('CN_926'),
     { list: longList(guildMatchTaskRecordItem, 290) },
     {

@@ -1,6 +1,7 @@
 // The own guild's house in the league: helpers, history and ranking; boxes, results and the season's reward.
 import { HUE } from '../../content/art/colours';
 import { goldCard } from '../../content/art/leaguePictures';
+import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { costBtn4, costBtn6 } from '../common';
 import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
@@ -95,7 +96,7 @@ export const guildMatchShopRankItem = component(
 export const guildMatchShopView = component(
   { status: ['helpers', 'history', 'ranking'] },
   stall(
-    { hue: 'sky' },
+    { theme: guild, hue: 'sky' },
     key('CN_947'),
     {
       list_shop: longList(guildMatchShopItem, 320).on('status', 0),
