@@ -1,4 +1,5 @@
 // The hub of the park and the levels of a game.
+import { park } from '../../content/art/themes/park';
 import * as art from '../../content/art/widgets';
 import { icon_page } from '../common';
 import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, text, use } from '../dsl';
@@ -9,6 +10,7 @@ import { counter, redPoint } from '../kit/marks';
 import { card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
+const LOOK = { theme: park, bare: true };
 
 /** What one has of the coin that opens a round, and the way to more. */
 const purse = (x: number, y: number) => ({
@@ -86,7 +88,7 @@ const SIGNS = 1252;
 export const happyGameView = component(
   {},
   stall(
-    { hue: 'honey' },
+    LOOK,
     key('funName_54'),
     { list: longList(happyGameItem, 300) },
     {
@@ -109,12 +111,6 @@ export const hg_btn_start_big = buttonOf(
 );
 const LEVEL = 196;
 const [LOCKED, OPEN, FINISHED] = [0, 1, 2];
-/** What stands on the right side of the game's picture. */
-const gameSign = component(
-  {},
-  { bgLoader: loader(331, 102).box(-152, 0) },
-  { width: LEVEL - 32, height: 102, overflow: 'hidden' },
-);
 export const happyGameLevelItem = buttonOf(
   { choose: ['no', 'yes'], status: ['locked', 'open', 'finished'] },
   {
@@ -126,11 +122,11 @@ export const happyGameLevelItem = buttonOf(
       image(art.cellFrame(LEVEL, 'honey')).box(0, 0).on('status', OPEN),
       image(art.cellFrame(LEVEL, 'leaf')).box(0, 0).on('status', FINISHED),
     ),
-    /** Its colours come with the level. */
-    game: use(gameSign)
-      .box(16, 14)
-      .on('status', { look: [{ alpha: 0.5, grayed: true }, null, null] }),
-    levelLab: text('title', '', 'wood').at(LEVEL / 2, 142, 90),
+    /** The sign of the game. Its colours come with the level. */
+    gameLoader: loader(150, 104)
+      .at(LEVEL / 2, 74)
+      .on('status', { look: [{ alpha: 0.65, grayed: true }, null, null] }),
+    levelLab: text('title', '', 'wood').at(LEVEL / 2, 148, 90),
     ...decor(
       image(art.iconPicture('lock', 56))
         .at(LEVEL - 26, LEVEL - 28)
@@ -150,7 +146,7 @@ export const happyGameLevelItem = buttonOf(
 export const happyGameLevelView = component(
   {},
   stall(
-    { hue: 'honey' },
+    LOOK,
     '',
     {
       list: list(happyGameLevelItem, 'flowRow', { selection: 'none', lineGap: 28, columnGap: 38 }).box(

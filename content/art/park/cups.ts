@@ -3,7 +3,7 @@ import { shared } from '../picture';
 import { hi, lo } from '../softShapes';
 import { fade, shadow } from '../surfaces';
 import { at, each, line, oval, rect, type Shapes, shape } from '../svg';
-import { type Drawing, fairground, flower, gameSign } from './scene';
+import { type Drawing, fairground, flower, gameSign, levelSign } from './scene';
 
 const BASKET = { width: 212, height: 116 };
 const outline = 'M8 10H204L188 96Q186 108 172 108H40Q26 108 24 96Z';
@@ -37,6 +37,14 @@ export const cupsPictures: Record<string, Drawing> = {
       each([names[1], names[1], names[1]], (name, i) => at(50 + i * 56, 74, flower(name, 34))),
       at(0, 84, basket()),
     ]),
+  ),
+  'happygame/game_107_level.png': levelSign(
+    at(
+      -59,
+      -42,
+      [each(names, (name, i) => at(50 + i * 56, 40 - (i % 2) * 14, flower(name, 36))), at(0, 56, basket())],
+      0.56,
+    ),
   ),
   'panelbg/hg_three.jpg': fairground({
     sky: ['#FFC6D3', '#FFF5E3'],

@@ -5,7 +5,7 @@ import { shared } from '../picture';
 import { bunch, hi, inside, leaf, lo, plump, upright } from '../softShapes';
 import { fade, shadow } from '../surfaces';
 import { at, each, line, oval, rect, type Shapes, shape } from '../svg';
-import { type Drawing, fairground, flower, gameSign } from './scene';
+import { type Drawing, fairground, flower, gameSign, levelSign } from './scene';
 
 /** A strip of soil in the middle of which five flowers lie. */
 const bed = (): Shapes => {
@@ -85,6 +85,7 @@ export const deliveryPictures: Record<string, Drawing> = {
     each(names, (name, i) => at(470 + i * 56, 146, flower(name, 26))),
     at(276, 30, car(), 0.94),
   ),
+  'happygame/game_110_level.png': levelSign(at(-71, -50, car(), 0.8)),
   'panelbg/bg_send.jpg': fairground(
     { sky: ['#A6E0F8', '#FFF7E0'], grass: ['#CFEBA6', '#A2D686'], tents: [] },
     // From edge to edge, so that a wide window goes on with them.

@@ -4,7 +4,7 @@ import { shared } from '../picture';
 import { bunch, hi, inside, lo, plump, posy, upright } from '../softShapes';
 import { fade, shadow } from '../surfaces';
 import { at, each, line, oval, rect, type Shapes, shape } from '../svg';
-import { type Drawing, fairground, gameSign } from './scene';
+import { type Drawing, fairground, gameSign, levelSign } from './scene';
 
 /** Four plots lie in it. */
 export const harbourBed = shared('park_harbour_bed', 178, 236, () => [
@@ -102,6 +102,7 @@ export const harbourPictures: Record<string, Drawing> = {
     at(300, 22, boat()),
     each(6, (i) => line(`M${240 + i * 66} ${184 - (i % 2) * 12}q10 -7 20 0t20 0`, C.white, 4, 0.6)),
   ),
+  'happygame/game_109_level.png': levelSign(at(-72, -46, boat(), 0.58)),
   'panelbg/hg_ship.jpg': fairground({ sky: ['#9BDDF8', '#FFF6DF'], grass: ['#CBE9A6', '#A6D488'], tents: [] }),
   'happygame/ship_river.png': picture(RIVER.width, RIVER.height, river),
   'happygame/ship_boat.png': picture(250, 150, boat),

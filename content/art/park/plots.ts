@@ -3,7 +3,7 @@ import { shared } from '../picture';
 import { hi, lo } from '../softShapes';
 import { fade, shadow } from '../surfaces';
 import { at, each, line, oval, rect, type Shapes } from '../svg';
-import { type Drawing, fairground, flower, gameSign } from './scene';
+import { type Drawing, fairground, flower, gameSign, levelSign } from './scene';
 
 const BED = { width: 352, height: 140 };
 const bed = (): Shapes => [
@@ -27,6 +27,9 @@ export const plotsPictures: Record<string, Drawing> = {
     '#9CD07F',
     at(280, 14, [bed(), each([A, A, A], (name, i) => at(62 + i * 114, 60, flower(name, 40)))], 0.66),
     at(330, 104, [bed(), each([B, D, B], (name, i) => at(62 + i * 114, 60, flower(name, 40)))], 0.66),
+  ),
+  'happygame/game_108_level.png': levelSign(
+    at(-73, -30, [bed(), each([A, B, D], (name, i) => at(62 + i * 114, 56, flower(name, 44)))], 0.415),
   ),
   'panelbg/hg_farm.jpg': fairground(
     { sky: ['#9FDCF8', '#F2FBE2'], grass: ['#C8E9A2', '#8CCB78'], tents: [C.leaf, C.honey, C.sky] },

@@ -80,9 +80,15 @@ export const fairground = ({ sky, grass, tents }: Fair, ...things: Shapes[]): Dr
   },
 });
 
-// ---- the signs in the hub
+// ---- the signs in the hub, and on the levels of a game
 const SIGN = { width: 662, height: 204 };
 const PAPER = '#FFF7E6';
+/** Its things lie round the middle, 150 wide and 104 high at most. */
+export const levelSign = (...things: Shapes[]): Drawing => ({
+  width: 150,
+  height: 104,
+  draw: () => at(75, 52, things),
+});
 /** Its things lie right of the words, round (430, 100). */
 export const gameSign = (top: string, foot: string, ...things: Shapes[]): Drawing => ({
   ...SIGN,

@@ -3,7 +3,7 @@ import { type Picture, shared } from '../picture';
 import { bunch } from '../softShapes';
 import { fade, glow, shadow, veil } from '../surfaces';
 import { at, each, oval, rect, type Shapes, shape } from '../svg';
-import { type Drawing, fairground, flower, gameSign } from './scene';
+import { type Drawing, fairground, flower, gameSign, levelSign } from './scene';
 
 /** A tall glass for seven flowers, and what lies before them. */
 export const CUP = { width: 112, height: 356 };
@@ -66,6 +66,17 @@ export const sortingPictures: Record<string, Drawing> = {
         [D, D, D, D, D],
       ] as const,
       (names, i) => at(290 + i * 78, 12, filled(names), 0.54),
+    ),
+  ),
+  'happygame/game_106_level.png': levelSign(
+    each([3, 4, 2], (count, i) =>
+      at(
+        -70 + i * 49,
+        -51,
+        [back(), each(count, (k) => at(56, 296 - k * 70, flower([A, B, D][i], 38))), front()],
+        0.29,
+        0,
+      ),
     ),
   ),
   'panelbg/hg_c1.jpg': fairground(

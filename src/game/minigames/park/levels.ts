@@ -54,7 +54,7 @@ export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLev
   }
 
   private drawLevel(item: Item, level: number): void {
-    this.textureMgr.addGLoader(item.game.bgLoader, Paths.getHappyGame(this.openData.gameIcon, 'jpg'));
+    this.textureMgr.addGLoader(item.gameLoader, Paths.getHappyGame(`${this.openData.gameIcon}_level`));
     item.levelLab.text = String(level);
     item.choose.selectedIndex = level === this.chosen ? 1 : 0;
     const isOpen = isLevelOpen(level, this.isFinished);
