@@ -10,6 +10,7 @@ import { longList, stall } from '../kit/frames';
 import { emptyNote, plainBar, SOFT } from '../kit/marks';
 import { podium } from '../kit/people';
 import { boxInfo, rewardRow } from '../kit/rewards';
+import { standing } from '../kit/scrolling';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 import { dBRewardItem, dBrewardView, dbLoginBox, LOOK } from './parts';
@@ -87,6 +88,7 @@ export const dBRankView = component(
       desLab2: text('small', '', SOFT, { align: 'right' }).at(680, 532, 330),
       list: list(dbRankItem, 'column', { selection: 'none', lineGap: 8 }).box(44, 556, 662, 500),
       list_empty: emptyNote('还没有人上榜，快去赢龙舟币吧').at(MID, 780).hidden(),
+      ...standing(LOOK, 1054),
       myInfo: use(dbMyRankItem).box(44, 1066),
     },
     { btn_info: button('L', 'leaf', key('CN_2045'), 280).at(MID, 1262) },
