@@ -1,6 +1,6 @@
 // Christmas: the tree with its gifts, what is made of them, and the friends who come.
 import { xmasTree } from '../content/art/christmasPictures';
-import { THEMES } from '../content/art/themes';
+import { christmas } from '../content/art/themes/christmas';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, com_btn_1, costBtn4, head } from './common';
 import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, rich, series, text, use } from './dsl';
@@ -14,7 +14,7 @@ import { GIFT, slot } from './kit/slots';
 import { card, panel, plate, SCREEN, scenery, titleImage } from './kit/surfaces';
 
 const MID = 375;
-const LOOK = { theme: THEMES.christmas };
+const LOOK = { theme: christmas };
 const RED = { isRed: ['plain', 'red'] };
 
 // ---- the tree

@@ -1,5 +1,5 @@
 // Flowers that never fade: the hall in which they are painted, the paper for the stroke, and what goes with them.
-import { THEMES } from '../content/art/themes';
+import { eternalFlowers } from '../content/art/themes/eternalFlowers';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, checkBox2, costBtn4 } from './common';
 import { buttonOf, component, decor, graph, image, key, LEFT, loader, text, use } from './dsl';
@@ -8,11 +8,13 @@ import { DIALOG, dialog, longList, shelves, stall } from './kit/frames';
 import { counter, holder } from './kit/marks';
 import { infoButton, poolEntry, poolPage } from './kit/pool';
 import { goods, rewardRow } from './kit/rewards';
+import { wall } from './kit/scrolling';
 import { GIFT, slot } from './kit/slots';
 import { panel, SCREEN } from './kit/surfaces';
 
 const MID = 375;
-const LOOK = { theme: THEMES.eternalFlowers };
+const LOOK = { theme: eternalFlowers };
+const PAPERED = { ...LOOK, papered: true };
 
 // ---- the hall
 export const eternalFlowerBtn = poolEntry();
@@ -109,19 +111,17 @@ export const eternalFlowerShopItem = component(
   goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_buy', 'soldImg'], 'sold', costBtn4),
 );
 
-/** The game still puts a wall behind the goods; that of the event lies there already. */
-const wall = () => loader(1, 1).box(0, 0).hidden();
 /** What the player has of what counts here. */
 const purse = (sign: 'brush' | 'petals') => counter(280, 1238, 'iconLoader', 'countLab', sign, true, 190);
 
 export const eternalFlowerGiftView = component(
   {},
-  stall(LOOK, key('CN_2026'), { bgLoader: wall(), list: longList(eternalFlowerGiftItem) }, purse('brush')),
+  stall(PAPERED, key('CN_2026'), { bgLoader: wall(), list: longList(eternalFlowerGiftItem) }, purse('brush')),
   SCREEN,
 );
 export const eternalFlowerShopView = component(
   {},
-  stall(LOOK, key('CN_2027'), { bgLoader: wall(), list: shelves(eternalFlowerShopItem) }, purse('petals')),
+  stall(PAPERED, key('CN_2027'), { bgLoader: wall(), list: shelves(eternalFlowerShopItem) }, purse('petals')),
   SCREEN,
 );
 export const eternalFlowerTaskView = component(

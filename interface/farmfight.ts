@@ -3,6 +3,7 @@ import { C, HUE } from '../content/art/colours';
 import { finishLine, LANES, rope } from '../content/art/farmFightPictures';
 import { shelf } from '../content/art/hud';
 import type { IconName } from '../content/art/icons';
+import { carts } from '../content/art/themes/carts';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, btn_video_common, checkBox2, com_btn_1, costBtn1, head } from './common';
 import {
@@ -32,6 +33,8 @@ import { GIFT, slot } from './kit/slots';
 import { card, plate, SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
+const LOOK = { theme: carts };
+const OWN_PICTURE = { ...LOOK, bare: true };
 const ICONS: IconName[] = ['cart', 'diary', 'stall', 'friends', 'restart'];
 export const pictures = Object.fromEntries(ICONS.map((name, i) => [`ff_icon_${i + 1}`, art.iconPicture(name, 88)]));
 
@@ -374,7 +377,7 @@ const nothing = (y: number, words = '') => ({
 export const farmFightInfoView = component(
   {},
   stall(
-    { hue: 'honey' },
+    OWN_PICTURE,
     '',
     {
       bgLoader: loader(662, 236).box(44, 132),
@@ -417,7 +420,7 @@ const footWords = (words = '') => ({
 export const farmFightRecordView = component(
   {},
   stall(
-    { hue: 'lilac' },
+    LOOK,
     key('CN_819'),
     { list: longList(ff_record_item), ...nothing(560, key('CN_827')) },
     footWords(key('CN_823')),
@@ -468,7 +471,7 @@ export const farmListShowView = component(
 export const farmFightListView = component(
   {},
   stall(
-    { hue: 'sky' },
+    OWN_PICTURE,
     key('CN_821'),
     { bgLoader: loader(662, 180).box(44, 136), show: use(farmListShowView).box(44, 330) },
     footWords(key('CN_846')),
@@ -485,7 +488,7 @@ export const ff_shop_item = component(
 export const farmFightShopView = component(
   {},
   stall(
-    { hue: 'petal' },
+    OWN_PICTURE,
     key('CN_820'),
     {
       bgLoader: loader(662, 200).box(44, 136),

@@ -1,7 +1,7 @@
 // The flower god's feast: her page, what one brings her, the wishes of the little spirit, and what all events have.
 import { godPicture, type OFFERINGS, offering, throneFrontPicture } from '../content/art/flowerGod';
 import type { IconName } from '../content/art/icons';
-import { THEMES } from '../content/art/themes';
+import { flowerGod } from '../content/art/themes/flowerGod';
 import * as art from '../content/art/widgets';
 import { FOOD } from '../src/game/events/flowerGod/plan';
 import { btn_recharge2, btn_recharge3, costBtn4 } from './common';
@@ -35,7 +35,7 @@ export * from './flowergod/boxes';
 export const packageId = 'fg0dfeas';
 
 const MID = 375;
-const LOOK = { theme: THEMES.flowerGod };
+const LOOK = { theme: flowerGod };
 
 // ---- what her page leads to
 const ENTRY = { width: 120, height: 124 };

@@ -5,7 +5,7 @@ import { button } from './kit/buttons';
 import { tabs } from './kit/controls';
 import { dialog } from './kit/frames';
 import { cell, SOFT } from './kit/marks';
-import { CLAIM, slot } from './kit/slots';
+import { CLAIM, GIFT, slot } from './kit/slots';
 import { card, SCREEN } from './kit/surfaces';
 
 const MID = 375;
@@ -14,7 +14,7 @@ const [INTRO, ONCE, SIGN_IN, DAILY] = [0, 1, 2, 3];
 const TOP = FRAME.top + 176;
 
 export const gameRewItem = component({}, slot(120, ['iconLoader', 'countLab']), { width: 120, height: 126 });
-export const gameclubTaskRewardItem = component({}, slot(84, ['iconLoader', 'countLab']), { width: 84, height: 90 });
+export const gameclubTaskRewardItem = component({}, slot(GIFT, ['iconLoader', 'countLab']));
 
 const { getImg, lockImg } = slot(128, ['getImg', 'lockImg'], { x: 31, y: 24, by: 'status' });
 export const gcsinginItem = component(
@@ -33,7 +33,7 @@ export const gameclub_taskItem = component(
   {
     ...decor(card(0, 0, 610, 164)),
     nameLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(24, 34, 560),
-    ...series('reward', 0, 3, (i) => use(gameclubTaskRewardItem).box(24 + 98 * i, 60)),
+    ...series('reward', 0, 3, (i) => use(gameclubTaskRewardItem).box(24 + 110 * i, 52)),
     btn_buy: use(btn_common2).at(494, 104),
   },
   { width: 610, height: 170 },

@@ -1,7 +1,9 @@
 // Halloween: the street with its orders, the candy kitchen, ranks, ladder and gifts; and the round against the ghosts.
+import { HUE } from '../content/art/colours';
 import { ghost, LIGHTS, lantern, lightBall, pointSign, pumpkin, shield } from '../content/art/halloween';
 import type { Picture } from '../content/art/picture';
 import { at, type Shapes } from '../content/art/svg';
+import { halloween as theme } from '../content/art/themes/halloween';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, com_btn_1, costBtn4, head } from './common';
 import {
@@ -28,10 +30,11 @@ import { dialog, longList, stall } from './kit/frames';
 import { cell, counter, emptyNote, holder, icon, SOFT, signCard } from './kit/marks';
 import { PLACES, placeList, placeRow, placeSlot, rankRow } from './kit/people';
 import { rewardRow } from './kit/rewards';
-import { slot } from './kit/slots';
-import { card, panel, plate, SCREEN, scenery } from './kit/surfaces';
+import { GIFT, slot } from './kit/slots';
+import { card, panel, plate, SCREEN, scenery, themePanel } from './kit/surfaces';
 
 const MID = 375;
+const LOOK = { theme };
 const drawn = (name: string, width: number, height: number, x: number, y: number, draw: () => Shapes): Picture => ({
   name: `halloween_${name}`,
   width,
@@ -214,10 +217,8 @@ const ladder = {
 };
 
 // Gifts
-export const halloweenGiftRewardItem = component({}, slot(88, ['qualityImg', 'iconLoader', 'countLab']), {
-  width: 88,
-  height: 94,
-});
+/** Four of them beside the price. */
+export const halloweenGiftRewardItem = component({}, slot(92, ['qualityImg', 'iconLoader', 'countLab']));
 /** A copy, so that it has a name of its own. */
 export const halloweenShopItem = { ...halloweenPointItem };
 export const halloweenGiftItem = component(
@@ -246,7 +247,7 @@ export const halloweenView = component(
     ...decor(image(art.notice).at(586, 150, 250, 36), icon('clock', 26).at(482, 150)),
     valueLab: text('sign', '', '#FFFFFF').at(600, 150, 204),
     tabList: list(halloweenTab, 'row', { selection: 'none', columnGap: 8, scroll: undefined }).box(39, 190, 672, 126),
-    ...decor(panel(24, TOP, 702, 982)),
+    ...themePanel(theme, { x: 24, y: TOP, width: 702, height: 982 }),
     ...page(ORDERS, orders),
     ...page(KITCHEN, kitchen),
     ...page(RANKS, ranks),
@@ -427,7 +428,7 @@ export const halloweenShootRankItem = component(
 export const halloweenShootRankView = component(
   {},
   stall(
-    { hue: 'lilac' },
+    LOOK,
     key('funName_32'),
     {
       list: longList(halloweenShootRankItem),
@@ -445,24 +446,17 @@ export const halloweenShootRankView = component(
   ),
   SCREEN,
 );
-export const halloweenShootRewardItem = component({}, slot(92, ['qualityImg', 'iconLoader', 'countLab']), {
-  width: 92,
-  height: 98,
-});
+export const halloweenShootRewardItem = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));
 const STEPS = ['honey', 'petal', 'lilac', 'sky', 'leaf'] as const;
 export const halloweenShootRewardListItem = component(
   { status: STEPS },
   {
     ...decor(
       card(0, 0, 540, 124),
-      ...STEPS.map((hue, i) =>
-        image(art.buttonFace('M', hue, 'normal'))
-          .box(18, 24, 156, 76)
-          .on('status', i),
-      ),
+      ...STEPS.map((hue, i) => image(art.badge(HUE[hue].face)).box(22, 32, 148, 54).on('status', i)),
     ),
-    countLab: text('middle', '', 'wood').at(96, 58, 140),
-    ...series('reward', 0, 3, (i) => use(halloweenShootRewardItem).box(200 + i * 108, 14)),
+    countLab: text('middle', '', 'wood').at(96, 58, 124),
+    ...series('reward', 0, 3, (i) => use(halloweenShootRewardItem).box(196 + i * 112, 8)),
   },
   { width: 540, height: 130 },
 );

@@ -11,7 +11,7 @@ import { tabs } from './kit/controls';
 import { stall } from './kit/frames';
 import { cell, icon, iconLoader, plainBar, redPoint, SOFT, turningLight } from './kit/marks';
 import { box, boxTag, rewardRow } from './kit/rewards';
-import { slot } from './kit/slots';
+import { GIFT, slot } from './kit/slots';
 import { card, panel, plate, SCREEN, titleAt } from './kit/surfaces';
 
 export const packageId = 'irw5dcyd';
@@ -80,7 +80,7 @@ export const sevenDay_taskItem = component(
 );
 
 /** What a sum of points brings. */
-export const sevenDayCulRewardItem = component({}, slot(84, ['iconLoader', 'countLab']));
+export const sevenDayCulRewardItem = component({}, slot(GIFT, ['iconLoader', 'countLab']));
 const sum = rewardRow(sevenDayCulRewardItem, ['desLab', 'reward0', 'reward1', 'reward2', 'btn_get']);
 export const sevenDayCulItem = component(
   { status: ['open', 'none'] },

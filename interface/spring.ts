@@ -2,7 +2,7 @@
 import type { IconName } from '../content/art/icons';
 import { stamp } from '../content/art/rewards';
 import { kiteSign, PAGE, SERIES } from '../content/art/springPictures';
-import { THEMES } from '../content/art/themes';
+import { spring } from '../content/art/themes/spring';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, com_btn_1, costBtn4 } from './common';
 import { buttonOf, component, decor, graph, image, key, loader, series, text, use } from './dsl';
@@ -18,7 +18,7 @@ import { card, plate, SCREEN, scenery } from './kit/surfaces';
 export const packageId = 'a4bamwb2';
 
 const MID = 375;
-const LOOK = { theme: THEMES.spring };
+const LOOK = { theme: spring };
 
 // ---- the meadow
 /** Its pages are named after their signs. */

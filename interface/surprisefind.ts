@@ -1,6 +1,7 @@
 // The treasure hunt: the bed that is dug, its orders, boxes and shop, and the gifts that friends give each other.
 import { C } from '../content/art/colours';
 import { findBed, findCells } from '../content/art/surpriseFindPictures';
+import { treasure } from '../content/art/themes/treasure';
 import * as art from '../content/art/widgets';
 import { checkBox2, com_btn_1, costBtn4, head } from './common';
 import {
@@ -27,6 +28,7 @@ import { slot } from './kit/slots';
 import { bubble, card, panel, plate, SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
+const LOOK = { theme: treasure };
 /** All of it comes and goes together. */
 const together = (parts: Children) => group(Object.keys(parts));
 
@@ -189,26 +191,26 @@ const giftHead = {
   desLab4: text('small', '', SOFT, { align: 'right' }).at(676, 246, 360),
 };
 const pages = {
-  pageLab: text('head', '').at(MID, 1150, 120),
-  ...pageArrows(110, 1150),
+  pageLab: text('head', '').at(MID, 1008, 120),
+  ...pageArrows(110, 1008),
 };
 const lead = (words: string, x = MID) => button('M', 'honey', words, 240).at(x, 1256);
 export const sfSendGiftItem = component(
   {},
   {
-    ...decor(card(0, 0, 210, 260)),
-    head: use(head).box(51, 18),
-    nameLab: text('name', '').at(105, 152, 180),
-    btn_do: use(com_btn_1).with(BUTTON).at(105, 210),
+    ...decor(card(0, 0, 210, 208)),
+    head: use(head).with(SMALL).at(105, 54),
+    nameLab: text('name', '').at(105, 112, 180),
+    btn_do: use(com_btn_1).with(BUTTON).at(105, 164),
   },
-  { width: 210, height: 264 },
+  { width: 210, height: 212 },
 );
 const friends = {
   list: list(sfSendGiftItem, 'page', { selection: 'none', columnGap: 16, lineGap: 12, columns: 3, lines: 3 }).box(
     44,
     304,
     662,
-    816,
+    660,
   ),
   ...pages,
 };
@@ -216,7 +218,7 @@ const noFriend = empty(560, key('CN_783'));
 export const sfSendGiftVIew = component(
   {},
   stall(
-    { hue: 'sky' },
+    LOOK,
     key('CN_778'),
     { ...giftHead, ...friends, infoBox: together(friends), ...noFriend, noBox: together(noFriend) },
     { btn_go: lead(key('CN_773')) },
@@ -254,11 +256,11 @@ export const sfFilter = component(
   { width: 360, height: 310 },
 );
 const gifts = {
-  list: list(sfGiftItem, 'page', { selection: 'none', columnGap: 16, lineGap: 12, columns: 1, lines: 5 }).box(
+  list: list(sfGiftItem, 'page', { selection: 'none', columnGap: 16, lineGap: 12, columns: 1, lines: 4 }).box(
     44,
     304,
     662,
-    812,
+    644,
   ),
   ...pages,
 };
@@ -266,7 +268,7 @@ const noGift = empty(560, key('CN_786'));
 export const sfGetGiftView = component(
   {},
   stall(
-    { hue: 'sky' },
+    LOOK,
     key('CN_769'),
     { ...giftHead, ...gifts, infoBox: together(gifts), ...noGift, noBox: together(noGift) },
     {
@@ -314,7 +316,7 @@ export const sfShopBuyItem = component(
 const shelf = { selection: 'none', columnGap: 25, lineGap: 14 } as const;
 export const sfShopView = component(
   {},
-  stall({ hue: 'petal' }, key('CN_767'), {
+  stall({ ...LOOK, bare: true }, key('CN_767'), {
     ...bubble(44, 158, 470, 104, 90),
     desLab: text('label', key('CN_804')).at(279, 186, 430),
     desLab1: text('small', key('CN_668'), SOFT, { ...LEFT, autoSize: 'both' }).box(80, 214, 100, 30),

@@ -1,5 +1,5 @@
 // The gardeners' festival: the yard from which all leads on, its pool, gift packs, shop, tasks, and rewards for spending.
-import { THEMES } from '../content/art/themes';
+import { gardeners } from '../content/art/themes/gardeners';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, costBtn4 } from './common';
 import { buttonOf, component, decor, image, key, loader, text, use } from './dsl';
@@ -13,7 +13,7 @@ import { GIFT, slot } from './kit/slots';
 import { SCREEN, scenery } from './kit/surfaces';
 
 const MID = 375;
-const LOOK = { theme: THEMES.gardeners };
+const LOOK = { theme: gardeners };
 
 // ---- the yard
 /** What it leads to, by its page. */

@@ -8,6 +8,7 @@ import { stamp } from './rewards';
 import { cloud, contact, hi, leaf, lo, plump, posy, random, range, star } from './softShapes';
 import { fade, glow, shadow, veil } from './surfaces';
 import { at, bothSides, each, line, oval, rect, type Shapes, shape } from './svg';
+import { wallpaper } from './theme';
 import { iconPicture, wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
@@ -189,18 +190,8 @@ const workshop = (): Shapes => [
 
 // ---- behind the goods
 const SHELF = { width: 686, height: 1084 };
-const paper = (top: string, foot: string, petal: string): Shapes => [
-  rect(0, 0, SHELF.width, SHELF.height, 26, fade(top, foot)),
-  each(60, (i) =>
-    at(
-      30 + ((i * 137) % 640),
-      40 + Math.floor(i / 5) * 90 + ((i * 53) % 40),
-      posy(9 + (i % 3) * 4, petal, C.white),
-      1,
-      i * 40,
-    ),
-  ),
-];
+/** On the walls of two events: stars for the cards, flowers for those under glass. */
+const skyMark = (i: number): Shapes => (i % 2 ? posy(10, C.white, '#F3E6C4') : star(0, 0, 17, '#FFF6D6'));
 /** A spot of light in which the flower's own things lie. */
 const treasury = (): Shapes => [
   rect(0, 0, SHELF.width, SHELF.height, 26, fade('#8A7BD0', '#E8C9EC')),
@@ -213,7 +204,7 @@ const treasury = (): Shapes => [
 ];
 
 export const cardPictures: Record<string, Drawing> = {
-  'panelbg/bg_ef2.png': { ...SHELF, draw: () => paper('#FFF4EC', '#FFE9EE', '#FFDCE6') },
+  'panelbg/bg_ef2.png': wallpaper(skyMark),
   'panelbg/card_only.png': { ...SHELF, draw: treasury },
   'panelbg/card_stage.jpg': { width: WIDTH, height: HEIGHT, draw: stage },
   'panelbg/card_stars.jpg': { width: WIDTH, height: HEIGHT, draw: starHill },

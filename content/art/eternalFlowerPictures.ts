@@ -7,6 +7,7 @@ import type { Picture } from './picture';
 import { contact, hi, leaf, lo, posy, range, star } from './softShapes';
 import { fade, glow, shadow } from './surfaces';
 import { at, bothSides, each, line, oval, rect, type Shapes, shape } from './svg';
+import { wallpaper } from './theme';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
@@ -114,19 +115,16 @@ const hall = (): Shapes => [
 ];
 
 // ---- behind the goods
-const WALL = { width: 686, height: 1084 };
-const wall = (): Shapes => [
-  rect(0, 0, WALL.width, WALL.height, 26, fade('#F7F0FF', '#EADDFB')),
-  each(60, (i) =>
-    at(
-      30 + ((i * 137) % 640),
-      40 + Math.floor(i / 5) * 90 + ((i * 53) % 40),
-      posy(9 + (i % 3) * 4, '#E0CDF7', C.white),
-      1,
-      i * 40,
-    ),
-  ),
-];
+/** A little flower, or one under its glass. */
+const bellMark = (i: number): Shapes =>
+  i % 2
+    ? posy(11, C.white, '#E2D0F8')
+    : [
+        shape('M-20 26V-8C-20 -36 20 -36 20 -8V26Z', C.white, 0.55),
+        line('M0 22V0', '#C9B0EE', 3),
+        at(0, -4, posy(9, '#D9C2F5', C.white)),
+        line('M-24 27H24', '#D2BCF2', 5),
+      ];
 
 const INVITATION = { width: 566, height: 500 };
 /** A flower under glass, and the brush that has painted it. */
@@ -150,6 +148,6 @@ const invitation = (): Shapes => {
 export const eternalFlowerPictures: Record<string, Drawing> = {
   'panelbg/eternal_hall.jpg': { width: WIDTH, height: HEIGHT, draw: hall },
   'panelbg/bg_ef.png': { ...INVITATION, draw: invitation },
-  'panelbg/bg_ef1.png': { ...WALL, draw: wall },
+  'panelbg/bg_ef1.png': wallpaper(bellMark),
   'wordImg/cn/logo_eternal.png': wordPicture('永生花会', 'lilac', 58),
 };

@@ -21,7 +21,7 @@ interface Load {
   flowers: string[];
   isGreat?: boolean;
 }
-const LOADS: Load[] = [
+export const LOADS: Load[] = [
   { wood: C.wood, flowers: ['初雪', '晴天', '初雪'] },
   { wood: C.honey, flowers: ['晴天', '粉颊', '晴天'] },
   { wood: C.coral, flowers: ['焰心', '秋樱', '焰心'] },
@@ -37,7 +37,7 @@ const wheel = (x: number) => [
   shape(disc(x, -15, 3.5), C.honey),
 ];
 /** It stands on (0, 0) and is 112 wide. */
-function cart({ wood, flowers, isGreat }: Load): Shapes {
+export function cart({ wood, flowers, isGreat }: Load): Shapes {
   const places = flowers.map((_, i) => {
     const share = flowers.length > 1 ? i / (flowers.length - 1) : 0.5;
     return [-33 + 66 * share, -62 - 14 * Math.sin(share * Math.PI)];

@@ -31,7 +31,7 @@ const moon = (x: number, y: number, size: number) => [
 ];
 
 /** A crooked house whose windows shine. Stands on (0, 0). */
-const house = (tone: string, roof: string, high = 190): Shapes => [
+export const house = (tone: string, roof: string, high = 190): Shapes => [
   plump(`M-66 0L-72 ${-high}H70L62 0Z`, tone, 7),
   plump(
     `M-92 ${-high + 8}L-14 ${-high - 118}Q2 ${-high - 134} 16 ${-high - 112}L92 ${-high + 8}Q0 ${-high - 16} -92 ${-high + 8}Z`,

@@ -177,7 +177,7 @@ export const fundTree = shared('fund_tree', FUND.width, FUND.height, () => {
 });
 
 const tag = (words: string, hue: Hue): Drawing => {
-  const { edge, face, light } = HUE[hue];
+  const { face } = HUE[hue];
   const width = words.length * 30 + 36;
   const lettered = wordPicture(words, hue, 28);
   return {
@@ -185,8 +185,8 @@ const tag = (words: string, hue: Hue): Drawing => {
     height: 48,
     room: [2, 2, 2, 6],
     draw: () => [
-      rect(0, 4, width, 44, 20, edge),
-      rect(0, 0, width, 43, 20, fade(light, face)),
+      rect(0, 0, width, 44, 22, C.white),
+      rect(3, 3, width - 6, 38, 19, face),
       at((width - lettered.width) / 2, 21 - lettered.height / 2, lettered.draw()),
     ],
   };

@@ -1,4 +1,5 @@
 // What any event may have: the ladder of its points, and what the places of its ranking are rewarded with.
+import { points } from '../../content/art/themes/points';
 import { com_btn_1 } from '../common';
 import { component, decor, key, LEFT, list, loader, text, use } from '../dsl';
 import { stall } from '../kit/frames';
@@ -34,7 +35,7 @@ export const newFlowerGetItem = component(
 export const newFlowerGetView = component(
   {},
   stall(
-    { hue: 'honey' },
+    { theme: points },
     key('CN_656'),
     {
       desLab1: text('label', key('CN_668'), undefined, LEFT).at(70, 176, 240),

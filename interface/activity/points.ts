@@ -1,6 +1,7 @@
 // Events whose points come from daily work: goals, a hundred flowers, boxes with a task each.
 import type { Hue } from '../../content/art/colours';
 import { chestPicture } from '../../content/art/pointEvents';
+import { points } from '../../content/art/themes/points';
 import { bubbleTail, roundFace, tickFace } from '../../content/art/widgets';
 import { costBtn2, costBtn4 } from '../common';
 import {
@@ -26,6 +27,8 @@ import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
+/** Each has a picture and an awning of its own. */
+const LOOK = { theme: points, bare: true };
 const CENTRE = { align: 'center', lines: 1, valign: 'middle' } as const;
 /** Between what is given and what it brings. */
 const NEXT = roundFace(44, 'cream', 'right', 'normal');
@@ -62,7 +65,7 @@ const pack = {
   btn_fresh: use(costBtn4).at(603, PACK + 40),
 };
 const goodsList = <D extends typeof goalItem | typeof hunddadAdurorItem>(item: D) =>
-  list(item, 'column', { selection: 'none' }).box(44, 432, 662, 522) as ReturnType<typeof list<D>>;
+  list(item, 'column', { selection: 'none' }).box(44, 440, 662, 532) as ReturnType<typeof list<D>>;
 const ROW = { width: 662, height: 150 };
 
 // ---- goals
@@ -82,7 +85,7 @@ export const goalItem = component(
 export const goalView = component(
   { look: ['bells', 'bees', 'dew'] },
   stall(
-    { hue: ['leaf', 'honey', 'sky'] },
+    { ...LOOK, hue: ['leaf', 'honey', 'sky'] },
     key('CN_656'),
     {
       ...head,
@@ -131,7 +134,7 @@ export const hunddadAdurorItem = component(
 export const hunddadAdurorView = component(
   {},
   stall(
-    { hue: 'petal' },
+    { ...LOOK, hue: 'petal' },
     key('CN_656'),
     {
       ...head,
@@ -203,7 +206,7 @@ const TASK = 712;
 export const amazingBoxView = component(
   {},
   stall(
-    { hue: 'lilac' },
+    { ...LOOK, hue: 'lilac' },
     key('CN_656'),
     {
       ...head,

@@ -1,4 +1,5 @@
 // The weekend's vote: two arrangements side by side, the pool above them, and boxes for the player's own votes below.
+import { vote as look } from '../../content/art/themes/vote';
 import { barFill, barTrack, fieldFace, notice } from '../../content/art/widgets';
 import { component, decor, FREE, graph, image, key, LEFT, list, loader, series, text, use } from '../dsl';
 import { button, helpButton, roundButton } from '../kit/buttons';
@@ -59,7 +60,7 @@ const [CARDS, OWN] = [404, 956];
 export const weekendPKView = component(
   {},
   stall(
-    { hue: 'petal' },
+    { theme: look, bare: true },
     key('funName_86'),
     {
       bgLoader1: loader(662, 200).box(44, 126),

@@ -1,3 +1,4 @@
+import { starCards } from '../../content/art/themes/starCards';
 import * as art from '../../content/art/widgets';
 import { costBtn4 } from '../common';
 import { component, decor, graph, image, key, list, loader, text, use } from '../dsl';
@@ -9,6 +10,7 @@ import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
+const LOOK = { theme: starCards, bare: true };
 
 // ---- the book of the stars
 const PAGE = { width: 156, height: 250 };
@@ -44,7 +46,7 @@ export const cardRewardView = boxContent(cardRewardItem);
 export const cardBookView = component(
   {},
   stall(
-    { hue: 'lilac' },
+    LOOK,
     key('funName_98'),
     {
       ...boxBar(230, cardBox, 0, 4, { x: 100, width: 550, hue: 'honey' }),
@@ -78,7 +80,7 @@ export const cardCallItem = component(
 export const cardCallView = component(
   {},
   stall(
-    { hue: 'lilac' },
+    LOOK,
     key('CN_2236'),
     {
       panel: use(

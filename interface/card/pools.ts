@@ -1,10 +1,11 @@
+import { HUE } from '../../content/art/colours';
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, image, key, list, loader, rich, text, use } from '../dsl';
+import { buttonOf, component, decor, graph, image, key, list, loader, rich, text, use } from '../dsl';
 import { button, faces, onFace } from '../kit/buttons';
 import { DIALOG, dialog } from '../kit/frames';
 import { infoButton, poolEntry, poolLink, poolPage } from '../kit/pool';
 import { slot } from '../kit/slots';
-import { card, SCREEN } from '../kit/surfaces';
+import { SCREEN } from '../kit/surfaces';
 
 const MID = 375;
 
@@ -129,7 +130,10 @@ export const cardInfoItem = component(
 );
 export const cardInfoLine = component(
   {},
-  { ...decor(card(0, 0, 560, 56)), desLab: text('head', '').at(280, 25, 300) },
+  {
+    ...decor(graph(560, 46, HUE.sand.light).with({ radius: 23 }).box(0, 4)),
+    desLab: text('head', '').at(280, 26, 300),
+  },
   { width: 560, height: 62 },
 );
 export const cardRecordBtn = buttonOf(

@@ -1,4 +1,4 @@
-import { THEMES } from '../../content/art/themes';
+import { starCards } from '../../content/art/themes/starCards';
 import * as art from '../../content/art/widgets';
 import { btn_recharge3, costBtn4, head } from '../common';
 import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
@@ -6,13 +6,13 @@ import { button } from '../kit/buttons';
 import { DIALOG, dialog, longList, shelves, stall } from '../kit/frames';
 import { counter, emptyNote, SOFT } from '../kit/marks';
 import { goods, rewardRow } from '../kit/rewards';
+import { wall } from '../kit/scrolling';
 import { GIFT, slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
-const LOOK = { theme: THEMES.starCards };
-/** The game still puts a wall behind the goods; that of the event lies there already. */
-const wall = () => loader(1, 1).box(0, 0).hidden();
+const LOOK = { theme: starCards };
+const PAPERED = { ...LOOK, papered: true };
 
 // ---- what is only here
 const ONLY = { width: 210, height: 270 };
@@ -64,11 +64,11 @@ export const cardShopResItem = component({}, counter(0, 4, 'iconLoader', 'countL
 export const cardShopView = component(
   { status: ['plain', 'with counts'] },
   stall(
-    LOOK,
+    PAPERED,
     key('CN_2266'),
     {
       bgLoader: wall(),
-      list: shelves(cardShopItem, 176),
+      list: shelves(cardShopItem),
     },
     {
       resList: list(cardShopResItem, 'row', { align: 'center', selection: 'none', columnGap: 10 }).box(
@@ -106,9 +106,9 @@ export const cardGiftTabItem = component({}, { btn: use(giftTab).box(0, 0).untou
 export const cardGiftView = component(
   {},
   stall(
-    LOOK,
+    PAPERED,
     '',
-    { bgLoader: wall(), list: longList(cardGiftItem, 176) },
+    { bgLoader: wall(), list: longList(cardGiftItem) },
     {
       tabList: list(cardGiftTabItem, 'row', { align: 'center', selection: 'none', columnGap: 12 }).box(
         75,

@@ -1,10 +1,10 @@
 // Boxes with gifts: small ones side by side, large ones on a line of their own.
-import type { Hue } from '../../content/art/colours';
+import { HUE, type Hue } from '../../content/art/colours';
 import { offering } from '../../content/art/flowerGod';
 import { BANNER } from '../../content/art/flowerGodPictures';
 import { rewardBox } from '../../content/art/rewards';
 import { shine } from '../../content/art/rooms';
-import { THEMES } from '../../content/art/themes';
+import { flowerGod } from '../../content/art/themes/flowerGod';
 import * as art from '../../content/art/widgets';
 import { component, decor, image, key, LEFT, loader, type Part, series, text, use } from '../dsl';
 import { stall } from '../kit/frames';
@@ -12,7 +12,7 @@ import { cell, icon, plainBar, redPoint, turningLight } from '../kit/marks';
 import { CLAIM } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
-const LOOK = { theme: THEMES.flowerGod };
+const LOOK = { theme: flowerGod };
 const [CLOSED, READY, TAKEN] = [0, 1, 2];
 
 /** What scrolls below the banner with her face; the game fills it. */
@@ -41,7 +41,7 @@ const veil = (width: number, height: number) =>
 // ---- gifts for all, by how far all have come
 const HUES: Hue[] = ['honey', 'leaf', 'petal', 'lilac'];
 const colours = (x: number, width: number) =>
-  decor(...HUES.map((hue, page) => image(art.plateFace(hue)).box(x, 2, width, 48).on('color', page)));
+  decor(...HUES.map((hue, page) => image(art.badge(HUE[hue].face)).box(x, 4, width, 42).on('color', page)));
 const goal = (x: number) => text('name', '', 'wood').at(x, 23, 150);
 const price = (x: number, y: number) => ({
   ...decor(

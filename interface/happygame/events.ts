@@ -1,4 +1,5 @@
 // The small games that go with an event: the hubs from which they start, what they bring, and who plays best.
+import { points } from '../../content/art/themes/points';
 import * as art from '../../content/art/widgets';
 import { com_btn_1 } from '../common';
 import { component, decor, image, key, LEFT, list, loader, text, use } from '../dsl';
@@ -13,6 +14,7 @@ import { SCREEN } from '../kit/surfaces';
 import { happyGameRankBtn } from './hub';
 
 const MID = 375;
+const LOOK = { theme: points };
 
 // ---- the hubs: what is played, the tickets, and the way in
 const HUB = { top: 240, height: 820, width: 690 };
@@ -67,7 +69,7 @@ for (const part of Object.values(last)) part.move(44, LAST);
 export const actGameRewardView = component(
   {},
   stall(
-    { hue: 'honey', foot: LAST - 12 },
+    { ...LOOK, foot: LAST - 12 },
     key('CN_2045'),
     { list: list(actGameRewardListItem, 'column', { selection: 'none' }).box(44, 150, 662, LAST - 150) },
     last,
@@ -86,7 +88,7 @@ export const actGameRankItem = component(
 export const actGameRankView = component(
   {},
   stall(
-    { hue: 'sky' },
+    LOOK,
     key('CN_2333'),
     {
       ...decor(text('label', key('act_rank'), undefined, LEFT).at(62, 192, 420)),
@@ -107,7 +109,7 @@ export const actGameTargetItem = component(
 export const actGameTargetView = component(
   {},
   stall(
-    { hue: 'honey' },
+    LOOK,
     key('CN_2376'),
     {
       ...decor(text('label', key('CN_2375'), SOFT, LEFT).at(70, 190, 120)),

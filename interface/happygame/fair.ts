@@ -1,6 +1,6 @@
 // What the park has besides its games: how a round went, who plays best, tasks and a shop.
 import { medal, ownRow } from '../../content/art/rewards';
-import { THEMES } from '../../content/art/themes';
+import { park } from '../../content/art/themes/park';
 import * as art from '../../content/art/widgets';
 import { btn_video_common, com_btn_1, head } from '../common';
 import { component, decor, image, key, LEFT, list, loader, text, use } from '../dsl';
@@ -10,11 +10,12 @@ import { longList, shelves, stall } from '../kit/frames';
 import { counter, emptyNote, holder, plainBar, SOFT } from '../kit/marks';
 import { PLACES } from '../kit/people';
 import { goods } from '../kit/rewards';
-import { slot } from '../kit/slots';
+import { standing } from '../kit/scrolling';
+import { GIFT, slot } from '../kit/slots';
 import { card, panel, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
-const LOOK = { theme: THEMES.park };
+const LOOK = { theme: park };
 
 // ---- how a round went
 export const happyGameResultItem = component({}, slot(116, ['iconImg', 'countLab']), { width: 116, height: 122 });
@@ -110,10 +111,11 @@ export const happyGameRankView = component(
     { ...LOOK, bare: true },
     key('funName_32'),
     {
-      list: list(happyGameRankItem, 'column', { selection: 'none' }).box(44, 256, 662, OWN - 272),
+      list: list(happyGameRankItem, 'column', { selection: 'none' }).box(44, 256, 662, OWN - 266),
       list_empty: emptyNote('今天还没有人上榜，快去玩一局吧').at(MID, 640).hidden(),
       ...tabTrack(44, 160, 662),
       tabList: list(rankTab, 'row', { align: 'center', selection: 'none', columnGap: 0 }).box(50, 165, 650, 68),
+      ...standing(LOOK, OWN - 12),
       ...decor(image(ownRow).box(44, OWN, 662, 106)),
       ...moved(medals(OWN) as Record<string, ReturnType<typeof image>>, 44),
       ...(moved(rank(662, OWN) as unknown as Record<string, ReturnType<typeof image>>, 44) as unknown as ReturnType<
@@ -153,7 +155,7 @@ export const happyGameShopView = component(
 );
 
 // ---- the tasks
-export const happyGameTaskRewardItem = component({}, slot(92, ['iconImg', 'countLab']), { width: 92, height: 98 });
+export const happyGameTaskRewardItem = component({}, slot(GIFT, ['iconImg', 'countLab']));
 const TASK = { width: 662, height: 160 };
 export const happyGameTaskItem = component(
   {},
@@ -161,7 +163,7 @@ export const happyGameTaskItem = component(
     ...decor(card(0, 0, TASK.width, TASK.height)),
     nameLab: text('head', '', undefined, LEFT).at(132, 38, 330),
     countLab: text('small', '', SOFT, { align: 'right' }).at(636, 38, 150),
-    reward: use(happyGameTaskRewardItem).box(22, 28),
+    reward: use(happyGameTaskRewardItem).box(20, 24),
     desLab: text('small', '', SOFT, LEFT).at(132, 76, 300),
     pb: plainBar(290, 30, 'leaf').box(132, 104),
     pbLab: text('tiny', '', 'leaf').at(277, 118, 270),

@@ -3,13 +3,12 @@
 //   component({}, stall({ hue: 'honey' }, key('CN_656'), { list: longList(task) }, { btn_do: … on the board … }), SCREEN)
 //   component({}, { ...dialog(DIALOG.middle, key('CN_575')), desLab: … DIALOG.middle.top + 90 … }, SCREEN)
 //   component({}, { ...eventPage(key('funName_94'), { btn_task: entry('task', key('CN_656')) }), btn_do: … }, SCREEN)
-//   component({}, stall({ theme: THEMES.spring }, key('CN_2268'), { list: longList(task) }), SCREEN)
+//   component({}, stall({ theme: spring }, key('CN_2268'), { list: longList(task) }), SCREEN)
 //
 // Full stalls for what is looked through, small ones for little content (awning by purpose: petal = trade, lilac =
 // collecting, honey = work and reward, sky = people), dialogs for questions, pages with a season's picture for events.
 // Whatever such a page leads to takes the theme of its event instead of a colour.
 import type { IconName } from '../../content/art/icons';
-import { HEM, STRIP } from '../../content/art/theme';
 import * as art from '../../content/art/widgets';
 import { checkBox2 } from '../common';
 import {
@@ -17,7 +16,6 @@ import {
   buttonOf,
   type Children,
   type Component,
-  component,
   decor,
   image,
   LEFT,
@@ -31,7 +29,8 @@ import {
 import { closeButton, helpButton } from './buttons';
 import { clock } from './controls';
 import { holder, redPoint, SOFT } from './marks';
-import { panel, plate, SCREEN, type Stall, scenery, stallBack, stallClose, stallFront, titleImage } from './surfaces';
+import { cover, hung, placed } from './scrolling';
+import { panel, plate, type Stall, scenery, stallBack, stallClose, stallFront, titleImage } from './surfaces';
 
 const MID = 375;
 
@@ -43,8 +42,6 @@ export interface HeadNames<T extends string = 'titleLab', C extends string = 'bt
 type Head<T extends string, C extends string> = { img_title: Part<'loader'> } & ByName<T, Part<'text'>> &
   ByName<C, ReturnType<typeof closeButton>>;
 
-/** Up to here the awning covers everything, and the picture of an event below it. */
-const [AWNING_END, PICTURE_END] = [104, STRIP.y + HEM];
 /** Where the board of a full stall begins, with controls on it or without. */
 const [BOARD, BARE_BOARD] = [1190, 1270];
 /** What scrolls ends a little below the edge of the board. */
@@ -58,23 +55,6 @@ function footOf({ foot, size = 'full' }: Stall, goods: Children, over: Children)
   return BARE_BOARD;
 }
 
-/** Under the picture of an event everything begins so much lower, and the first row right below it. */
-const [LOWER, FIRST] = [134, 284];
-const scrolls = (source: Part['source']) => !!source && 'options' in source && source.options.overflow === 'scroll';
-function lower(goods: Children): void {
-  for (const part of Object.values(goods)) {
-    const end = part.y + part.height;
-    const above = part.look.scroll?.above;
-    part.y = above ? FIRST : part.y + LOWER;
-    // What scrolls out goes on behind the picture.
-    if (above) part.look.scroll.above = FIRST - PICTURE_END;
-    if (end > listEnd - LOWER && (part.kind === 'list' || scrolls(part.source))) part.height = listEnd - part.y;
-  }
-}
-
-/** What is behind awning and picture takes no taps. */
-const cover = (height: number) => decor(use(component({}, {}, { width: SCREEN.width, height })).box(0, 0));
-
 /** What scrolls lies behind awning and board, the controls before them. */
 export function stall<
   G extends Children,
@@ -82,14 +62,14 @@ export function stall<
   T extends string = 'titleLab',
   C extends string = 'btn_close',
 >(asked: Stall, words: string, goods: G, over = {} as O, { title, close }: HeadNames<T, C> = {}): G & O & Head<T, C> {
-  if (asked.theme && !asked.bare) lower(goods);
-  const look = { ...asked, foot: footOf(asked, goods, over) };
+  const own = placed(asked, goods, listEnd);
+  const look = { ...asked, foot: footOf(asked, own, over) };
   const top = (look.y ?? 0) + 80;
   return {
     ...stallBack(look),
-    ...goods,
+    ...hung(look, own, over),
     ...stallFront(look),
-    ...(look.size ? {} : cover(look.theme && !look.bare ? PICTURE_END : AWNING_END)),
+    ...cover(look),
     ...plate(MID, top, 320),
     img_title: titleImage(top).hidden(),
     [title ?? 'titleLab']: text('title', words, 'leaf').at(MID, top - 3, 260),
@@ -97,20 +77,12 @@ export function stall<
     ...over,
   } as unknown as G & O & Head<T, C>;
 }
-/** What scrolls out goes on up to here, behind the awning, unless something stands between. */
-const [BEHIND, FREE] = [76, 176];
-const up = (top: number) => ({ direction: 'vertical', bounce: true, above: top > FREE ? 0 : top - BEHIND }) as const;
 /** A list from under the awning down behind the board of a full stall. */
 export const longList = <D extends Component<any, any, any>>(item: D, top = 150, width = 662) =>
-  list(item, 'column', { selection: 'none', scroll: up(top) }).box(MID - width / 2, top, width, listEnd - top);
+  list(item, 'column', { selection: 'none' }).box(MID - width / 2, top, width, listEnd - top);
 /** The same with goods side by side. */
 export const shelves = <D extends Component<any, any, any>>(item: D, top = 170) =>
-  list(item, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none', scroll: up(top) }).box(
-    44,
-    top,
-    662,
-    listEnd - top,
-  );
+  list(item, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, top, 662, listEnd - top);
 
 interface Frame {
   top: number;

@@ -1,7 +1,8 @@
 import type { Hue } from '../../content/art/colours';
+import type { Picture } from '../../content/art/picture';
 import { FOOT, STRIP, type Theme, TILE } from '../../content/art/theme';
 import * as art from '../../content/art/widgets';
-import { decor, image, loader, text } from '../dsl';
+import { decor, image, loader, type Part, text } from '../dsl';
 import { closeButton } from './buttons';
 
 /** A screen lies in the middle of the window; only the main screen goes with its edges. */
@@ -51,37 +52,62 @@ export const dialogPanel = (top: number, height: number, width = 610, plateWidth
 export interface Stall {
   /** Colour of the awning; of several, one for each page of the controller `look`. */
   hue?: Hue | readonly Hue[];
-  /** Instead of a colour: all that the pages of an event have in common. */
+  /** All that the pages of an event have in common. Its awning gives way to a colour. */
   theme?: Theme;
   /** The page has a picture of its own where that of the event would be. */
   bare?: boolean;
+  /** The game papers the panel, see `wall`. */
+  papered?: boolean;
   /** Top of the awning and top of the board. */
   y?: number;
   foot?: number;
   size?: art.StallSize;
 }
-/** The back of a stall: what is sold comes after it and scrolls under its `stallFront`. */
-export function stallBack({ theme, y = 0, foot = 1190, size = 'full' }: Stall) {
-  const width = size === 'full' ? 710 : 656;
-  const back = panel(MID - width / 2, y + 70, width, foot - y);
-  if (!theme) return decor(back);
-  const rows = Math.ceil((foot - STRIP.y - STRIP.height) / TILE.height);
+const RIM = 6;
+/**
+ * The panel of an event, with its marks strewn over it. What belongs to the event grows at its foot, where a board hides the
+ * lowest part.
+ */
+export function themePanel(
+  { panel, tile, foot }: Theme,
+  { x, y, width, height }: Pick<Part, 'x' | 'y' | 'width' | 'height'>,
+  { hidden = 0, papered = false } = {},
+) {
+  const [left, end] = [x + RIM, y + height - (hidden || 2 * RIM)];
+  const rows = papered ? 0 : Math.floor((end - y - RIM) / TILE.height);
   return decor(
-    image(theme.panel).box(back.x, back.y, back.width, back.height).keep('size'),
-    ...Array.from({ length: 3 * rows }, (_, i) =>
-      image(theme.tile).box(STRIP.x + (i % 3) * TILE.width, foot - (Math.floor(i / 3) + 1) * TILE.height),
+    image(panel).box(x, y, width, height).keep('size'),
+    ...Array.from(
+      { length: 3 * rows },
+      (_, i) => tile && image(tile).box(left + (i % 3) * TILE.width, end - (Math.floor(i / 3) + 1) * TILE.height),
     ),
-    image(theme.foot).box(STRIP.x, foot - FOOT.height),
+    hidden > 0 && foot && image(foot).box(left, end - FOOT.height),
   );
 }
+/** Inside of the panel of a stall. */
+export const insideOf = ({ size = 'full' }: Stall) => {
+  const width = (size === 'full' ? 710 : 656) - 2 * RIM;
+  return { x: MID - width / 2, width };
+};
+/** The panel begins so far below the top of the awning, and so much of it goes on behind the board. */
+const [TOP, HIDDEN] = [70, 70];
+/** The back of a stall: what is sold comes after it and scrolls under its `stallFront`. */
+export function stallBack({ theme, papered, y = 0, foot = 1190, size }: Stall) {
+  const { x, width } = insideOf({ size });
+  const back = panel(x - RIM, y + TOP, width + 2 * RIM, foot + HIDDEN - y - TOP);
+  return theme ? themePanel(theme, back, { hidden: HIDDEN, papered }) : decor(back);
+}
 /** Beam, awning and board; titles, the close button and the controls come after it. */
-export function stallFront({ hue = 'petal', theme, bare, y = 0, foot = 1190, size = 'full' }: Stall) {
+export function stallFront({ hue, theme, bare, y = 0, foot = 1190, size = 'full' }: Stall) {
   const width = size === 'full' ? 756 : 702;
-  const awning = (one: Hue) => image(theme?.awning ?? art.awningPicture(one, size)).box(MID - width / 2, y);
+  const awning = (face: Picture) => image(face).box(MID - width / 2, y);
+  const plain = (one: Hue) => awning(art.awningPicture(one, size));
   return decor(
-    theme && !bare && image(theme.strip).box(STRIP.x, STRIP.y),
+    !bare && theme?.strip && image(theme.strip).box(STRIP.x, STRIP.y),
     image(theme?.beam ?? art.beamPicture(size)).box(MID - width / 2 - 14, y - 103),
-    ...(typeof hue === 'string' ? [awning(hue)] : hue.map((one, page) => awning(one).on('look', page))),
+    ...(hue && typeof hue !== 'string'
+      ? hue.map((one, page) => plain(one).on('look', page))
+      : [theme && !hue ? awning(theme.awning) : plain((hue as Hue) ?? 'petal')]),
     image(art.boardPicture(size)).box(MID - width / 2 - 6, foot - 8),
   );
 }
