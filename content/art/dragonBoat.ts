@@ -34,23 +34,23 @@ const dragonHead = () => [
   line('M-36-76Q-24-82-12-75', C.honey, 6),
   bothSides((s) => bar(`M${-2 + s * 8} -74C${2 + s * 8} -92 ${18 + s * 6} -92 ${22 + s * 7} -104`, 7, C.honey)),
 ];
-const rower = (face: string, x: number, isDrummer = false) =>
+/** Where those who row sit, and where they hold their oars. */
+export const ROWERS = { places: [66, 20, -28], hands: -10 };
+const rower = (face: string, x: number, hasOar: boolean) =>
   at(x, -34, [
-    !isDrummer && [line('M-4 26L-34 62', C.wood, 6), plump('M-32 56L-50 74Q-48 84-38 80L-26 64Z', hi(C.wood, 0.2), 2)],
+    hasOar && [line('M-4 26L-34 62', C.wood, 6), plump('M-32 56L-50 74Q-48 84-38 80L-26 64Z', hi(C.wood, 0.2), 2)],
     at(0, 0, face, 0.5),
   ]);
 
-/** It swims at (0, 0), 300 wide, its head on the left. */
-export const dragonBoat = (): Shapes => {
+/** It swims at (0, 0), 300 wide, its head on the left. Where the oars move they are not part of it. */
+export const dragonBoat = (hasOars = true): Shapes => {
   const hull = 'M-136-24C-96-6 80-6 138-30C134 6 88 28 0 28C-92 28-134 8-136-24Z';
   return [
     oval(4, 24, 150, 20, '#2B6C9E', 0.28),
     // The tail rises behind.
     plump('M112-20C146-22 150-54 134-72C158-72 176-40 158-12C148 2 126 4 108-4Z', GREEN, 5),
     plump('M134-72C120-84 122-100 136-108C134-96 146-92 158-96C152-84 150-74 134-72Z', C.honey, 3),
-    rower(HEAD.girl, 66),
-    rower(HEAD.boy, 20),
-    rower(HEAD.granny, -28),
+    each([HEAD.girl, HEAD.boy, HEAD.granny], (face, i) => rower(face, ROWERS.places[i], hasOars)),
     // The drum at the bow, for whoever leads.
     plump(upright(-74, -14, 34, 34, 8), RED, 4),
     oval(-74, -48, 18, 7, C.cream),
@@ -66,6 +66,9 @@ export const dragonBoat = (): Shapes => {
     at(-124, -18, dragonHead()),
   ];
 };
+
+/** Where it lies on the screen of the rowing game. */
+export const ROWING = { x: 390, y: 800, scale: 1.7 };
 
 // ---- what one finds, needs and wins
 const leafWrap = (turn: number) => at(0, 0, plump('M0 40C-22 22-22-16 0-40C22-16 22 22 0 40Z', C.deepLeaf, 4), 1, turn);

@@ -1,7 +1,7 @@
 // The pages of the dragon boats' festival.
 import { lily, reeds, tree } from '../garden/scenery';
 import { C, HUE, mix } from './colours';
-import { dragonBoat, FESTIVAL_ITEMS, PICKED } from './dragonBoat';
+import { dragonBoat, FESTIVAL_ITEMS, PICKED, ROWING } from './dragonBoat';
 import { RIVER, river } from './dragonBoatRiver';
 import { itemPictures } from './itemPictures';
 import { itemsOf, type Picture } from './picture';
@@ -113,23 +113,21 @@ const lilies = (y: number, ...places: number[]) =>
   each(places, (x, i) => at(x, y + (i % 2) * 16, lily(0, 0, i % 2 ? '#FFF1F4' : C.petal), 1.7));
 const title = itemPictures['paneltitle/alert_head.png'];
 
-/** The day's number on a little sail. */
+/** The day's number on a flag. */
 const dayPicture = (day: number): Drawing => ({
-  width: 170,
-  height: 136,
+  width: 64,
+  height: 78,
   draw: () => [
-    oval(85, 112, 60, 13, '#62B9E2', 0.55),
-    plump('M85 8C112 24 128 60 126 84H85Z', [HUE.petal.light, HUE.honey.light, HUE.sky.light][day % 3], 5),
-    plump('M85 8C62 26 48 58 50 84H85Z', C.cream, 5),
-    line('M85 6V100', C.wood, 6),
-    plump('M34 90H136C130 116 40 116 34 90Z', '#F0645A', 5),
+    line('M9 6V74', C.wood, 7),
+    oval(9, 6, 6, 6, C.honey),
+    plump('M12 12H60L50 31L60 50H12Z', [C.petal, C.honey, C.sky][day % 3], 5),
     lettering(
-      85,
-      66,
+      32,
       40,
+      26,
       String(day),
       C.white,
-      `stroke="${HUE.petal.rim}" stroke-width="8" stroke-linejoin="round" paint-order="stroke"`,
+      `stroke="${[HUE.petal, HUE.honey, HUE.sky][day % 3].rim}" stroke-width="6" stroke-linejoin="round" paint-order="stroke"`,
     ),
   ],
 });
@@ -140,7 +138,12 @@ export const dragonBoatPictures: Record<string, Drawing> = {
     waterside(DAY, flags(150), corners(1420), at(522, 1130, dragonBoat(), 1.6), lilies(1250, 200, 420, 640, 850)),
   ),
   'panelbg/bg_db4.jpg': page(() =>
-    waterside({ ...DAY, shore: 560 }, flags(150), corners(1560), at(520, 800, dragonBoat(), 1.7)),
+    waterside(
+      { ...DAY, shore: 560 },
+      flags(150),
+      corners(1560),
+      at(ROWING.x + 130, ROWING.y + 200, dragonBoat(false), ROWING.scale),
+    ),
   ),
   'panelbg/bg_db5.jpg': page(() =>
     waterside(
@@ -197,7 +200,7 @@ export const dragonBoatPictures: Record<string, Drawing> = {
       ),
     ],
   },
-  'wordImg/cn/txt_fxjl.png': wordPicture('分享有礼', 'honey', 30),
+  'wordImg/cn/txt_fxjl.png': wordPicture('累计好礼', 'honey', 30),
   ...Object.fromEntries(range(15, (i) => [`happygame/db_${i + 1}.png`, dayPicture(i + 1)])),
   ...Object.fromEntries(
     PICKED.map((draw, i) => [

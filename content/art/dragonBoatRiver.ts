@@ -4,7 +4,7 @@ import { LILY } from '../tables/dragonBoat';
 import { C } from './colours';
 import { disc } from './items';
 import { type Picture, shared } from './picture';
-import { bar, bunch, cloud, hi, lo, path, plump, posy, random, range, upright } from './softShapes';
+import { bar, bunch, hi, lo, path, plump, posy, random, range, upright } from './softShapes';
 import { fade, glow } from './surfaces';
 import { at, each, line, oval, rect, type Shapes, shape } from './svg';
 
@@ -111,8 +111,18 @@ export const drum = shared('boat_drum', 200, 200, () => [
 /** For the song: three bars of a little triangle, or two bars. */
 export const songSign = (isPlaying: boolean): Picture =>
   shared(`boat_song_${isPlaying ? 'pause' : 'play'}`, 64, 64, () =>
-    isPlaying ? each([18, 46], (x) => line(`M${x} 14V50`, C.white, 14)) : plump('M20 12L52 32L20 52Z', C.white, 10),
+    isPlaying
+      ? each([18, 46], (x) => line(`M${x} 14V50`, C.white, 14))
+      : shape('M22 15L50 32L22 49Z', C.white, `stroke="${C.white}" stroke-width="8" stroke-linejoin="round"`),
   );
+
+/** It brings what today's gift lies in. */
+export const giftBoat = shared('boat_gift', 188, 70, () => [
+  oval(94, 54, 90, 13, '#62B9E2', 0.5),
+  plump('M6 2C2 34 34 60 94 60S186 34 182 2C168 16 152 20 140 20H48C36 20 20 16 6 2Z', RED, 6),
+  line('M12 12C24 22 36 26 50 26H138C152 26 164 22 176 12', C.honey, 6),
+  each([52, 94, 136], (x, i) => at(x, 42, posy(9, i === 1 ? C.cream : C.petal))),
+]);
 
 // ---- the river, from above and from the side at once, as the garden is
 /** The board begins at its left margin. */
@@ -206,6 +216,5 @@ export const river = (): Shapes => {
     ),
     at(640, 1392, lamp()),
     at(880, 1396, lamp()),
-    shape(cloud(300, 1460, 60, 18, 8), '#CFEFB4', 0.8),
   ]);
 };

@@ -38,7 +38,7 @@ export const festivalBoat: DrawnSkeleton = {
       name: 'boat',
       bone: 'boat',
       pictures: Object.fromEntries(
-        Object.entries(looks).map(([name, [turn, flip]]) => [name, at(0, 0, dragonBoat(), 0.5, turn, flip)]),
+        Object.entries(looks).map(([name, [turn, flip]]) => [name, at(0, 0, dragonBoat(), 0.43, turn, flip)]),
       ),
     },
   ],

@@ -30,17 +30,29 @@ interface Ring {
 }
 /** c coins, i an ingredient, t a treasure, g a game, s a story, l a leap, w wind, . nothing. */
 export const RINGS: Ring[] = [
-  { x: 478, y: 771, wide: 300, high: 318, cells: '.cicglcsictwcigc' },
+  { x: 478, y: 771, wide: 300, high: 272, cells: '.cicglcsictwcigc' },
   { x: 733, y: 695, wide: 558, high: 470, cells: '.ctigcslicwtcgicltscwicgti' },
 ];
 const LEAP = 3;
 const kindOf = { c: 1, i: 2, t: 3, g: CellKind.game, s: CellKind.story, l: CellKind.leap, w: CellKind.wind };
 const treasures = [diamond(5), speedUp(1), dice(2), coupon(1)];
 
+/** The ring on which they lie, squarer than a circle: so the boat lies between its neighbours and not on them. */
+const outline = Array.from({ length: 721 }, (_, i): [across: number, down: number] => {
+  const angle = (i / 360) * Math.PI;
+  const square = (value: number) => Math.sign(value) * Math.abs(value) ** 0.66;
+  return [square(Math.sin(angle)), square(Math.cos(angle))];
+});
+let length = 0;
+const ways = outline.map(([x, y], i) => {
+  const [fromX, fromY] = outline[Math.max(0, i - 1)];
+  length += Math.hypot(x - fromX, y - fromY);
+  return length;
+});
 /** The lilies go round with the sun, from the one at the foot. */
 export const lilyAt = ({ x, y, wide, high, cells }: Ring, i: number): [x: number, y: number] => {
-  const angle = (i / cells.length) * 2 * Math.PI;
-  return [Math.round(x - wide * Math.sin(angle)), Math.round(y + high * Math.cos(angle))];
+  const [across, down] = outline[ways.findIndex((way) => way >= (i / cells.length) * length)];
+  return [Math.round(x - wide * across), Math.round(y + high * down)];
 };
 const board = RINGS.flatMap((ring, map) =>
   [...ring.cells].map((sign, i): Partial<Cfg<'Monopoly'>> => {
@@ -419,7 +431,7 @@ export const dragonBoatRows: readonly Rows[] = [
     'CN_2406 songDays': '天',
     CN_2407: '听歌有礼',
     'CN_2408 listenMoreDays': '多听几天，就能打开',
-    CN_2409: '分享有礼',
+    CN_2409: '累计好礼',
     'CN_2410 timesShared': '分享次数 ',
     CN_2411: '每天分享一次就能领取',
   }),

@@ -1,5 +1,6 @@
 // Fifteen days to sign, the tasks, and who has won most.
 
+import { giftBoat } from '../../content/art/dragonBoatRiver';
 import { ownRow } from '../../content/art/rewards';
 import * as art from '../../content/art/widgets';
 import { head } from '../common';
@@ -20,7 +21,8 @@ const MID = 375;
 // ---- days
 const [OPEN, SIGNED] = [1, 2];
 const DAY = { width: 196, height: 152 };
-const dayReward = component({}, slot(74, ['iconLoader', 'countLab']));
+const GIFT_SIZE = 96;
+const dayReward = component({}, slot(GIFT_SIZE, ['iconLoader', 'countLab']));
 export const dbLoginItem = buttonOf(
   { show: ['ahead', 'open', 'signed'] },
   {
@@ -28,14 +30,19 @@ export const dbLoginItem = buttonOf(
       image(art.card).box(0, 0, DAY.width, DAY.height),
       image(ownRow).box(0, 0, DAY.width, DAY.height).on('show', OPEN),
     ),
-    iconLoader: loader(170, 136).at(80, 74),
-    /** What the boat brings. */
-    reward: use(dayReward).box(116, 6),
+    /** Brings what there is today. */
+    boat: image(giftBoat).box((DAY.width - giftBoat.width) / 2, 76),
+    reward: use(dayReward).box((DAY.width - GIFT_SIZE) / 2, 12),
+    iconLoader: loader(64, 78).box(0, -4),
     ...decor(
       image(art.soldCard).box(0, 0, DAY.width, DAY.height).with({ alpha: 0.5 }).on('show', SIGNED),
-      image(art.tickFace(true)).at(80, 70).on('show', SIGNED),
+      image(art.tickFace(true))
+        .at(DAY.width / 2, 62)
+        .on('show', SIGNED),
     ),
-    loginLab: text('name', '', 'petal').at(80, 124, 140).on('show', OPEN),
+    loginLab: text('name', '', 'petal')
+      .at(DAY.width / 2, 128, 140)
+      .on('show', OPEN),
   },
   DAY,
 );

@@ -1,4 +1,5 @@
 // Two games on the river, and the question before them.
+import { ROWERS, ROWING } from '../../content/art/dragonBoat';
 import { drum, paddle, paddleSign } from '../../content/art/dragonBoatRiver';
 import * as art from '../../content/art/widgets';
 import { buttonOf, component, decor, graph, image, key, list, loader, series, text, use } from '../dsl';
@@ -60,17 +61,25 @@ export const dBGame1BtnLong = component(
   { ...decor(image(drum).box(20, 20)), nameLab: text('middle', '', 'petal').at(120, 206, 180) },
   round,
 );
+/** At the side of the boat, in the hand of whoever sits there. It turns about that. */
+const oar = (rower: number) => {
+  const held = 0.1;
+  const { x, y, scale } = ROWING;
+  return image(paddle)
+    .with({ pivot: [0.5, held], scale: [0.52, 0.52] })
+    .box(x + scale * ROWERS.places[rower] - paddle.width / 2, y + scale * ROWERS.hands - held * paddle.height);
+};
 export const dBGame1View = component(
   {},
   {
     bgLoader: scenery(),
-    aniShow: holder(MID, 640),
+    aniShow: holder(MID, 850),
     ...score(172),
     countLab: text('label', '', '#FFFFFF').at(MID, 172, 530),
     valueLab: text('reward', '0', 'honey').at(MID, 260, 300),
-    img_bang: image(paddle)
-      .with({ pivot: [0.5, 0.1] })
-      .at(MID, 660),
+    img_bang: oar(0),
+    img_bang2: oar(1),
+    img_bang3: oar(2),
     btn_short: use(dBGame1BtnShort).with(byMiddle).box(540, 1080),
     btn_long: use(dBGame1BtnLong).with(byMiddle).box(210, 1080),
     ...ends,

@@ -1,7 +1,7 @@
 // The song of the rowers with its words, and the stories that are told on the river.
 import { songSign } from '../../content/art/dragonBoatRiver';
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, series, text, use } from '../dsl';
+import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, RIGHT, series, text, use } from '../dsl';
 import { button, faces, onFace, roundButton } from '../kit/buttons';
 import { cell, holder, icon, plainBar } from '../kit/marks';
 import { boxInfo } from '../kit/rewards';
@@ -38,6 +38,9 @@ const gift = (x: number, y: number, icons: string, count: string, by: string) =>
 const BAR = { x: 133, width: 483, y: 216 };
 /** The game puts their middle where their count lies on the bar. */
 const onBar = { pivot: [0.5, 0.5, true] };
+const DAYS = { y: BAR.y + 78, width: 60 };
+/** The number and its word meet a little left of there, so that both together stand under their box. */
+const meets = (end: number) => ({ pivot: [end / DAYS.width, 0.5, true] });
 export const dBPlayMusicView = component(
   { showShareReward: ['taken', 'open'], showPlayReward: ['taken', 'open'] },
   {
@@ -59,15 +62,11 @@ export const dBPlayMusicView = component(
         .box(BAR.x, BAR.y + 14),
     ),
     ...series('txt_value', 0, 3, () =>
-      text('name')
-        .with(onBar)
-        .box(BAR.x, BAR.y + 68, 60),
+      text('name', '', undefined, RIGHT)
+        .with(meets(DAYS.width + 5))
+        .box(BAR.x, DAYS.y, DAYS.width),
     ),
-    ...series('txt_desc', 0, 3, () =>
-      text('tiny')
-        .with(onBar)
-        .box(BAR.x, BAR.y + 90, 60),
-    ),
+    ...series('txt_desc', 0, 3, () => text('name', '', undefined, LEFT).with(meets(3)).box(BAR.x, DAYS.y, DAYS.width)),
     lyricList: list(musicWordItem, 'column', { selection: 'none', lineGap: 4, scroll: null }).box(85, 362, 580, 330),
     ...decor(panel(36, 866, 678, 350)),
     txt_currTime: text('name').at(130, 966, 90),
@@ -76,10 +75,13 @@ export const dBPlayMusicView = component(
     proIcon: image(art.sliderGrip).at(119, 922),
     btn_play: playButton(false).at(MID, 1106),
     btn_stop: playButton(true).at(MID, 1106),
-    ...(gift(MID, 986, 'playIcon', 'playLab', 'showPlayReward') as Record<'playIcon', ReturnType<typeof loader>> &
+    ...(gift(MID + 110, 1040, 'playIcon', 'playLab', 'showPlayReward') as Record<
+      'playIcon',
+      ReturnType<typeof loader>
+    > &
       Record<'playLab', ReturnType<typeof text>>),
-    btn_share: button('M', 'leaf', key('CN_655'), 150).at(132, 1136),
-    ...(gift(132, 1040, 'shareIcon', 'shareLab', 'showShareReward') as Record<'shareIcon', ReturnType<typeof loader>> &
+    btn_share: button('M', 'leaf', key('CN_655'), 150).at(140, 1136),
+    ...(gift(140, 1040, 'shareIcon', 'shareLab', 'showShareReward') as Record<'shareIcon', ReturnType<typeof loader>> &
       Record<'shareLab', ReturnType<typeof text>>),
     btn_shareReward: use(btn_shareReward).at(608, 1110),
     ...boxInfo(dBrewardView),

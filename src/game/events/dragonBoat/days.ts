@@ -70,6 +70,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
       const isDue = row.day <= this.today;
       this.textureMgr.addGLoader(cell.iconLoader, Paths.getHappyGame(`db_${row.day}`, 'png'));
       showRewards(this, cell, row.rewardItems);
+      cell.boat.visible = row.day === this.today && !this.isSigned(row);
       cell.loginLab.text = row.day < this.today ? clientText(Words.signInLate) : '';
       cell.show.selectedIndex = this.isSigned(row) ? Show.signed : isDue ? Show.open : Show.ahead;
     }

@@ -12,7 +12,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { GamePage } from './gamePage';
 import { Button, Rowing } from './rowing';
 
-/** The paddle swings between these, in this time for the whole way (ms). */
+/** The oars swing between these, in this time for the whole way (ms). */
 const SWING = { back: -30, ahead: 45, slow: 1000, fast: 500 };
 const PULSE = { small: 0.9, large: 1.1, ms: 500 };
 const ENDS = [Touch.UP, Touch.UP_OUTSIDE];
@@ -47,7 +47,7 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
     this.onRelease(() => {
       ui.off(Touch.DOWN, this.press, this);
       this.letGo();
-      for (const part of [ui.btn_short, ui.img_bang]) TweenUtil.clearTarget(part);
+      for (const part of [ui.btn_short, ...this.oars]) TweenUtil.clearTarget(part);
       for (const timer of [this.hiding, this.holding]) TimeMgr.me.clearTimeOut(timer);
     });
   }
@@ -121,14 +121,22 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
     this.draw();
   }
 
-  // ---- the paddle
+  // ---- the oars
+  private get oars() {
+    const { img_bang, img_bang2, img_bang3 } = this.ui;
+    return [img_bang, img_bang2, img_bang3];
+  }
+
+  /** All of them together. */
   private swing(): void {
-    const { img_bang } = this.ui;
+    const [first, ...others] = this.oars;
     const to = this.isBack ? SWING.back : SWING.ahead;
-    const way = Math.abs(img_bang.rotation - to) / (SWING.ahead - SWING.back);
-    TweenUtil.clearTarget(img_bang);
-    TweenUtil.get(img_bang)
-      .to({ rotation: to }, way * (this.game.isFast ? SWING.fast : SWING.slow))
+    const way = Math.abs(first.rotation - to) / (SWING.ahead - SWING.back);
+    const ms = way * (this.game.isFast ? SWING.fast : SWING.slow);
+    for (const oar of this.oars) TweenUtil.clearTarget(oar);
+    for (const oar of others) TweenUtil.get(oar).to({ rotation: to }, ms);
+    TweenUtil.get(first)
+      .to({ rotation: to }, ms)
       .call(() => {
         this.isBack = !this.isBack;
         this.swing();
