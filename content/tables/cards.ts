@@ -368,7 +368,7 @@ export const cardRows: readonly Rows[] = [
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),
   texts({
-    card_draws: '抽了这么多次',
+    card_draws: '抽',
     ...Object.fromEntries(Object.entries(stories).map(([id, words]) => [`cardStory_${id}`, words])),
     ...Object.fromEntries(packs.map(([, name], i) => [`cardPack_${i + 1}`, name])),
     cardWay_gift: '花牌礼包',

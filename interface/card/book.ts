@@ -13,27 +13,28 @@ const MID = 375;
 const LOOK = { theme: starCards, bare: true };
 
 // ---- the book of the stars
-const PAGE = { width: 156, height: 250 };
+const PAGE = { width: 212, height: 234 };
+const middle = PAGE.width / 2;
 const [COMING, MISSING, OWNED] = [0, 1, 2];
 export const cardBookItem = component(
   { status: ['to come', 'missing', 'owned'] },
   {
     ...decor(
-      image(art.soldCard).box(0, 0, PAGE.width, PAGE.height).on('status', COMING),
+      image(art.soldCard).box(0, 0, PAGE.width, PAGE.height).with({ alpha: 0.45 }).on('status', COMING),
       card(0, 0, PAGE.width, PAGE.height).on('status', [MISSING, OWNED]),
-      icon('star', 60).at(78, 90).on('status', COMING),
+      icon('star', 110).at(middle, 92).with({ alpha: 0.4 }).on('status', COMING),
     ),
-    iconLoader: loader(128, 128)
-      .at(78, 84)
+    iconLoader: loader(118, 118)
+      .at(middle, 66)
       .on('status', [MISSING, OWNED])
       .on('status', { look: [null, { alpha: 0.55 }, null] }),
-    starLoader: loader(46).at(28, 28).on('status', [MISSING, OWNED]),
-    btn_do: button('S', 'leaf', '', 126).at(78, 216).on('status', MISSING),
-    desLab2: text('small', '', SOFT).at(78, 170, 136).on('status', COMING),
-    nameLab: text('name', '').at(78, 168, 146).on('status', [MISSING, OWNED]),
-    nameRect: graph(146, 40).box(5, 148).on('status', [MISSING, OWNED]),
-    desBg: image(art.chip).box(38, 202, 80, 28).on('status', OWNED),
-    desLab: text('tiny', '', '#FFFFFF').at(78, 216, 130).on('status', OWNED),
+    starLoader: loader(52).at(34, 34).on('status', [MISSING, OWNED]),
+    btn_do: button('S', 'leaf', '', 140).at(middle, 188).on('status', MISSING),
+    desLab2: text('small', '', SOFT).at(middle, 176, 190).on('status', COMING),
+    nameLab: text('name', '').at(middle, 139, 196).on('status', [MISSING, OWNED]),
+    nameRect: graph(196, 40).box(8, 119).on('status', [MISSING, OWNED]),
+    desBg: image(art.chip).at(middle, 188, 96, 30).on('status', OWNED),
+    desLab: text('tiny', '', '#FFFFFF').at(middle, 188, 130).on('status', OWNED),
   },
   PAGE,
 );
@@ -51,7 +52,7 @@ export const cardBookView = component(
     {
       ...boxBar(230, cardBox, 0, 4, { x: 100, width: 550, hue: 'honey' }),
       valueLab: text('name', '', 'honey').at(66, 244, 60),
-      list: list(cardBookItem, 'flowRow', { lineGap: 12, columnGap: 12, selection: 'none' }).box(45, 320, 664, 862),
+      list: list(cardBookItem, 'flowRow', { lineGap: 12, columnGap: 13, selection: 'none' }).box(44, 286, 662, 896),
     },
     boxInfo(cardRewardView),
   ),

@@ -1,6 +1,5 @@
-import { HUE } from '../../content/art/colours';
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, graph, image, key, list, loader, rich, text, use } from '../dsl';
+import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, faces, onFace } from '../kit/buttons';
 import { DIALOG, dialog } from '../kit/frames';
 import { infoButton, poolEntry, poolLink, poolPage } from '../kit/pool';
@@ -130,11 +129,12 @@ export const cardInfoItem = component(
 );
 export const cardInfoLine = component(
   {},
+  // Only a line under the words, so that nothing here looks like the button at its end.
   {
-    ...decor(graph(560, 46, HUE.sand.light).with({ radius: 23 }).box(0, 4)),
-    desLab: text('head', '').at(280, 26, 300),
+    desLab: text('head', '', undefined, LEFT).at(12, 30, 300),
+    ...decor(graph(562, 4, '#EBD9B4').with({ radius: 2 }).box(8, 62)),
   },
-  { width: 560, height: 62 },
+  { width: 570, height: 66 },
 );
 export const cardRecordBtn = buttonOf(
   {},

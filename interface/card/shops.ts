@@ -1,7 +1,7 @@
 import { starCards } from '../../content/art/themes/starCards';
 import * as art from '../../content/art/widgets';
 import { btn_recharge3, costBtn4, head } from '../common';
-import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
+import { buttonOf, component, decor, image, key, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { DIALOG, dialog, longList, shelves, stall } from '../kit/frames';
 import { counter, emptyNote, SOFT } from '../kit/marks';
@@ -61,15 +61,14 @@ export const cardShopResItem = component({}, counter(0, 4, 'iconLoader', 'countL
   width: 156,
   height: 58,
 });
+/** Three rows fill it, so that one begins at the top wherever the game moves it to. */
+const shop = shelves(cardShopItem, 176).with({ lineGap: 20 });
 export const cardShopView = component(
   { status: ['plain', 'with counts'] },
   stall(
     PAPERED,
     key('CN_2266'),
-    {
-      bgLoader: wall(),
-      list: shelves(cardShopItem),
-    },
+    { bgLoader: wall(), list: shop },
     {
       resList: list(cardShopResItem, 'row', { align: 'center', selection: 'none', columnGap: 10 }).box(
         40,
@@ -122,23 +121,24 @@ export const cardGiftView = component(
 );
 
 // ---- who drew what
+const RECORD = { width: 600, height: 132 };
 const BAR = 390;
 const hitBar = (hue: 'leaf' | 'petal', page: number) =>
-  image(art.barFill(26, hue)).box(128, 92, BAR, 26).on('color', page);
+  image(art.barFill(26, hue)).box(126, 86, BAR, 26).on('color', page);
 export const cardRecordItem = component(
   { color: ['lucky', 'by the guarantee'] },
   {
-    ...decor(card(0, 0, 560, 132), image(art.barTrack(26)).box(125, 89, BAR + 6, 32)),
+    ...decor(card(0, 0, RECORD.width, RECORD.height), image(art.barTrack(26)).box(123, 83, BAR + 6, 32)),
     head: use(head)
       .with({ scale: [0.88, 0.88] })
       .box(14, 12),
-    desLab: rich('small', '', undefined, { ...LEFT, lines: 2, valign: 'middle' }).box(128, 14, 416, 68),
+    desLab: rich('small', '', undefined, { ...LEFT, lines: 2, valign: 'middle' }).box(126, 12, 454, 64),
     greenImg: hitBar('leaf', 0),
     redImg: hitBar('petal', 1),
-    countLab: text('tiny', '', '#FFFFFF', { stroke: [5, '#6E5140'] }).at(158, 105, 56),
-    ...decor(text('tiny', key('card_draws'), SOFT, { align: 'right', bold: false }).at(516, 105, 260)),
+    countLab: text('head', '', undefined, RIGHT).at(560, 97, 42),
+    ...decor(text('small', key('card_draws'), SOFT).at(574, 99, 26)),
   },
-  { width: 560, height: 138 },
+  { width: RECORD.width, height: RECORD.height + 6 },
 );
 const { top } = DIALOG.high;
 export const cardRecordView = component(
@@ -146,7 +146,12 @@ export const cardRecordView = component(
   {
     ...dialog({ ...DIALOG.high, width: 650 }, key('CN_2044')),
     desLab: text('small', '', SOFT).at(MID, top + 86, 560),
-    list: list(cardRecordItem, 'column', { selection: 'none', lineGap: 10 }).box(MID - 280, top + 116, 560, 740),
+    list: list(cardRecordItem, 'column', { selection: 'none', lineGap: 10 }).box(
+      MID - 300,
+      top + 116,
+      RECORD.width,
+      740,
+    ),
     list_empty: emptyNote('谁抽到最珍贵的花牌，会记在这里')
       .at(MID, top + 290)
       .hidden(),

@@ -51,7 +51,7 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
   }
 
   private addRecordButton(activityId: number): void {
-    const button = this.add<Bound<typeof cardRecordBtn>>('cardRecordBtn', 404, this.foot);
+    const button = this.add<Bound<typeof cardRecordBtn>>('cardRecordBtn', 420, this.foot);
     button.desLab.text = clientText(Words.drawRecord);
     this.addClickEvent(button, () => Mgr.module.openModule(ModuleId.CardRecordModule, activityId));
   }
