@@ -14,20 +14,20 @@ import { holder, icon } from '../kit/marks';
 import { card } from '../kit/surfaces';
 import { clockBox, exit, gameView, goal } from './parts';
 
-const BIG = 62;
-const SMALL = 42;
+const BIG = 80;
+const SMALL = 46;
 export const hg_sendFlowerItem = component(
   {},
   { flowerLoader: loader(SMALL).box(0, 0) },
   { width: SMALL, height: SMALL },
 );
 /** A flower with the earth at its foot. It reaches down to the next bed. */
-const PLANT = { width: BIG, height: 80 };
+const PLANT = { width: BIG, height: 104 };
 export const hg_sendListItem = component({}, { flowerLoader: loader(BIG).box(0, 0) }, PLANT);
 
-const BED = { width: 264, height: 172, opaque: false };
+const BED = { width: deliveryBed.width, height: deliveryBed.height, opaque: false };
 /** From the left upper corner of a bed to the flower next to the belt. */
-const FIRST = { x: 204, y: 112 };
+const FIRST = { x: 265, y: 146 };
 const [next, last] = [bedFlower(0, 0), bedFlower(0, 1)].map(({ x, y }) => ({ x, y }));
 /** A row of flowers; the last one lies farthest from the belt. Only they can be tapped: beds overlap each other. */
 export const hg_sendList = component(

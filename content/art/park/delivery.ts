@@ -17,7 +17,7 @@ const bed = (): Shapes => {
     at(7, 3.9, shape(soil, fade(lo(C.soil, 0.12), C.soil)), 0.95),
   ];
 };
-export const deliveryBed = shared('park_delivery_bed', 264, 172, bed);
+export const deliveryBed = shared('park_delivery_bed', 343, 224, () => at(0, 0, bed(), 1.3));
 export const deliveryTag = shared('park_delivery_tag', 92, 44, () => [
   rect(0, 4, 92, 40, 20, HUE.honey.edge),
   rect(0, 0, 92, 40, 20, '#FFF3CF'),
@@ -74,6 +74,17 @@ export const deliveryBelts = shared('park_delivery_belts', 500, 480, () => [
   at(DUMP.x - BELTS.x, DUMP.y - BELTS.y + 6, basket()),
 ]);
 
+/** Where the cars load: sand, and a hedge round it. The screen begins at (130, 200). */
+const yard = (): Shapes => {
+  const sand = 'M-200 1010H150Q190 1010 226 1026L702 1240H920V1600H-200Z';
+  return at(130, 200, [
+    line(sand, '#D9C79C', 40, 'transform="translate(0 8)"', '#D9C79C'),
+    line(sand, '#F1E4C0', 40, '', '#F1E4C0'),
+    each(16, (i) => oval(-110 + ((i * 97) % 640), 1060 + ((i * 61) % 170), 9, 5, '#DFCFA2', 0.8)),
+    each(8, (i) => bunch(392 + i * 38, 1048 + i * 17, 20, [C.honey, C.petal, C.cream, C.lilac][i % 4])),
+  ]);
+};
+
 const picture = (size: number, draw: () => Shapes): Drawing => ({ width: size, height: size, draw });
 const names = SENT_FLOWERS.slice(0, 3).map(({ name }) => name);
 export const deliveryPictures: Record<string, Drawing> = {
@@ -88,6 +99,7 @@ export const deliveryPictures: Record<string, Drawing> = {
   'happygame/game_110_level.png': levelSign(at(-71, -50, car(), 0.8)),
   'panelbg/bg_send.jpg': fairground(
     { sky: ['#A6E0F8', '#FFF7E0'], grass: ['#CFEBA6', '#A2D686'], tents: [] },
+    yard(),
     // From edge to edge, so that a wide window goes on with them.
     each(18, (i) => at(29 + i * 56, 1480 - (i % 3) * 16, bunch(0, 0, 34, [C.petal, C.honey, C.lilac, C.sky][i % 4]))),
   ),

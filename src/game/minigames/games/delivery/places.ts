@@ -41,14 +41,14 @@ export const wayFrom = (field: number): { belt: readonly Point[]; dump: Point } 
   dump: DUMP,
 });
 
-/** The flowers of a bed lie in a row that leads away from its belt. */
+/** A bed ends at its belt, and its flowers lie in a row that leads away from there. */
 export const FLOWERS = 5;
-export const bedFlower = (field: number, i: number): Point => plus(BELTS[field][0], -88 - 42 * i, -52 - 21 * i);
-/** Where its flowers wait for the belt. */
-export const stockAt = (field: number, i: number): Point => plus(BELTS[field][0], -44 + 32 * i, -22 + 16 * i);
+export const bedFlower = (field: number, i: number): Point => plus(BELTS[field][0], -44 - 54 * i, -24 - 27 * i);
+/** Where its flowers wait, on the first of the belt. */
+export const stockAt = (field: number, i: number): Point => plus(BELTS[field][0], 4 + 22 * i, 4 + 28 * i);
 export const BED = (field: number): { flower: Point; stock: Point } => ({
-  flower: plus(bedFlower(field, 0), 0, -20),
-  stock: plus(stockAt(field, 0), 16, 8),
+  flower: plus(bedFlower(field, 0), 0, -26),
+  stock: plus(stockAt(field, 0), 11, 14),
 });
 
 /** Left upper corners of the cars at their places and out of sight, and where their flowers go. */
