@@ -1,6 +1,6 @@
 // The farm fight: the field with its six carts, and the screens round it.
 import { C, HUE } from '../content/art/colours';
-import { finishLine, LANES, rope } from '../content/art/farmFightPictures';
+import { ENDS, finishLine, LANES, rope } from '../content/art/farmFightPictures';
 import { shelf } from '../content/art/hud';
 import type { IconName } from '../content/art/icons';
 import { carts } from '../content/art/themes/carts';
@@ -64,7 +64,7 @@ const cartTime = component(
   { width: 116, height: 28 },
 );
 /** Where the people of a side stand, from the top of the cart. */
-const [ABOVE, BELOW] = [-66, 130];
+const [ABOVE, BELOW] = [-76, 130];
 const own = badge('myLab', 52, BELOW + 52, 'leaf');
 const other = badge('otherLab', 52, ABOVE + 52, 'petal');
 /** The cart stands in the middle. Robbers pull it up, the owner's people down. */
@@ -72,7 +72,7 @@ export const ff_car = component(
   { masterStatus: SIDE, otherStatus: SIDE, direction: WAY },
   {
     ...onPages('otherStatus', SOMEBODY, {
-      ...decor(image(rope).box(24, -8)),
+      ...decor(image(rope).box(24, -18)),
       otherDB: holder(19, ABOVE + 30).with({ scale: [0.62, 0.62] }),
       otherHead: smallHead(0.46).box(64, ABOVE + 6),
       ...other,
@@ -83,12 +83,12 @@ export const ff_car = component(
       myHead: smallHead(0.46).box(64, BELOW + 6),
       ...own,
     }),
-    carLoader: loader(112).box(0, -6),
-    ...decor(image(art.badge(HUE.wood.edge)).at(56, 74, 64, 32)),
-    levelLab: text('tiny', '', '#FFFFFF').at(56, 73, 60),
-    timeBox: use(cartTime).box(-2, 99),
-    ...decor(arrow(OWNERS, 113).on('masterStatus', SOMEBODY), arrow(ROBBERS, 113).on('otherStatus', SOMEBODY)),
-    clickRect: use(component({}, {}, { width: 116, height: 260 })).box(-2, -68),
+    carLoader: loader(128).box(-8, -24),
+    ...decor(image(art.badge(HUE.wood.edge)).at(56, 88, 64, 30)),
+    levelLab: text('tiny', '', '#FFFFFF').at(56, 87, 60),
+    timeBox: use(cartTime).box(-2, 105),
+    ...decor(arrow(OWNERS, 119).on('masterStatus', SOMEBODY), arrow(ROBBERS, 119).on('otherStatus', SOMEBODY)),
+    clickRect: use(component({}, {}, { width: 116, height: 270 })).box(-2, -78),
   },
   { width: 112, height: 112 },
 );
@@ -136,11 +136,11 @@ export const farmFightView = component(
     bgLoader: scenery(),
     line_other: use(ff_line)
       .with({ pages: { status: 1 } })
-      .box(0, 196),
-    line_my: use(ff_line).box(0, 1008),
+      .box(0, ENDS.robbers),
+    line_my: use(ff_line).box(0, ENDS.yard),
     ...series('car', 1, 6, (i) =>
       use(ff_car)
-        .box(LANES[i], 660)
+        .box(LANES[i], 588)
         .with({ pivot: [0.5, 0.5, true] }),
     ),
     titleBox: use(ff_topBox).box(0, 0).on('isHome', HOME),

@@ -65,13 +65,15 @@ const cartDrawing = (load: Load): Drawing => ({ width: 112, height: 112, draw: (
 // ---- the field: it fills the largest window, and the screen begins at (130, 200)
 export const LANES = range(6, (i) => 77.5 + i * 119);
 const FIELD = { left: -130, top: -200, width: 1010, height: 1734 };
-const TRACK = { top: 158, foot: 1102, width: 92 };
+export const TRACK = { top: 280, foot: 952, width: 92 };
+/** Where a cart has arrived: at the wood, and at the yard. */
+export const ENDS = { robbers: TRACK.top + 38, yard: TRACK.foot - 94 };
 const spots = (count: number, seed: number, draw: (x: number, y: number, i: number) => Shapes) => {
   const next = random(seed);
   return each(count, (i) => draw(FIELD.left + next() * FIELD.width, FIELD.top + next() * FIELD.height, i));
 };
 /** The middle, from which all carts start. */
-const MIDDLE = 602;
+const MIDDLE = (ENDS.robbers + ENDS.yard) / 2;
 const lane = (x: number, i: number) => [
   rect(x - TRACK.width / 2, TRACK.top, TRACK.width, TRACK.foot - TRACK.top, 40, '#C69A66'),
   rect(x - TRACK.width / 2, TRACK.top, TRACK.width, TRACK.foot - TRACK.top - 8, 40, fade('#EBCB97', '#E2BB82')),
@@ -80,16 +82,17 @@ const lane = (x: number, i: number) => [
   clip(
     `<rect x="${x - TRACK.width / 2}" y="${TRACK.top}" width="${TRACK.width}" height="${TRACK.foot - TRACK.top - 8}" rx="40"/>`,
     rect(x - TRACK.width / 2, TRACK.top, TRACK.width, 48, 0, '#FFB3C9', 0.75),
-    rect(x - TRACK.width / 2, 1014, TRACK.width, 90, 0, '#A9DC90', 0.8),
+    rect(x - TRACK.width / 2, TRACK.foot - 88, TRACK.width, 90, 0, '#A9DC90', 0.8),
   ),
   each(4, (k) => rect(x - 40 + k * 22, MIDDLE - 4, 14, 8, 3, '#FFF8E7', 0.9)),
-  each(11, (k) => oval(x + ((k * 37 + i * 19) % 66) - 33, TRACK.top + 60 + k * 82, 6, 4, '#F6DFB5', 0.8)),
+  each(8, (k) => oval(x + ((k * 37 + i * 19) % 66) - 33, TRACK.top + 60 + k * 78, 6, 4, '#F6DFB5', 0.8)),
 ];
 const border = (x: number, i: number) =>
-  each(15, (k) => {
-    const y = TRACK.top + 30 + k * 62 + (i % 2) * 24;
-    const tone = [C.petal, C.cream, C.honey, C.lilac][(k + i) % 4];
-    return [shape(cloud(x, y, 9, 7, 6), k % 2 ? C.leaf : '#8FD07A'), k % 2 === i % 2 && at(x, y - 4, posy(6, tone))];
+  each(17, (k) => {
+    const y = TRACK.top + 18 + k * 38 + (i % 2) * 14;
+    const tone = [C.petal, C.cream, C.honey, C.lilac, C.coral][(k * 2 + i) % 5];
+    const side = k % 2 ? 4 : -4;
+    return [shape(cloud(x + side, y, 14, 11, 6), k % 2 ? C.leaf : '#8FD07A'), at(x + side, y - 5, posy(10, tone))];
   });
 const fence = (y: number, tone: string) => [
   rect(FIELD.left, y - 34, FIELD.width, 9, 4, lo(tone, 0.12)),
@@ -113,19 +116,30 @@ const field = (): Shapes => [
   spots(70, 7, (x, y, i) => line(`M${x} ${y}q3-11 7-2q3-9 6 1`, i % 2 ? '#86C46F' : '#D3F0B8', 3)),
   spots(26, 31, (x, y, i) => at(x, y, posy(5, [C.cream, C.honey, C.petal][i % 3]))),
   // The robbers come out of the wood, and the yard lies at the foot.
-  rect(FIELD.left, FIELD.top, FIELD.width, 310, 0, fade('#8CCB7C', '#A9DC90')),
+  rect(FIELD.left, FIELD.top, FIELD.width, 432, 0, fade('#8CCB7C', '#A9DC90')),
   woods(-60, 2),
   woods(34, 3),
-  fence(132, '#FFF1F4'),
+  woods(132, 4),
+  fence(254, '#FFF1F4'),
   each(LANES, lane),
   each(
     range(7, (i) => 18 + i * 119),
     border,
   ),
-  rect(FIELD.left, 1112, FIELD.width, 422, 0, fade('#8CCB7C', '#79BD6C')),
-  fence(1142, '#FFF6E0'),
+  rect(FIELD.left, 968, FIELD.width, 566, 0, fade('#8CCB7C', '#79BD6C')),
+  fence(1000, '#FFF6E0'),
+  each(2, (row) =>
+    each(26, (i) =>
+      bunch(
+        FIELD.left + 10 + i * 40 + (row % 2) * 20,
+        1020 + row * 42,
+        17,
+        [C.petal, C.honey, C.lilac, C.coral, C.cream][(i + 2 * row) % 5],
+      ),
+    ),
+  ),
   each(25, (i) =>
-    bunch(FIELD.left + 14 + i * 42, 1156 + (i % 2) * 8, 15, [C.petal, C.honey, C.lilac, C.coral, C.cream][i % 5]),
+    bunch(FIELD.left + 14 + i * 42, 1180 + (i % 2) * 8, 15, [C.petal, C.honey, C.lilac, C.coral, C.cream][i % 5]),
   ),
   woods(1300, 3),
 ];
