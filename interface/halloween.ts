@@ -1,8 +1,8 @@
 // Halloween: the street with its orders, the candy kitchen, ranks, ladder and gifts; and the round against the ghosts.
-import { HUE } from '../content/art/colours';
+import { C, HUE } from '../content/art/colours';
 import { ghost, LIGHTS, lantern, lightBall, pointSign, pumpkin, shield } from '../content/art/halloween';
 import type { Picture } from '../content/art/picture';
-import { at, type Shapes } from '../content/art/svg';
+import { at, lettering, rect, type Shapes } from '../content/art/svg';
 import { halloween as theme } from '../content/art/themes/halloween';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, com_btn_1, costBtn4, head } from './common';
@@ -472,6 +472,11 @@ export const halloweenShootRewardView = component(
 
 const RESULT = { top: 250, height: 860, width: 690 };
 const waitRing = drawn('ring', 84, 84, 42, 42, () => '<circle r="35" fill="none" stroke="#FFC857" stroke-width="10"/>');
+const newRecord = drawn('record', 128, 44, 64, 22, () => [
+  rect(-64, -19, 128, 41, 20, HUE.petal.edge),
+  rect(-64, -22, 128, 40, 20, HUE.petal.face),
+  lettering(0, 7, 25, '新纪录', C.white),
+]);
 const RY = RESULT.top;
 export const halloweenShootResultView = component(
   {},
@@ -484,7 +489,7 @@ export const halloweenShootResultView = component(
     valueLab: text('reward', '', 'petal').at(230, RY + 226, 250),
     desLab3: text('label', '', SOFT).at(520, RY + 162, 200),
     maxLab: text('title', '', 'lilac').at(520, RY + 226, 220),
-    img_new: image(art.wordPicture('新纪录', 'petal', 28)).at(364, RY + 146),
+    img_new: image(newRecord).at(230, RY + 128),
     desLab4: text('small', key('CN_2226'), SOFT).at(MID, RY + 318, 560),
     // The room of the three rows; without them the panel is lower.
     ranks: use(component({}, {}, { width: 600, height: 324 })).box(77, RY + 346),

@@ -111,10 +111,34 @@ const thanks = effect(1700, (duration) => [
   }),
 ]);
 
-/** All the ghosts that were caught dance out of a new best score. */
+/** All the ghosts that were caught dance round a new best score, and leave it to be read. */
+const AROUND = [
+  [-250, 470],
+  [0, 520],
+  [250, 470],
+  [250, -480],
+  [0, -530],
+  [-250, -480],
+];
 const dance = effect(2200, (duration) => [
-  ...burst(duration, 14, 300, (i) => spark(LIGHTS[i % LIGHTS.length], 24)),
-  ...burst(duration, 6, 260, (i) => at(0, 0, ghost(LIGHTS[i]), 1.1)),
+  ...burst(duration, 14, 520, (i) => spark(LIGHTS[i % LIGHTS.length], 24)),
+  ...AROUND.map(([x, y], i) => ({
+    art: at(0, 0, ghost(LIGHTS[i % LIGHTS.length]), 1.3),
+    x,
+    y,
+    move: through(
+      duration,
+      [0, 0, -50],
+      [0.15, 0, 0],
+      [0.3, 0, 34],
+      [0.45, 0, 0],
+      [0.6, 0, 34],
+      [0.75, 0, 0],
+      [1, 0, 0],
+    ),
+    scale: through(duration, [0.04 * i, 0, 0], [0.04 * i + 0.12, 1, 1], [0.86, 1, 1], [1, 0, 0]),
+    rotate: through(duration, [0, 0], [0.25, -10], [0.5, 10], [0.75, -10], [1, 0]),
+  })),
 ]);
 
 export const halloweenEffects: Record<string, DrawnSkeleton> = {
