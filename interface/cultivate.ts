@@ -75,6 +75,12 @@ const hintArrow = (x: number) =>
     .on('status', Page.materials);
 const option = (y: number, words: string) =>
   text('small', words, undefined, { align: 'left', lines: 2 }).box(104, y, 330, 80);
+/** Nothing stands below what is chosen first, so it lies lower. */
+const LOWER = 62;
+const early = <P extends Part<any, any>>(part: P): P => {
+  const low: [number, number] = [part.x, part.y + LOWER];
+  return part.on('status', { xy: [low, low, null, null, null] });
+};
 const onPage = <P extends Part<any, any>>(part: P, page: number | number[]): P => part.on('status', page);
 const note = (y: number, words: string, page: number, role: 'head' | 'small' = 'small') =>
   text(role, words, role === 'small' ? SOFT : undefined)
@@ -114,11 +120,14 @@ export const cultivate = component(
     btn_share: onPage(button('M', 'leaf', '', 200).box(446, 392), Page.growing),
     btn_video: onPage(use(btn_video_common).box(446, 500), Page.growing),
     // What is to be chosen, or how far it is.
-    ...decor(panel(20, 936, 710, 258)),
-    txt_type: text('head').at(375, 970, 400),
+    ...decor(early(panel(20, 936, 710, 258))),
+    txt_type: early(text('head').at(375, 970, 400)),
     btn_last: onPage(roundButton(60, 'cream', 'left').at(72, 972), Page.materials),
     // Of a fifth card the edge shows.
-    seedList: onPage(list(seedlItem, 'row', { columnGap: 6, selection: 'none' }).box(44, 998, 680, 188), Page.flowers),
+    seedList: onPage(
+      list(seedlItem, 'row', { columnGap: 6, selection: 'none' }).box(44, 998 + LOWER, 680, 188),
+      Page.flowers,
+    ),
     fertList: onPage(
       list(fertItem, 'row', { columnGap: 16, selection: 'none' }).box(44, 998, 662, 188),
       Page.materials,
@@ -129,8 +138,8 @@ export const cultivate = component(
     txt_time: onPage(text('middle').at(375, 1040, 400), Page.growing),
     pro_bar: onPage(plainBar(560, 44).at(375, 1098), Page.growing),
     ...decor(
-      note(1050, '还没有新的花卡', Page.empty, 'head'),
-      note(1100, '升级和收藏都能得到花卡', Page.empty),
+      note(1050 + LOWER, '还没有新的花卡', Page.empty, 'head'),
+      note(1100 + LOWER, '升级和收藏都能得到花卡', Page.empty),
       note(1050, '花开好了！', Page.ripe, 'head'),
       note(1100, '收获以后，花田里就能种它了', Page.ripe),
       note(1150, '开花以后，记得回来收获', Page.growing),

@@ -46,16 +46,16 @@ const content = component(
 export const iFriendBoxItem = component(
   { show: ['open', 'taken'] },
   {
-    ...decor(card(0, 0, 124, 264)),
+    ...decor(card(0, 0, 124, 288)),
     iconLoader: loader(76).at(62, 50),
     iconRect: graph(124, 190, '#FFFFFF', 0).box(0, 4),
     desLab: text('name').at(62, 108, 112),
     reward0: use(content).box(6, 122),
     reward1: use(content).box(6, 154),
-    btn_get: use(boxButton).at(62, 224).on('show', 0),
-    img_get: loader(112, 50, undefined, { fill: 'none' }).at(62, 224).on('show', 1),
+    btn_get: use(boxButton).at(62, 236).on('show', 0),
+    img_get: loader(112, 50, undefined, { fill: 'none' }).at(62, 234).on('show', 1),
   },
-  { width: 124, height: 268 },
+  { width: 124, height: 292 },
 );
 
 // ---- who has come
@@ -98,16 +98,16 @@ export const iFriendView = component(
         desLab1: text('label', '', undefined, LEFT).at(56, 266, 220),
         pb: plainBar(404, 30).box(288, 251),
         pbLab: text('tiny', '', 'leaf').at(490, 266, 300),
-        list1: list(iFriendBoxItem, 'row', { columnGap: 10, selection: 'none' }).box(44, 306, 662, 272),
-        desLab2: heading(620, key('CN_2069')),
-        desLab3: text('small', key('CN_2070'), SOFT).at(MID, 660, 640),
+        list1: list(iFriendBoxItem, 'row', { columnGap: 10, selection: 'none' }).box(44, 306, 662, 296),
+        desLab2: heading(646, key('CN_2069')),
+        desLab3: text('small', key('CN_2070'), SOFT).at(MID, 686, 640),
         list2: list(iFriendHeadItem, 'page', { columns: 5, lines: 1, columnGap: 0, selection: 'none' }).box(
           95,
-          700,
+          722,
           560,
           180,
         ),
-        ...pageArrows(317, 760),
+        ...pageArrows(317, 782),
         ...decor(card(44, 918, 662, 220)),
         desLab4: text('label', key('CN_2071'), undefined, LEFT).at(68, 960, 300),
         desLab5: text('small', key('CN_2072'), SOFT, RIGHT).at(682, 960, 330),

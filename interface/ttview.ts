@@ -35,6 +35,8 @@ export const ttSiderbar = component(
   { show: ['sidebar', 'desktop'] },
   {
     ...dialog({ top: TOP, height: 830 }, key('CN_1040')),
+    // Without tabs the picture goes up into their room.
+    tabs: use(component({}, {}, { width: 520, height: 92 })).box(115, TOP + 62),
     tab_track: image(art.tabTrack).box(115, TOP + 62, 520, 76),
     tab_slider: use(ttTabbutton).box(121, TOP + 67),
     tab_desk: use(ttTabbutton).box(375, TOP + 67),

@@ -1,6 +1,7 @@
 // Events whose points come from daily work: goals, a hundred flowers, boxes with a task each.
 import type { Hue } from '../../content/art/colours';
 import { chestPicture } from '../../content/art/pointEvents';
+import { ownRow } from '../../content/art/rewards';
 import { points } from '../../content/art/themes/points';
 import { bubbleTail, roundFace, tickFace } from '../../content/art/widgets';
 import { costBtn2, costBtn4 } from '../common';
@@ -167,22 +168,24 @@ const QUALITIES = ['leaf', 'sky', 'lilac', 'petal', 'honey'] as const;
 export const amazingBoxItem = component(
   { status: ['locked', 'green', 'blue', 'violet', 'red', 'gold'] },
   {
+    ...decor(card(0, 0, 210, 168)),
+    img_chosen: image(ownRow).box(0, 0, 210, 168),
     ...decor(
-      cell(150, 'cream').box(5, 0).on('status', 0),
-      icon('lock', 62).at(80, 56).on('status', 0),
+      image(chestPicture('grey')).at(105, 50, 112, 112).with({ alpha: 0.7 }).on('status', 0),
+      icon('lock', 52).at(105, 54).on('status', 0),
       ...QUALITIES.map((hue, i) =>
         image(chestPicture(hue))
-          .at(80, 70)
+          .at(82, 80)
           .on('status', i + 1),
       ),
-      cell(66, 'cream').at(80, 122).on('status', [1, 2, 3, 4, 5]),
+      cell(60, 'cream').at(170, 118).on('status', [1, 2, 3, 4, 5]),
     ),
-    iconLoader: loader(50).at(80, 121).on('status', [1, 2, 3, 4, 5]),
-    rect: graph(160, 160, '#FFFFFF', 0).box(0, 0),
-    gouImg: image(tickFace(true)).at(132, 24).untouchable(),
-    btn_do: use(costBtn4).at(80, 122).on('status', 0),
+    iconLoader: loader(44).at(170, 116).on('status', [1, 2, 3, 4, 5]),
+    rect: graph(210, 168, '#FFFFFF', 0).box(0, 0),
+    gouImg: image(tickFace(true)).at(174, 36).untouchable(),
+    btn_do: use(costBtn4).at(105, 126).on('status', 0),
   },
-  { width: 160, height: 170 },
+  { width: 210, height: 174 },
 );
 /** Words, the sign and the price side by side. */
 const workButton = (hue: Hue, words: string) =>
@@ -216,11 +219,11 @@ export const amazingBoxView = component(
       ...series('countLab', 1, 3, (i) => text('tiny', '').at(shelf(i) + 105, SHOP + 144, 180)),
       ...series('btn_buy', 1, 3, (i) => use(costBtn4).at(shelf(i) + 105, SHOP + 192)),
       desLab4: text('label', key('CN_522')).at(MID, TASK - 42, 640),
-      list: list(amazingBoxItem, 'row', { selection: 'none', columnGap: 26 }).box(109, TASK - 18, 540, 174),
+      list: list(amazingBoxItem, 'row', { selection: 'none', columnGap: 16 }).box(44, TASK - 18, 662, 174),
       ...decor(card(44, TASK + 174, 662, 282)),
       img_j: image(bubbleTail)
         .with({ scale: [1, -1] })
-        .box(0, TASK + 176),
+        .box(0, TASK + 180),
       ...decor(cell(112).box(72, TASK + 200)),
       rewardIcon: loader(76).at(128, TASK + 256),
       rewardLab: text('tiny', '').at(128, TASK + 328, 140),

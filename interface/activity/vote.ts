@@ -1,51 +1,52 @@
 // The weekend's vote: two arrangements side by side, the pool above them, and boxes for the player's own votes below.
 import { vote as look } from '../../content/art/themes/vote';
 import { barFill, barTrack, fieldFace, notice } from '../../content/art/widgets';
-import { component, decor, FREE, graph, image, key, LEFT, list, loader, series, text, use } from '../dsl';
+import { component, decor, FREE, graph, image, key, LEFT, list, loader, RIGHT, series, text, use } from '../dsl';
 import { button, helpButton, roundButton } from '../kit/buttons';
-import { clock } from '../kit/controls';
 import { DIALOG, dialog, stall, tickLine } from '../kit/frames';
-import { emptyNote, holder, SOFT } from '../kit/marks';
+import { counter, emptyNote, holder, icon, SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
 import { box, boxContent, boxInfo } from '../kit/rewards';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
-const CARD = { width: 324, height: 540 };
+const CARD = { width: 324, height: 576 };
 const middle = CARD.width / 2;
 /** Beside the button that takes all votes. */
-const vote = button('M', 'petal', '', 180).at(middle, 484);
-const layer = () => loader(240, 280).at(middle, 170);
+const vote = button('M', 'petal', '', 180).at(middle, 492);
+/** How many, or whose side the player took. */
+const OWN_CHOICE = 446;
+const layer = () => loader(336, 392).at(middle, 184);
 
 export const weenkendItem = component(
   { status: ['left', 'right'], success: ['even', 'won', 'lost'], choose: ['other', 'mine'], put: ['closed', 'open'] },
   {
     ...decor(
       card(0, 0, CARD.width, CARD.height),
-      graph(288, 296, '#FFE3EA').with({ radius: 26 }).box(18, 18).on('status', 0),
-      graph(288, 296, '#DDF0FB').with({ radius: 26 }).box(18, 18).on('status', 1),
+      graph(288, 352, '#FFE3EA').with({ radius: 26 }).box(18, 18).on('status', 0),
+      graph(288, 352, '#DDF0FB').with({ radius: 26 }).box(18, 18).on('status', 1),
     ),
     vaseImg: layer(),
     flowerImg3: layer(),
     flowerImg2: layer(),
     flowerImg1: layer(),
-    nameLab: text('label', '').at(middle, 342, 240),
-    nameRect: graph(280, 330, '#FFFFFF', 0).box(22, 18),
-    wordLoader: loader(180, 90).at(middle, 262),
+    nameLab: text('label', '').at(middle, 394, 280),
+    nameRect: graph(280, 400, '#FFFFFF', 0).box(22, 18),
+    wordLoader: loader(180, 90).at(middle, 330),
     ...decor(
-      image(notice).at(middle, 400, 200, 40).on('choose', 1),
-      text('sign', key('vote_mine'), '#FFFFFF').at(middle, 400, 190).on('choose', 1),
-      image(fieldFace()).box(66, 372, 192, 64).on('put', 1),
+      image(notice).at(middle, 470, 200, 40).on('choose', 1),
+      text('sign', key('vote_mine'), '#FFFFFF').at(middle, 470, 190).on('choose', 1),
+      image(fieldFace()).at(middle, OWN_CHOICE, 192, 56).on('put', 1),
     ),
-    btn_sub: roundButton(56, 'cream', 'minus').at(40, 404).on('put', 1),
-    putLab: text('head', '1').at(middle, 404, 130).on('put', 1),
+    btn_sub: roundButton(56, 'cream', 'minus').at(40, OWN_CHOICE).on('put', 1),
+    putLab: text('head', '1').at(middle, OWN_CHOICE, 130).on('put', 1),
     btn_add: roundButton(56, 'leaf', 'plus')
-      .at(CARD.width - 40, 404)
+      .at(CARD.width - 40, OWN_CHOICE)
       .on('put', 1),
-    cheers: holder(middle, 166),
-    btn_max: button('S', 'cream', key('vote_all'), 90).at(60, 484).on('put', 1),
-    btn_do: vote.on('put', { xy: [null, [vote.x + 44, vote.y]] }),
+    cheers: holder(middle, 200),
+    btn_max: button('S', 'cream', key('vote_all'), 90).at(64, 522).on('put', 1),
+    btn_do: vote.on('put', { xy: [null, [vote.x + 46, vote.y + 30]] }),
   },
   { ...CARD },
 );
@@ -56,35 +57,37 @@ export const weekRewardItem = component({}, slot(96, ['iconImg', 'countLab']), {
 export const weekRewardView = { ...boxContent(weekRewardItem) };
 export const weekendBox = { ...box() };
 
-const [CARDS, OWN] = [404, 956];
+/** On the lower edge of the picture: how long it lasts, and what is in the pool. */
+const STRIP = 326;
+const [CARDS, OWN] = [380, 972];
 export const weekendPKView = component(
   {},
   stall(
-    { theme: look, bare: true },
+    { theme: look, bare: true, foot: 1270 },
     key('funName_86'),
     {
       bgLoader1: loader(662, 200).box(44, 126),
-      bgLoader2: loader(96, 96).at(MID, CARDS - 38),
+      ...decor(graph(662, 36, '#FFF8EA').box(44, STRIP), card(44, STRIP - 36, 662, 76)),
+      bgLoader2: loader(96, 96).at(MID, 224),
       btn_help: helpButton().at(90, 172),
-      ...clock(MID, 164, ['img_time', 'timeLab'], 250),
-      ...decor(card(210, 188, 330, 100)),
-      desLab: text('small', key('CN_2240'), SOFT).at(MID, 210, 300),
-      iconLoader2: loader(52).at(316, 248),
-      rewardLab: text('head', '', 'honey', LEFT).at(352, 248, 180),
-      btn_info: button('S', 'cream', key('CN_2247'), 130).at(628, 284),
-      iconLoader: loader(46).at(76, 284),
-      countLab: text('label', '', undefined, LEFT).at(104, 284, 60),
-      btn_add: roundButton(48, 'leaf', 'plus').at(182, 284),
-      ...decor(...[206, 544].map((x) => text('small', key('vote_total'), SOFT).at(x, CARDS - 52, 180))),
-      putLab1: text('head', '', 'petal').at(206, CARDS - 24, 240),
-      putLab2: text('head', '', 'sky').at(544, CARDS - 24, 240),
+      ...decor(...[204, 546].map((x) => text('small', key('vote_total'), SOFT).at(x, 212, 180))),
+      putLab1: text('head', '', 'petal').at(204, 246, 200),
+      putLab2: text('head', '', 'sky').at(546, 246, 200),
+      img_time: icon('hourglass', 36).at(80, STRIP),
+      timeLab: text('label', '', undefined, LEFT).at(106, STRIP, 150),
+      desLab: text('small', key('CN_2240'), SOFT, RIGHT).at(364, STRIP, 100),
+      iconLoader2: loader(48).at(396, STRIP),
+      rewardLab: text('head', '', 'honey', LEFT).at(426, STRIP, 110),
+      btn_info: button('S', 'cream', key('CN_2247'), 136).at(624, STRIP),
       putItem1: use(weenkendItem).box(44, CARDS),
       putItem2: use(weenkendItem).box(382, CARDS),
-      ...decor(card(44, OWN, 662, 226), image(barTrack(30)).box(132, OWN + 192, 486, 30)),
-      desLab2: text('label', key('CN_2241'), undefined, LEFT).at(72, OWN + 40, 200),
-      valueLab: text('label', '', 'petal', FREE).box(216, OWN + 22, 100, 40),
-      img_pb: image(barFill(30, 'petal')).box(135, OWN + 195, 480, 24),
-      ...series('box', 0, 3, (i) => use(weekendBox).at(295 + 160 * i, OWN + 148)),
+      ...decor(card(44, OWN, 662, 268), image(barTrack(30)).box(132, OWN + 206, 486, 30)),
+      desLab2: text('label', key('CN_2241'), undefined, LEFT).at(72, OWN + 46, 200),
+      valueLab: text('label', '', 'petal', FREE).box(216, OWN + 28, 100, 40),
+      ...counter(464, OWN + 22, 'iconLoader', 'countLab', 'ticket', true, 160),
+      btn_add: roundButton(48, 'leaf', 'plus').at(656, OWN + 46),
+      img_pb: image(barFill(30, 'petal')).box(135, OWN + 209, 480, 24),
+      ...series('box', 0, 3, (i) => use(weekendBox).at(295 + 160 * i, OWN + 162)),
     },
     boxInfo(weekRewardView),
   ),

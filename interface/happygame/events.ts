@@ -2,7 +2,7 @@
 import { points } from '../../content/art/themes/points';
 import * as art from '../../content/art/widgets';
 import { com_btn_1 } from '../common';
-import { component, decor, image, key, LEFT, list, loader, text, use } from '../dsl';
+import { component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, helpButton, roundButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { dialog, stall } from '../kit/frames';
@@ -10,7 +10,7 @@ import { counter, emptyNote, redPoint, SOFT } from '../kit/marks';
 import { PLACES, rankRow } from '../kit/people';
 import { rewardRow } from '../kit/rewards';
 import { GIFT, slot } from '../kit/slots';
-import { SCREEN } from '../kit/surfaces';
+import { card, SCREEN } from '../kit/surfaces';
 import { happyGameRankBtn } from './hub';
 
 const MID = 375;
@@ -104,7 +104,13 @@ export const actGameRankView = component(
 // ---- what all rounds together bring
 export const actGameTargetItem = component(
   {},
-  rewardRow(actGameTaskItem, ['iconLoader', 'desLab', 'reward0', 'btn_do']),
+  {
+    ...decor(card(0, 0, 662, 136)),
+    reward0: use(actGameTaskItem).box(24, 14),
+    iconLoader: loader(40).at(172, 64),
+    desLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' }).at(200, 64, 230),
+    btn_do: use(com_btn_1).at(545, 64),
+  },
 );
 export const actGameTargetView = component(
   {},

@@ -233,11 +233,12 @@ export const aniView = component(
   {
     bgLoader: loader(750, 1334, undefined, { fill: 'reflected', align: 'center' }).box(0, 0),
     glass: loader(600, 800).at(375, 667).on('status', 1),
-    ...plate(375, 160, 320),
-    titleLab: titleAt(160, key('CN_726'), 260),
-    btn_close: closeButton().at(688, 160),
+    ...plate(375, 80, 320),
+    titleLab: titleAt(80, key('CN_726'), 260),
+    btn_close: closeButton().at(688, 62),
     show: holder(375, 667),
-    desLab: text('body', key('filmOfBreeding'), undefined, { lines: 3 }).at(375, 860, 460).on('status', 1),
+    ...decor(card(85, 1030, 580, 168).on('status', 1)),
+    desLab: text('body', key('filmOfBreeding'), undefined, { lines: 3 }).at(375, 1110, 520).on('status', 1),
   },
   SCREEN,
 );

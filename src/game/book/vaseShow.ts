@@ -100,7 +100,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
     const width = Math.max(PLATE.least, ui.txt_name.textWidth);
     ui.nameBg.width = width + 2 * PLATE.margin;
     ui.txt_name.x = ui.nameBg.x + PLATE.margin + (width - ui.txt_name.textWidth) / 2;
-    ui.giftBox.x = ui.nameBg.x + ui.nameBg.width - 30;
+    ui.giftBox.x = ui.nameBg.x + ui.nameBg.width + 10;
     renderLoader(textureMgr, ui.loader_flower, this.vaseId);
     textureMgr.addGLoader(ui.img_bg, Paths.getBgPath(vase.bgDes));
     for (const [button, by] of [

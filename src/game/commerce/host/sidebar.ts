@@ -8,6 +8,7 @@ import { settingItems } from '../../../core/session/records/setting';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { rewardList, showReward } from '../../../widgets/rewards';
 import { sidebarDay } from './rules';
@@ -49,6 +50,7 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
     // Phones of this kind have no such icons.
     const hasTabs = shortcut !== undefined && !Mgr.plat.platform.isIos;
     for (const part of [ui.tab_desk, ui.tab_slider, ui.tab_track]) part.visible = hasTabs;
+    fitDialog(ui, ui.tabs, hasTabs ? ui.tabs.height : 0, 0);
     this.turn(SIDEBAR);
     Mgr.local.addTodayOpen(TodayOpenType.TT_SLIDER);
   }

@@ -26,7 +26,7 @@ import { qualityAt, refreshPrice, unlockPrice } from './prices';
 
 type Cell = Bound<typeof amazingBoxItem>;
 const PLACES = [1, 2, 3];
-const MARKS = [189, 375, 561];
+const MARKS = [149, 375, 601];
 const QUALITIES = 5;
 /** How a lucky exchange is told (ms). */
 const RISE = { time: 1000, height: 200 };
@@ -135,6 +135,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     const task = this.model.getBoxTask(pos);
     cell.status.selectedIndex = task ? ((task.quality - 1) % QUALITIES) + 1 : 0;
     cell.gouImg.visible = !!task?.isComplete;
+    cell.img_chosen.visible = !!task && pos === this.place;
     if (task) {
       const icon = Mgr.cfg.row('SurpriseBoxTask', task.id)?.iconId ?? '';
       this.textureMgr.addGLoader(cell.iconLoader, Paths.getTaskIcon(icon));
@@ -149,7 +150,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     this.addClickEvent(cell.rect, () => {
       if (!this.model.getBoxTask(pos)) return;
       this.place = pos;
-      this.drawChosen();
+      this.draw();
     });
   }
 
