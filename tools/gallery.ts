@@ -54,6 +54,7 @@ async function show({ tab, faults }: Visit, id: number, name: string): Promise<v
   const refused = await tab.evaluate((id) => game.gallery.open(id), id);
   if (refused) faults.push(refused);
   await tab.waitForTimeout(700);
+  await tab.waitForFunction((id) => !game.gallery.isCountingDown(id), id);
   if (!BRIEF.includes(id)) await tab.evaluate((frames) => game.gallery.settled(frames), FRAMES);
   if (!(await tab.evaluate((id) => game.gallery.isOpen(id), id))) faults.push('is not open');
   const others = await tab.evaluate((id) => game.gallery.others(id), id);

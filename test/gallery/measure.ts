@@ -45,7 +45,7 @@ function collect(object: any, parent: string, clip: Box, texts: Shown[]): void {
     const isSeen =
       middleX > clip.x && middleX < clip.x + clip.width && middleY > clip.y && middleY < clip.y + clip.height;
     const scale = Math.hypot(node.worldTransform.c, node.worldTransform.d);
-    const size = Math.round(object.fontSize * scale * 10) / 10;
+    const size = Math.round(node.fittedSize * scale * 10) / 10;
     const cut = object.width > 0 ? Math.max(0, Math.round(node.textWidth - object.width - 2)) : 0;
     if (isSeen) texts.push({ path, words: words.trim().slice(0, 24), size, box: { x, y, width, height }, cut });
   }

@@ -3,9 +3,12 @@ import { ItemInfo } from '../../src/core/config/itemInfo';
 import { AssetManager } from '../../src/core/framework/assets/assetManager';
 import { GlobalConfig } from '../../src/core/platform/globalConfig';
 import { Mgr } from '../../src/core/session/locator/mgr';
+import { StartModule } from '../../src/core/session/start/startModule';
 import { ModuleId as M } from '../../src/core/ui/screen/moduleId';
 import { ModuleMgr } from '../../src/core/ui/screen/moduleMgr';
 import { ViewMgr } from '../../src/core/ui/screen/viewMgr';
+import { ConditionMode } from '../../src/game/guild/membership/condition';
+import type { CountDownParts } from '../../src/game/minigames/run/getReady';
 import { measure } from './measure';
 import { taken } from './taken';
 
@@ -74,6 +77,7 @@ const rich: Record<number, () => unknown> = {
     right: '去绑定',
   }),
   [M.GuildShareSettingModule]: () => 3,
+  [M.GuildConditionAndNoticeModule]: () => [ConditionMode.notice],
   [M.DressUpgradeModule]: () => 4,
   [M.GuildOrderResultModule]: () => ({
     guildOrderLastProgress: 3550,
@@ -99,6 +103,8 @@ export const gallery = {
   failed,
   userId: () => GlobalConfig.userId,
   isComplete: () => !Mgr.module.askForMore,
+  /** The screens that greet a player one after the other have all been there. */
+  isGreeted: () => StartModule.me.isOpenComplete,
   screens: (): [id: number, component: string][] =>
     ModuleMgr.me.all().map(({ id, component }): [number, string] => [id, component]),
   /** Answers what went wrong. */
@@ -114,6 +120,11 @@ export const gallery = {
     }
   },
   isOpen: (id: number): boolean => !!ViewMgr.me.getView(id)?.view && Mgr.module.isOpen(id),
+  /** A game begins when its countdown is over. */
+  isCountingDown(id: number): boolean {
+    const game = ViewMgr.me.getView(id)?.view as Partial<CountDownParts> | undefined;
+    return !!game?.img_begin && !!game.blackRect?.visible;
+  },
   others: (id: number): number[] => Mgr.module.getOpenModules().filter((one) => one !== id),
   closeAll: (): number => Mgr.module.closeModuleAll([M.MainModule]).length,
   /** After so many frames, and when nothing was loading for some. */

@@ -6,6 +6,7 @@ import { growGarden } from './garden';
 import type { Gallery } from './page';
 
 const CLOSED = 500;
+const MOST_GREETINGS = 40;
 /**
  * The guild's house, members and orders, friends' stalls, the mailbox, the park, the cart race: others go by what these
  * have asked for.
@@ -66,6 +67,11 @@ export async function enterGarden(
   await tab.waitForTimeout(CLOSED);
   await open();
   await tab.waitForFunction(() => game.gallery.isComplete());
+  // The next greeting comes when the last one has gone.
+  for (let i = 0; i < MOST_GREETINGS && !(await tab.evaluate(() => game.gallery.isGreeted())); i++) {
+    await closeAll(tab);
+    await tab.waitForTimeout(CLOSED);
+  }
   faults.push(...(await tab.evaluate(() => game.gallery.failed)));
   for (const hub of HUBS) {
     await tab.evaluate((id) => void game.gallery.open(id), hub);

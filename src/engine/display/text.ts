@@ -62,7 +62,7 @@ export class TextField extends Quad {
   private fits = false;
   private laidOut: string[] = [];
   private widths: number[] = [];
-  private fittedSize = 0;
+  private fitted = 0;
   private knownFonts = fonts;
 
   constructor(text = '') {
@@ -84,9 +84,14 @@ export class TextField extends Quad {
     return count * lineHeight(this.fittedStyle) + (count - 1) * this.fields.leading;
   }
 
-  /** The style with the font size that the text is shown in. */
+  /** The font size that the text is shown in: what shrinks into its box has smaller letters. */
+  get fittedSize(): number {
+    return this.layOut().fitted;
+  }
+
+  /** The style with this size. */
   private get fittedStyle(): TextStyle {
-    return { ...this.fields, fontSize: this.fittedSize };
+    return { ...this.fields, fontSize: this.fitted };
   }
 
   protected override measureWidth(): number {
@@ -121,10 +126,10 @@ export class TextField extends Quad {
   private layOut(): this {
     if (this.fits) return this;
     this.fits = true;
-    this.fittedSize = this.fields.fontSize;
-    this.breakAt(this.fittedSize);
+    this.fitted = this.fields.fontSize;
+    this.breakAt(this.fitted);
     if (this.fields.overflow !== 'shrink') return this;
-    while (this.fittedSize > 8 && !this.isInside()) this.breakAt(--this.fittedSize);
+    while (this.fitted > 8 && !this.isInside()) this.breakAt(--this.fitted);
     return this;
   }
 

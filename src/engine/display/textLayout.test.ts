@@ -33,4 +33,5 @@ test('a text field measures itself until it is given a size', () => {
   field.overflow = 'shrink';
   field.height = 24;
   expect(field.textHeight).toBeLessThanOrEqual(24);
+  expect([field.fontSize, field.fittedSize < 20]).toEqual([20, true]);
 });

@@ -139,6 +139,7 @@ test('marked-up text shrinks into its box', () => {
   field.size(50, 30);
   field.htmlText = '<b>十个字的文字放不下了</b>';
   expect(field.children[0].scaleX).toBeCloseTo(0.25);
+  expect(field.fittedSize).toBeCloseTo(5);
   field.text = 'x';
   expect([field.htmlText, field.children[0].visible]).toEqual(['', false]);
 });

@@ -97,6 +97,10 @@ export class RichTextField extends TextField {
     return this.html ? this.rich!.textHeight : super.textHeight;
   }
 
+  override get fittedSize(): number {
+    return this.html ? this.fontSize * this.rich!.scaleX : super.fittedSize;
+  }
+
   /** Plain text, or a change of the style that the marked-up text starts from. */
   override changed(): void {
     if (this.destroyed) return;
