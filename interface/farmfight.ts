@@ -407,7 +407,7 @@ export const ff_record_item = component(
     ...decor(card(0, 0, 662, 124)),
     head: use(head).box(14, 8),
     timeLab: text('tiny', '', SOFT, { ...LEFT, bold: false }).at(140, 30, 300),
-    desLab: rich('label', '', undefined, { ...LEFT, lines: 2, valign: 'middle' }).box(140, 44, 360, 66),
+    desLab: rich('small', '', undefined, { ...LEFT, lines: 2, valign: 'middle' }).box(140, 44, 360, 66),
     btn_go: button('M', 'sky', '去看看', 150).at(574, 62).on('status', 1),
   },
   { width: 662, height: 130 },
@@ -439,7 +439,7 @@ export const ff_fight_item = component(
   {
     ...decor(card(0, 0, 662, 138)),
     head: use(head).box(14, 14),
-    nameLab: text('label', '', undefined, LEFT).at(136, 34, 380),
+    nameLab: text('name', '', undefined, LEFT).at(136, 34, 380),
     ...series('car', 1, 6, (i) => use(ff_fight_item_box).box(134 + i * 66, 54)),
     desLab: text('small', '', SOFT, LEFT).at(138, 90, 360),
     btn_go: button('S', 'sky', '去看看', 110).at(594, 70),

@@ -30,7 +30,7 @@ export const flowerRankListItem = component(
     head: use(head)
       .with({ scale: [0.88, 0.88] })
       .box(118, 14),
-    nameLab: text('label', '', undefined, LEFT).at(240, 42, 210),
+    nameLab: text('name', '', undefined, LEFT).at(240, 42, 210),
     chLab: text('small', '', SOFT, LEFT).at(240, 84, 240),
     nameRect: graph(220, 50).box(236, 18),
     ...signs(508, 62, 48),

@@ -37,7 +37,7 @@ export const friend_axState = component(
   { width: 40, height: 40 },
 );
 const small = (x: number, y: number, width: number, words = '') => text('small', words, SOFT, LEFT).at(x, y, width);
-const name = () => text('label', '', undefined, LEFT).at(140, 34, 220);
+const name = (width: number) => text('sign', '', undefined, LEFT).at(140, 34, width);
 const press = (x: number) =>
   use(com_btn_1)
     .with({ scale: [0.8, 0.8], pivot: [0.5, 0.5] })
@@ -47,8 +47,9 @@ export const friendListItem = component(
   {
     ...decor(card(0, 0, 662, 132)),
     head: use(head).box(16, 10),
-    f_nameLab: name().on('status', FRIENDS),
-    a_nameLab: name().on('status', [RECOMMENDED, APPLICATIONS]),
+    f_nameLab: name(220).on('status', FRIENDS),
+    // It ends before the first button.
+    a_nameLab: name(186).on('status', [RECOMMENDED, APPLICATIONS]),
     f_chLab: small(140, 68, 220),
     f_stateLab: small(140, 98, 92),
     f_timeLab: small(234, 98, 120),

@@ -14,7 +14,7 @@ export const stealRecordItem = component(
   {
     ...decor(card(0, 0, 662, 160)),
     head: use(head).box(16, 14),
-    nameLab: text('label', '', undefined, LEFT).at(140, 36, 240),
+    nameLab: text('sign', '', undefined, LEFT).at(140, 36, 240),
     rect: graph(240, 44, '#FFFFFF', 0).box(140, 14),
     timeLab: text('tiny', '', SOFT, { ...RIGHT, bold: false }).at(482, 36, 110),
     des_bg: well(132, 62, 356, 44),

@@ -286,7 +286,7 @@ export const tradeFriendShopRecordItem = component(
     head: use(head)
       .with({ scale: [0.8, 0.8] })
       .box(6, 8),
-    nameLab: text('name', '', undefined, LEFT).at(112, 28, 200),
+    nameLab: text('sign', '', undefined, LEFT).at(112, 28, 200),
     timeLab: text('tiny', '', SOFT, { ...RIGHT, bold: false }).at(522, 28, 190),
     desbg: image(art.wellFace).box(106, 54, 420, 46),
     desLab: rich('small', '', undefined, { ...LEFT, lines: 1, leading: 10, autoSize: 'height', valign: 'top' }).box(

@@ -59,7 +59,7 @@ export const guildTitle = component(
     reward: use(guildTitleReward).at(125, -62),
     ...decor(image(zone('cream')).box(0, 0).on('status', 0), image(zone('honey')).box(0, 0).on('status', 1)),
     rankLab: loader(62).at(14, 34),
-    nameLab: text('name').at(136, 30, 186),
+    nameLab: text('tiny').at(136, 30, 186),
     countBg: image(art.notice)
       .box(125, 92, 135, 36)
       .with({ pivot: [0.5, 0.5, true] }),

@@ -71,12 +71,12 @@ export const happyGameResultView = component(
 // ---- who plays best
 const rank = (width: number, y = 0) => ({
   rankLab: text('head')
-    .at(56, y + 52, 92)
+    .at(56, y + 52, 80)
     .on('rank', 3),
   head: use(head)
     .with({ scale: [0.8, 0.8] })
     .box(104, y + 10),
-  nameLab: text('label', '', undefined, LEFT).at(208, y + 34, 230),
+  nameLab: text('sign', '', undefined, LEFT).at(208, y + 34, 230),
   countLab: text('small', '', SOFT, LEFT).at(208, y + 70, 230),
   iconLoader: loader(64)
     .at(width - 130, y + 50)
