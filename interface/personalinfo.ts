@@ -78,9 +78,11 @@ export const personalHeadFrameItem = component(
     // On the upper edge, so that all of the frame is seen.
     ...decor(image(art.chip).at(75, 14, 116, 28).on('showTime', 1).untouchable()),
     timeLab: text('tiny', '', '#FFFFFF').at(75, 14, 108).on('showTime', 1).untouchable(),
-    btn_do: button('S', 'leaf', key('CN_573')).at(75, 178),
+    nameLab: text('tiny').at(75, 168, 150),
+    // In place of the name.
+    btn_do: button('S', 'leaf', key('CN_573')).at(75, 168),
   },
-  { width: 150, height: 212 },
+  { width: 150, height: 188 },
 );
 
 const hallCell = (size: number) =>
@@ -145,14 +147,14 @@ export const personalInfoView = component(
       icon3: sign('exp', 368, 320),
       icon4: sign('wealth', 88, 402),
       icon5: sign('guild', 412, 402),
-      nameLab: text('head', '', undefined, LEFT).at(232, 198, 260),
+      nameLab: text('head', '', undefined, LEFT).at(232, 198, 180),
       nameRect: area(232, 198, 260),
       idLab: fact(284, 258, 250),
       btn_copy: button('S', 'cream', '复制', 110).at(628, 260),
       expPb: plainBar(290, 30).at(540, 320).with({ value: 0 }),
       expLab: text('tiny', '', 'leaf').at(540, 320, 270),
       frLab: fact(120, 402, 260),
-      guildLab: fact(444, 402, 240),
+      guildLab: text('sign', '', undefined, LEFT).at(444, 402, 240),
       guildRect: area(444, 402, 240),
       levelLab: fact(284, 320, 60),
       tab_1: use(pill, key('CN_569')).box(57, 516),
@@ -211,13 +213,23 @@ export const friendInfoView = component(
 );
 
 // ---- the flower of one place in the hall
+/** Over a flower that stands in another place. */
+const elsewhere = component(
+  {},
+  decor(
+    image(art.cellFrame(114, 'grey')).box(0, 0).with({ alpha: 0.72 }),
+    image(art.chip).at(57, 88, 92, 28),
+    text('tiny', '已摆出', '#FFFFFF').at(57, 88, 84),
+  ),
+  { width: 114, height: 120 },
+);
 export const personalFlowerSettingItem = buttonOf(
   {},
   {
     ...qualityCell(6, 0, 114),
     bgImg: image(art.cellFrame(114, 'honey')).box(6, 0),
     flowerImg: loader(80).at(63, 52),
-    blackImg: graph(114, 119, '#5B4636', 0.45).box(6, 0),
+    blackImg: use(elsewhere).box(6, 0),
     gouImg: image(art.roundFace(44, 'leaf', 'tick')).box(78, 76),
   },
   { width: 126, height: 124 },

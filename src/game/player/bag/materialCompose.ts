@@ -122,7 +122,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     const isChosen = !!source && !!recipe;
     ui.chooseBox.visible = false;
     ui.shineImg.visible = !isChosen;
-    ui.btn_choose.visible = ui.hintLab.visible = !isChosen;
+    ui.btn_choose.visible = ui.hintLab.visible = ui.btn_compose.grayed = !isChosen;
     for (const part of [ui.countBg, ui.countLab1, ui.icon1Bg, ui.icon1, ui.nameLab1, ui.costLab])
       part.visible = isChosen;
     const stock = isChosen ? Math.floor(Mgr.data.getItemCount(source) / recipe.num) : 1;
