@@ -93,10 +93,14 @@ export const runNotice = component(
 
 // ---- sides: the task bar comes out of the left edge, below it stand two columns of icons
 export const taskBar = component(
-  { status: ['running', 'first done'], showVideo: ['no', 'yes'] },
+  { status: ['running', 'first done'], showVideo: ['no', 'yes'], counts: ['yes', 'no'] },
   {
     ...decor(image(art.panel).box(-60, 0, 456, 116)),
-    txt_taskName1: text('label', '', undefined, LEFT).at(112, 36, 260).on('status', 0),
+    txt_taskName1: text('label', '', undefined, LEFT)
+      .at(112, 36, 260)
+      .on('status', 0)
+      // Alone it stands in the middle.
+      .on('counts', { xy: [null, [112, 32]] }),
     txt_taskName2: text('label', '', undefined, LEFT).at(112, 36, 260).on('status', 1),
     txt_taskPro: rich('label', '', undefined, { ...LEFT, lines: 1 })
       .at(112, 76, 260)

@@ -35,6 +35,7 @@ export class TaskBar {
     taskBar.txt_taskName1.text = taskBar.txt_taskName2.text = clientText(row.nameId);
     const done = Math.min(mainTask.finishCount, mainTask.count);
     // A story has nothing to count.
+    taskBar.counts.selectedIndex = mainTask.count > 0 ? 0 : 1;
     taskBar.txt_taskPro.text = mainTask.count > 0 ? HtmlUtil.getNumText(done, mainTask.count, true) : '';
     taskBar.showVideo.selectedIndex = whole(row.iconId) === VIDEO ? 1 : 0;
   }
