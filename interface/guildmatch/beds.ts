@@ -16,21 +16,23 @@ export const guildMatchFlowerItem = component(
   { status: ['my own', 'not mine'], show: ['free', 'runs'] },
   {
     ...decor(
-      card(0, 0, 662, 156),
-      image(art.wellFace).box(18, 16, 120, 120),
-      icon('hourglass', 34).at(172, 48).on('show', 1),
+      card(0, 0, 662, 182),
+      image(art.wellFace).box(16, 14, 150, 150),
+      icon('hourglass', 34).at(204, 62).on('show', 1),
     ),
-    ike_show: use(bagIke).at(78, 74),
-    timeLab: text('label', '', undefined, LEFT).at(196, 48, 180).on('show', 1),
-    iconImg: loader(42).at(174, 100).on('show', 1),
+    ike_show: use(bagIke)
+      .with({ scale: [1.8, 1.8], pivot: [0.5, 0.5] })
+      .at(91, 82),
+    timeLab: text('label', '', undefined, LEFT).at(230, 62, 180).on('show', 1),
+    iconImg: loader(42).at(206, 116).on('show', 1),
     countLab: rich('label', '', undefined, { ...LEFT, lines: 1, valign: 'middle' })
-      .box(160, 54, 230, 48)
-      .on('show', { xy: [null, [200, 76]] }),
-    rect: use(component({}, {}, { width: 440, height: 150 })).box(0, 0),
-    btn_up: use(com_btn_1).box(452, 38),
-    btn_down: use(com_btn_1).box(452, 38),
+      .box(192, 66, 230, 48)
+      .on('show', { xy: [null, [234, 92]] }),
+    rect: use(component({}, {}, { width: 440, height: 176 })).box(0, 0),
+    btn_up: use(com_btn_1).box(452, 50),
+    btn_down: use(com_btn_1).box(452, 50),
   },
-  { width: 662, height: 160 },
+  { width: 662, height: 186 },
 );
 export const guildMatchFlowerView = component(
   {},
