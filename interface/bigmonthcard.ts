@@ -1,4 +1,5 @@
 // The month card of the garden: its tiers and tasks, what it costs, its flowers, and points for sale.
+import { goldCard } from '../content/art/leaguePictures';
 import { CARD_SCENE } from '../content/art/offerPictures';
 import { stamp } from '../content/art/rewards';
 import { optionSheet, shine } from '../content/art/rooms';
@@ -57,14 +58,14 @@ const KNOT = 70;
 export const bigMonthCardItem = component(
   {},
   {
-    ...decor(card(132, 4, 530, 116), image(art.chip).at(KNOT, 88, 92, 32)),
-    iconLoader: loader(64).at(KNOT, 44),
-    levelLab: text('tiny', '', '#FFFFFF').at(KNOT, 87, 84),
-    reward1: use(bigMonthCardReward1).at(266, 60),
-    reward2: use(bigMonthCardReward2).at(520, 60),
-    lockImg: icon('lock', 36).at(KNOT + 40, 18),
+    ...decor(card(132, 6, 530, 118), image(art.chip).at(KNOT, 90, 92, 32)),
+    iconLoader: loader(64).at(KNOT, 46),
+    levelLab: text('tiny', '', '#FFFFFF').at(KNOT, 89, 84),
+    reward1: use(bigMonthCardReward1).at(266, 63),
+    reward2: use(bigMonthCardReward2).at(520, 63),
+    lockImg: icon('lock', 36).at(KNOT + 40, 20),
   },
-  { width: 662, height: 126 },
+  { width: 662, height: 130 },
 );
 
 // ---- the tasks
@@ -106,15 +107,17 @@ const wordButton = buttonOf(
   { width: 260, height: 96 },
 );
 const headParts = {
-  topLoader: loader(CARD_SCENE.width, CARD_SCENE.height).box(44, 128),
-  buyLoader: holder(220, 252),
-  img_buy: loader(340, 54).at(512, 186),
-  btn_buy: use(wordButton).at(540, 262),
-  ...clock(512, 350, ['timeLab'], 270),
-  pointsBg: image(art.counterPlate(true)).at(206, 360, 200, 50),
-  pointsSign: icon('medalSilver', 52).at(128, 358),
-  levelLab: text('label').at(212, 358, 110),
-  btn_exp: roundButton(60, 'leaf', 'plus').at(316, 358),
+  topLoader: loader(CARD_SCENE.width, CARD_SCENE.height).box(44, 126),
+  buyLoader: holder(220, 236),
+  img_buy: loader(340, 54).at(512, 170),
+  btn_buy: use(wordButton).at(540, 252),
+  ...clock(156, 377, ['timeLab'], 224),
+  // Under the picture.
+  pointsBg: image(art.counterPlate(true)).at(472, 378, 380, 50),
+  pointsSign: icon('medalSilver', 52).at(290, 378),
+  pointsLab: text('small', '积分', SOFT, LEFT).at(326, 377, 60),
+  levelLab: text('label').at(472, 377, 160),
+  btn_exp: roundButton(48, 'leaf', 'plus').at(664, 378),
   tabTrack: image(art.tabTrack).box(44, 408, 662, 76),
   tab1: tab(key('CN_508'), 325).box(50, 413),
   tab2: tab(key('CN_509'), 325).box(375, 413),
@@ -125,10 +128,10 @@ const headParts = {
   }),
 };
 const footParts = onPages('status', REWARDS, {
-  finalBg: card(44, FOOT, 662, 220),
+  finalBg: image(goldCard).box(44, FOOT, 662, 220),
   img_final: loader(220, 46).at(200, FOOT + 62),
   img_light: image(shine)
-    .at(438, FOOT + 106, 230, 230)
+    .at(438, FOOT + 106, 210, 210)
     .with({ pivot: [0.5, 0.5] }),
   finalCell: cell(136, 'honey').at(438, FOOT + 100),
   iconImg: loader(92).at(438, FOOT + 94),

@@ -52,8 +52,7 @@ export const wellScene = shared('well_scene', WELL.width, WELL.height, () =>
 );
 
 // ---- the month card
-export const CARD_SCENE = { width: 662, height: 270 };
-const CARD = CARD_SCENE;
+export const CARD_SCENE = { width: 662, height: 214 };
 /** A card of paper with a flower on it, tilted a little. */
 export const monthCard = (): Shapes => [
   rect(-96, -62, 192, 132, 20, '#B98ADB'),
@@ -62,13 +61,14 @@ export const monthCard = (): Shapes => [
   at(0, -6, head(flower('星河'), 46)),
   each([-1, 1], (side) => at(side * 66, 32, head(flower('粉颊'), 16))),
 ];
-const cardScene = (x: number, card?: Shapes): Drawing => ({
-  ...CARD,
+const cardScene = ({ width, height }: typeof CARD_SCENE, x: number, card?: Shapes): Drawing => ({
+  width,
+  height,
   draw: () =>
     meadow(
-      ...([CARD.width, CARD.height, '#D9C8F8'] as const),
-      row(['紫烟', '粉颊', '紫蝶'], [30, 74, 590, 636], 262, 34),
-      at(x, 130, [oval(0, 0, 130, 120, glow('#FFF3B0', 0.9)), card]),
+      ...([width, height, '#D9C8F8'] as const),
+      row(['紫烟', '粉颊', '紫蝶'], [30, 74, 590, 636], height - 8, 34),
+      at(x, height * 0.48, [oval(0, 0, 130, 120, glow('#FFF3B0', 0.9)), card]),
     ),
 });
 
@@ -144,8 +144,8 @@ export const offerPictures: Record<string, Drawing> = {
   'wordImg/cn/bmc_get.png': plainWords('终极大奖', 30),
   'wordImg/cn/bmc_now.png': plainWords('马上得到', 28),
   'wordImg/cn/bmc_rate.png': plainWords('还能赢得', 28),
-  'panelbg/bg_bmc.png': cardScene(176),
-  'panelbg/bmc_card.png': cardScene(331, at(0, 4, monthCard(), 1.2, -6)),
+  'panelbg/bg_bmc.png': cardScene(CARD_SCENE, 176),
+  'panelbg/bmc_card.png': cardScene({ width: 662, height: 270 }, 331, at(0, 4, monthCard(), 1.2, -6)),
   ...Object.fromEntries(TIERS.map((draw, i) => [`activity/tier${i + 1}.png`, tier(draw)])),
   ...Object.fromEntries(
     [...SHOWN_FLOWERS, ...CARD_FLOWERS].map(({ name, show }) => [

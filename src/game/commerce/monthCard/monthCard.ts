@@ -34,7 +34,7 @@ const Page = { rewards: 0, tasks: 1 } as const;
 /** What the screen of the card's points sells here. */
 const GARDEN_POINTS = 1;
 /** Points fly to where they are counted. */
-const COUNTER = { x: 128, y: 358 };
+const COUNTER = { x: 290, y: 378 };
 
 /** The month card of the garden: its tiers, and the tasks that bring its points. */
 export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardView>> {
