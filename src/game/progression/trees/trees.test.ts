@@ -83,6 +83,7 @@ it('bears what is planted, and gives its experience once', async () => {
   const ui = view(VishTreeModule);
   await tap(ui.btn_add);
   let bag = view(VishTreeBagModule);
+  expect(bag.btn_sure.grayed).toBe(true);
   await tap(bag.btn_sure);
   await tap(bag.list.getChildAt(4));
   expect([told, Mgr.module.isOpen(ItemSourceModule)]).toEqual([['选一颗愿种，种到树上吧'], true]);
@@ -91,7 +92,8 @@ it('bears what is planted, and gives its experience once', async () => {
 
   bag = view(VishTreeBagModule);
   await tap(bag.list.getChildAt(0));
-  expect([bag.txt_time.text, bag.list.getChildAt(0).status.selectedIndex]).toEqual(['00:02:00', 1]);
+  const seed = bag.list.getChildAt(0);
+  expect([bag.txt_time.text, seed.status.selectedIndex, bag.btn_sure.grayed]).toEqual(['00:02:00', 1, false]);
   const [seeds, exp] = [count(LEAF_SEED), count(Exp)];
   await tap(bag.btn_sure, 3000);
   expect([count(LEAF_SEED), tree().num, ui.isPlant.selectedIndex, ui.canGet.selectedIndex]).toEqual([

@@ -13,7 +13,7 @@ import { renderLoader, renderQuality } from '../../../../widgets/render/itemIcon
 
 type Seed = Cfg<'TreeProp'>;
 
-const PAGE = 12;
+const PAGE = 5;
 /** The player has too little of it. */
 const MISSING = 2;
 
@@ -33,7 +33,7 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
     });
     this.seeds.render(Mgr.cfg.rows('TreeProp'));
     this.addClickEvent(ui.btn_sure, this.onSureClick);
-    this.drawTime();
+    this.drawChoice();
   }
 
   private drawSeed(cell: Bound<typeof wishBagItem>, seed: Seed): void {
@@ -51,11 +51,12 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
     }
     this.seed = seed === this.seed ? undefined : seed;
     this.seeds.fresh();
-    this.drawTime();
+    this.drawChoice();
   }
 
-  private drawTime(): void {
+  private drawChoice(): void {
     this.ui.txt_time.text = TimeUtil.secondsToHMS(this.seed?.time ?? 0);
+    this.ui.btn_sure.grayed = !this.seed;
   }
 
   private onSureClick(): void {
