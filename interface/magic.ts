@@ -509,6 +509,7 @@ export const magicBookRecordView = component(
     ...dialog({ top: 260, height: 800 }, key('CN_2287')),
     ...decor(card(95, 316, 560, 714)),
     des: use(magicBookRecordDes).box(119, 340),
+    des_empty: emptyNote('还没有打开过魔法花').at(MID, 660).hidden(),
   },
   SCREEN,
 );

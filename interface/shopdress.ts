@@ -20,7 +20,7 @@ import {
 } from './dsl';
 import { button, helpButton, roundButton, tab, tabTrack } from './kit/buttons';
 import { dialog } from './kit/frames';
-import { bar, cell, holder, icon, SOFT } from './kit/marks';
+import { cell, holder, icon, plainBar, SOFT } from './kit/marks';
 import {
   card,
   closeAt,
@@ -175,11 +175,11 @@ export const suitItem2 = buttonOf(
   { status: ['owned', 'missing'] },
   {
     ...decor(card(0, 0, 154, 204)),
-    tileImg: loader(92).at(77, 74),
-    ...points(20, 20),
-    txt_name: text('tiny').at(77, 134, 146),
+    tileImg: loader(88).at(77, 52),
+    txt_name: text('tiny').at(77, 109, 146),
+    ...points(56, 139),
     uistate: use(suitState).box(3, 156).on('status', 1),
-    ...decor(icon('check', 38).at(77, 172).on('status', 0)),
+    ...decor(icon('check', 36).at(77, 175).on('status', 0)),
   },
   { width: 154, height: 208 },
 );
@@ -193,8 +193,9 @@ export const toftSuitView = component(
     loader_img: loader(280, 214).at(194, 260),
     txt_des: text('small', '', undefined, { align: 'left', lines: 4 }).box(364, 186, 344, 150),
     desLab: text('label', key('CN_743'), undefined, LEFT).at(48, 410, 500),
-    proBar: bar(580, 30).box(85, 452),
-    progressTip: use(collectProTip).box(85, 486),
+    proBar: plainBar(580, 30).box(85, 452),
+    // It moves along the bar.
+    progressTip: use(collectProTip).box(85, 453),
     ...series('rew_', 0, 4, (k) => use(suitRewardStep).at(STEP(k), 566)),
     ...series('step_', 0, 4, (k) => text('tiny', '', SOFT).at(STEP(k), 626, 90)),
     txt_tip: text('small', key('CN_742'), SOFT).at(375, 662, 640),

@@ -2,12 +2,12 @@
 import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { component, decor, group, image, input, key, LEFT, list, loader, RIGHT, rich, text } from '../dsl';
-import { button, closeButton, pageArrows, roundButton } from '../kit/buttons';
+import { button, pageArrows, roundButton } from '../kit/buttons';
 import { picker } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
 import { cell, field, groove, icon, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
-import { card, panel, SCREEN } from '../kit/surfaces';
+import { card, panel, SCREEN, titlePlate } from '../kit/surfaces';
 
 const MID = 375;
 const WIDTH = 662;
@@ -116,11 +116,10 @@ const ASK = { top: 350, height: 620 };
 export const guildBuyShowView = component(
   {},
   {
-    bg: panel(70, ASK.top, 610, ASK.height),
-    btn_close: closeButton().at(664, ASK.top + 16),
-    ...qualityCell(MID - 72, ASK.top + 60, 144),
-    iconImg: loader(100).at(MID, ASK.top + 128),
-    ...picker(ASK.top + 296, ['btn_sub', 'buyLab', 'btn_add', 'btn_max', 'maxLab'], 322),
+    ...dialog(ASK, key('CN_436')),
+    ...qualityCell(MID - 72, ASK.top + 76, 144),
+    iconImg: loader(100).at(MID, ASK.top + 144),
+    ...picker(ASK.top + 308, ['btn_sub', 'buyLab', 'btn_add', 'btn_max', 'maxLab'], 322),
     ...groove(150, ASK.top + 406, 450, 60),
     desLab: rich('label', '', undefined, line).at(MID, ASK.top + 436, 430),
     btn_do: button('L', 'leaf', key('CN_121'), 280).at(MID, ASK.top + 538),
@@ -151,15 +150,16 @@ export const guildBuyCommitView = component(
   SCREEN,
 );
 
-const DOWN = { top: 480, height: 340 };
+const DOWN = { top: 480, height: 360 };
 export const guildBuyDownView = component(
   {},
   {
     bg: panel(70, DOWN.top, 610, DOWN.height),
-    numLab: rich('head', '', undefined, line).at(MID, DOWN.top + 74, 520),
-    desLab: rich('label', '', undefined, { lines: 2, valign: 'middle' }).at(MID, DOWN.top + 148, 520),
-    btn_cancel: button('L', 'cream', key('CN_120'), 230).at(245, DOWN.top + 256),
-    btn_sure: button('L', 'leaf', key('CN_119'), 230).at(505, DOWN.top + 256),
+    ...titlePlate(MID, DOWN.top, 280, '撤下收购'),
+    numLab: rich('head', '', undefined, line).at(MID, DOWN.top + 100, 520),
+    desLab: rich('label', '', undefined, { lines: 2, valign: 'middle' }).at(MID, DOWN.top + 168, 520),
+    btn_cancel: button('L', 'cream', key('CN_120'), 230).at(245, DOWN.top + 272),
+    btn_sure: button('L', 'leaf', key('CN_119'), 230).at(505, DOWN.top + 272),
   },
   SCREEN,
 );

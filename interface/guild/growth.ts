@@ -5,7 +5,7 @@ import { button, helpButton } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { dialog, longList, stall } from '../kit/frames';
 import { cell, emptyNote, icon, plainBar, redPoint, SOFT } from '../kit/marks';
-import { card, SCREEN, well } from '../kit/surfaces';
+import { card, panel, SCREEN, titlePlate, well } from '../kit/surfaces';
 import { guildElectionItem } from './rows';
 
 const MID = 375;
@@ -89,15 +89,16 @@ export const guildLevelUpView = component(
 export const guildLevelUpTipView = component(
   {},
   {
-    bg: card(70, 420, 610, 480),
-    desLab1: text('body', key('CN_646')).at(MID, 490, 540),
-    ...decor(well(190, 532, 370, 88)),
-    iconImg: loader(54).at(280, 574),
-    countLab: text('head', '', undefined, LEFT).at(326, 574, 200),
-    desLab2: text('small', key('CN_647'), SOFT).at(MID, 660, 540),
-    timeLab: text('small', '', SOFT).at(MID, 704, 540),
-    btn_cancel: button('L', 'cream', key('CN_120'), 230).at(235, 806),
-    btn_sure: button('L', 'leaf', key('CN_119'), 230).at(515, 806),
+    bg: panel(70, 420, 610, 500),
+    ...titlePlate(MID, 420, 280, key('CN_286')),
+    desLab1: text('body', key('CN_646')).at(MID, 518, 540),
+    ...decor(well(190, 560, 370, 88)),
+    iconImg: loader(54).at(280, 602),
+    countLab: text('head', '', undefined, LEFT).at(326, 602, 200),
+    desLab2: text('small', key('CN_647'), SOFT).at(MID, 686, 540),
+    timeLab: text('small', '', SOFT).at(MID, 728, 540),
+    btn_cancel: button('L', 'cream', key('CN_120'), 230).at(235, 826),
+    btn_sure: button('L', 'leaf', key('CN_119'), 230).at(515, 826),
   },
   SCREEN,
 );

@@ -124,7 +124,8 @@ const state = {
   btn_state: use(stateTick).at(88, 1058),
   desLab: text('label', key('CN_292'), undefined, LEFT).at(134, 1058, 300),
 };
-const nobody = { noImg: image(emptyBox).at(MID, 600), noLab: text('label', key('CN_696'), SOFT).at(MID, 740, 500) };
+// In the room that an empty list leaves.
+const nobody = { noImg: image(emptyBox).at(MID, 400), noLab: text('label', key('CN_696'), SOFT).at(MID, 540, 500) };
 export const guildApplyView = component(
   {},
   {

@@ -2,10 +2,10 @@
 import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { component, decor, graph, image, key, LEFT, list, loader, rich, text } from '../dsl';
-import { button, closeButton, pageArrows, roundButton } from '../kit/buttons';
-import { stall } from '../kit/frames';
+import { button, pageArrows, roundButton } from '../kit/buttons';
+import { dialog, stall } from '../kit/frames';
 import { groove, icon, SOFT } from '../kit/marks';
-import { card, panel, SCREEN } from '../kit/surfaces';
+import { card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
 /** The middles of the pots lie at 171, 375 and 579, and at 462 and 882: an effect plays there. */
@@ -20,8 +20,9 @@ export const guildPlantItem = component(
     flowerLoader: loader(184, 142).at(104, 154).on('status', GROWING),
     rect: graph(CELL.width, 270).box(0, 60),
     ...decor(icon('lock', 64).at(102, 176).on('status', LOCKED)),
-    nameLab: text('name', '', 'moss').at(102, 44, 190).on('status', GROWING),
-    timeLab: text('sign', '', 'moss').at(102, 76, 150).on('status', GROWING),
+    // On the pot, as on a label.
+    nameLab: text('name', '', 'moss').at(102, 254, 124).on('status', GROWING),
+    timeLab: text('tiny', '', 'moss').at(102, 286, 110).on('status', GROWING),
     // On the edge of the shelf.
     ...decor(image(art.groove(36, 'cream')).at(102, 336, 188, 36).on('status', [LOCKED, EMPTY, GROWING])),
     desLab: text('tiny', '').at(102, 336, 176).on('status', LOCKED),
@@ -42,9 +43,9 @@ export const guildPlantView = component(
       bgLoader: loader(690, 1080, undefined, { fill: 'none' }).box(30, 110),
       pLoader1: loader(400, 72, undefined, { fill: 'scaleFree' }).box(56, 174, 190, 58),
       pLoader2: loader(400, 72, undefined, { fill: 'scaleFree' }).box(260, 174, 436, 58),
-      iconImg: loader(46).at(88, 200),
-      countLab: text('label', '', undefined, LEFT).at(120, 201, 116),
-      desLab: text('small', key('CN_700'), SOFT).at(478, 201, 410),
+      iconImg: loader(46).at(88, 196),
+      countLab: text('label', '', undefined, LEFT).at(120, 197, 116),
+      desLab: text('small', key('CN_700'), SOFT).at(478, 197, 410),
       list: list(guildPlantItem, 'page', { columns: 3, lines: 2, columnGap: 0, lineGap: 0, selection: 'none' }).box(
         69,
         252,
@@ -63,34 +64,32 @@ export const guildPlantView = component(
   SCREEN,
 );
 
-const UP = { top: 330, height: 640 };
+const UP = { top: 360, height: 610 };
 const level = (x: number) => ({
-  pot: loader(150, 132).at(x, UP.top + 158),
-  name: text('head', '', 'leaf').at(x, UP.top + 70, 200),
+  pot: loader(150, 132).at(x, UP.top + 186),
+  name: text('head', '', 'leaf').at(x, UP.top + 98, 200),
 });
 const line = (x: number, row: number) =>
-  rich('small', '', undefined, { lines: 1, valign: 'middle' }).at(x, UP.top + 258 + row * 38, 232);
+  rich('small', '', undefined, { lines: 1, valign: 'middle' }).at(x, UP.top + 286 + row * 38, 232);
 const [now, next] = [level(224), level(526)];
 export const guildPlantingUpgradeView = component(
   {},
   {
-    bg: panel(70, UP.top, 610, UP.height),
-    btn_close: closeButton().at(664, UP.top + 16),
-    ...decor(card(100, UP.top + 40, 248, 300), card(402, UP.top + 40, 248, 300)),
+    ...dialog(UP, key('CN_106'), { title: 'desLab' }),
+    ...decor(card(100, UP.top + 68, 248, 300), card(402, UP.top + 68, 248, 300)),
     loader1: now.pot,
     loader2: next.pot,
     lvLab1: now.name,
     lvLab2: next.name,
-    ...decor(image(art.markSign('right', 44, '#8A5527')).at(MID, UP.top + 190)),
+    ...decor(image(art.markSign('right', 44, '#8A5527')).at(MID, UP.top + 218)),
     desLab11: line(224, 0),
     desLab12: line(224, 1),
     desLab21: line(526, 0),
     desLab22: line(526, 1),
-    desLab: text('label', key('CN_106'), SOFT).at(MID, UP.top + 396, 500),
-    ...groove(MID - 80, UP.top + 424, 160, 54),
-    costIcon: loader(44).at(MID - 40, UP.top + 450),
-    costLab: text('label', '', undefined, LEFT).at(MID - 8, UP.top + 451, 80),
-    btn_up: button('L', 'leaf', key('CN_642'), 280).at(MID, UP.top + 556),
+    ...groove(MID - 80, UP.top + 396, 160, 54),
+    costIcon: loader(44).at(MID - 40, UP.top + 422),
+    costLab: text('label', '', undefined, LEFT).at(MID - 8, UP.top + 423, 80),
+    btn_up: button('L', 'leaf', key('CN_642'), 280).at(MID, UP.top + 522),
   },
   SCREEN,
 );

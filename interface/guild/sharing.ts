@@ -3,13 +3,13 @@ import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { head } from '../common';
 import { buttonOf, component, decor, group, image, key, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
-import { button, closeButton, faces, onFace, pageArrows, roundButton } from '../kit/buttons';
+import { button, faces, onFace, pageArrows, roundButton } from '../kit/buttons';
 import { picker } from '../kit/controls';
 import { DIALOG, dialog, stall } from '../kit/frames';
 import { cell, emptyNote, groove, icon, SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
 import { slot } from '../kit/slots';
-import { card, panel, SCREEN } from '../kit/surfaces';
+import { card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
 const WIDTH = 662;
@@ -135,25 +135,23 @@ export const guildFlowerShareSettingView = component(
 );
 
 // ---- how many are put up
-const PUT = { top: 300, height: 740 };
-const amount = picker(PUT.top + 380, ['btn_sub', 'buyLab', 'btn_add', 'maxLab'], MID);
+const PUT = { top: 320, height: 710 };
+const amount = picker(PUT.top + 352, ['btn_sub', 'buyLab', 'btn_add', 'maxLab'], MID);
 export const guildFlowerShareInfoView = component(
   {},
   {
-    bg: panel(70, PUT.top, 610, PUT.height),
-    btn_close: closeButton().at(664, PUT.top + 16),
-    nameLab: text('title', '', 'leaf').at(MID, PUT.top + 66, 400),
-    ...decor(cell(150).at(MID, PUT.top + 190)),
-    flowerIcon: loader(104).at(MID, PUT.top + 182),
-    countLab: text('name', '', '#FFFFFF', { ...RIGHT, stroke: [5, '#6E5140'] }).at(MID + 64, PUT.top + 244, 120),
-    desLab1: text('label', key('CN_629'), SOFT).at(MID, PUT.top + 304, 300),
+    ...dialog(PUT, '', { title: 'nameLab' }),
+    ...decor(cell(150).at(MID, PUT.top + 154)),
+    flowerIcon: loader(104).at(MID, PUT.top + 146),
+    countLab: text('name', '', '#FFFFFF', { ...RIGHT, stroke: [5, '#6E5140'] }).at(MID + 64, PUT.top + 208, 120),
+    desLab1: text('label', key('CN_629'), SOFT).at(MID, PUT.top + 270, 300),
     ...amount,
-    ...groove(150, PUT.top + 484, 450, 74),
-    desLab2: text('label', key('CN_630'), SOFT, LEFT).at(180, PUT.top + 520, 160),
-    rewardIcon: loader(54).at(420, PUT.top + 520),
-    rewardLab: text('head', '', undefined, LEFT).at(456, PUT.top + 521, 120),
-    btn_cancel: button('L', 'cream', key('CN_487'), 230).at(245, PUT.top + 648),
-    btn_sure: button('L', 'leaf', key('CN_655'), 230).at(505, PUT.top + 648),
+    ...groove(150, PUT.top + 456, 450, 74),
+    desLab2: text('label', key('CN_630'), SOFT, LEFT).at(180, PUT.top + 492, 160),
+    rewardIcon: loader(54).at(420, PUT.top + 492),
+    rewardLab: text('head', '', undefined, LEFT).at(456, PUT.top + 493, 120),
+    btn_cancel: button('L', 'cream', key('CN_487'), 230).at(245, PUT.top + 618),
+    btn_sure: button('L', 'leaf', key('CN_655'), 230).at(505, PUT.top + 618),
   },
   SCREEN,
 );
@@ -171,8 +169,7 @@ export const guildVideoBtn = buttonOf(
 export const guildFlowerShareSpeedView = component(
   {},
   {
-    bg: panel(70, DIALOG.low.top, 610, 340),
-    btn_close: closeButton().at(664, DIALOG.low.top + 16),
+    ...dialog({ ...DIALOG.low, height: 340 }, '多拿一次'),
     desLab: rich('body', '', undefined, { lines: 2, valign: 'middle' }).at(MID, DIALOG.low.top + 120, 500),
     cancelBtn: button('L', 'cream', key('CN_120'), 230).at(235, DIALOG.low.top + 248),
     videoBtn: use(guildVideoBtn).at(515, DIALOG.low.top + 248),

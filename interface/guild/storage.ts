@@ -2,7 +2,7 @@
 import { guild } from '../../content/art/themes/guild';
 import { component, decor, key, list, rich, text } from '../dsl';
 import { dialog, stall } from '../kit/frames';
-import { SOFT } from '../kit/marks';
+import { emptyNote, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { SCREEN } from '../kit/surfaces';
 import { guildOrderItem } from './orders';
@@ -20,6 +20,7 @@ export const guildStorageView2 = component(
     key('CN_417'),
     {
       list: list(guildStorageItem, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, 310, 662, 758),
+      list_empty: emptyNote('仓库还是空的，大家去收购一些花吧').at(MID, 680).hidden(),
     },
     decor(text('label', '大家攒下的花，能用来完成公会订单', 'wood').at(375, 1160, 640)),
     { title: 'name_title' },

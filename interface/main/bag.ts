@@ -11,7 +11,6 @@ import {
   loader,
   onPages,
   RIGHT,
-  rich,
   series,
   text,
   use,
@@ -119,9 +118,7 @@ const layer = () => loader(126, 130).at(375, 562).on('type', 1);
 export const itemAlertView = component(
   { type: ['thing', 'arrangement', 'described'] },
   {
-    bg: panel(70, 380, 610, 560),
-    btn_close: closeAt(380),
-    desLab1: text('head').at(375, 446, 460),
+    ...dialog({ top: 420, height: 520 }, '', { title: 'desLab1' }),
     ...decor(image(art.cellFrame(144, 'sand')).at(375, 566)),
     iconImg: loader(110).at(375, 560).on('type', [0, 2]),
     vaseImg: layer(),
@@ -186,12 +183,10 @@ export const exchangeCountView = component(
 export const InputNumView = component(
   {},
   {
-    bg: panel(70, 460, 610, 380),
-    ...decor(image(art.fieldFace()).box(175, 596, 400, 72)),
-    input: input('请输入数量', { align: 'center', restrict: '0-9', maxLength: 9 }).at(375, 632, 360, 44),
-    sureBtn: button('L', 'leaf', key('CN_119')).at(375, 746),
-    btn_close: closeAt(460),
-    desLab: rich('body', '', undefined, { lines: 1 }).at(375, 536, 500),
+    ...dialog({ top: 490, height: 330 }, '', { title: 'desLab' }),
+    ...field(175, 576, 400),
+    input: input('请输入数量', { align: 'center', restrict: '0-9', maxLength: 9 }).at(375, 612, 360, 44),
+    sureBtn: button('L', 'leaf', key('CN_119')).at(375, 728),
   },
   SCREEN,
 );

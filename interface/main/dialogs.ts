@@ -241,7 +241,8 @@ export const chatView = component(
     CHAT,
     key('CN_758'),
     {
-      list: list(chatItem, 'column', { selection: 'none' }).box(48, 150, 654, 1032),
+      // A row is higher than what it shows.
+      list: list(chatItem, 'column', { selection: 'none', lineGap: -42 }).box(48, 150, 654, 1032),
       noLab: text('label', key('chat_empty'), SOFT).at(375, 660, 600),
     },
     {

@@ -98,7 +98,7 @@ export const farmUnockView = component(
   {},
   {
     ...dialog({ top: 450, height: 400 }, key('CN_439'), { title: 'name_title' }),
-    ...decor(icon('lock', 100).at(375, 570), icon('coin', 48).at(262, 658)),
+    ...decor(icon('lock', 100).at(375, 570), icon('coin', 48).at(240, 658)),
     btn_ok: button('L', 'leaf', key('CN_439')).at(375, 752),
     txt_count: rich('label', '', undefined, { lines: 1 }).at(375, 660, 400),
   },

@@ -2,6 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { boardOf } from '../../../server/game/guild/orders';
 import { BareClient, type TestGame } from '../../../test/bareClient';
 import { inGarden } from '../../../test/inGarden';
+import { Config } from '../../core/config/constants';
 import { FixedItemId } from '../../core/config/ids';
 import { Rpc } from '../../core/net/rpc';
 import { controllers } from '../../core/session/controller/controllers';
@@ -58,6 +59,14 @@ it('shows who asks to join, who is in and who is not, while the lists are open',
   const ranking = await open(M.GuildRankModule);
   await tap(ranking.btn_condition);
   expect(Mgr.module.isOpen(M.GuildConditionAndNoticeModule)).toBe(true);
+});
+
+it('keeps the longest notice in its frame', async () => {
+  guild().info.notice = '花'.repeat(Config.MaxGuildNotice);
+  Mgr.module.closeModule(M.GuildConditionAndNoticeModule);
+  await play.pass(1000);
+  const { desLab } = await open(M.GuildConditionAndNoticeModule, [2]);
+  expect([desLab.text.length, desLab.fontSize > 20, desLab.textHeight <= desLab.height]).toEqual([100, true, true]);
 });
 
 it('tells somebody in a letter that he was sent away', async () => {

@@ -5,11 +5,15 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { GuildRender } from '../guildRender';
 import { grants } from '../rules/positions';
+
+/** As high as the words about nobody. */
+const NOBODY = 300;
 
 /** Who would like to join, and whether all may. */
 export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>> {
@@ -28,9 +32,11 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
   }
 
   private draw(): void {
+    const { ui } = this;
     const { applyList } = Mgr.data.Guild;
     this.players.render(applyList);
-    this.ui.noBox.visible = applyList.length === 0;
+    ui.noBox.visible = applyList.length === 0;
+    fitDialog(ui, ui.list, ui.list.scrollPane!.contentHeight, NOBODY);
     this.showState();
   }
 

@@ -6,6 +6,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { renderAdaptiveLabelWithChangeLine } from '../../../widgets/render/fit';
 import type { GuildInfo } from '../guildInfo';
 import { GuildRender } from '../guildRender';
 import { canJoinNow } from './joinWait';
@@ -58,7 +59,7 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     const { ui, guild } = this;
     const canApply = guild !== undefined && !Mgr.data.User.isJoinGuild;
     ui.titleLab.text = clientText(title);
-    ui.desLab.text = words;
+    this.showWords(words);
     ui.input.visible = false;
     ui.btn_sure.visible = ui.btn_cancel.visible = canApply;
     // There is no room for buttons where there are none.
@@ -67,6 +68,15 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     ui.btn_sure.touchable = !hasApplied;
     ui.btn_sure.grayed = hasApplied;
     ui.btn_sure.text = clientText(hasApplied ? Words.applied : Words.apply);
+  }
+
+  /** Long ones have smaller letters, so that they stay in their frame. */
+  private showWords(words: string): void {
+    const { desLab } = this.ui;
+    const { height } = desLab;
+    renderAdaptiveLabelWithChangeLine(desLab, desLab.fontSize, height, words);
+    desLab.autoSize = 'none';
+    desLab.height = height;
   }
 
   private write(title: string, words: string, longest: number): void {

@@ -6,7 +6,7 @@ import type { gilding, S_GILDING_VARIATION_LOG } from '../../../core/net/message
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
-import { fitDialog } from '../../../core/ui/screen/fitDialog';
+import { fitDialog, showEmptyNote } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 
 /** What one opening brought: a new flower, or gold and seeds. */
@@ -31,7 +31,9 @@ export class MagicBookRecordMediator extends MainRender<Bound<typeof magicBookRe
 
   private onLog({ list }: S_GILDING_VARIATION_LOG): void {
     const { des } = this.ui;
+    const isEmpty = list.length === 0;
     des.desLab.text = list.flatMap(linesOf).join('').trimEnd();
-    fitDialog(this.ui, des, des.desLab.height);
+    showEmptyNote(des, isEmpty);
+    if (!isEmpty) fitDialog(this.ui, des, des.desLab.height);
   }
 }
