@@ -127,3 +127,15 @@ it.each<[what: string, before: Detour | null, inTheMiddle: Detour | null]>([
   },
   120_000,
 );
+
+it('has taught watering with the first plot, however many are thirsty', async () => {
+  await me.enter(true);
+  while (!lesson().endsWith('sow')) await me.obey();
+  // A seed that is drawn over the field sows all of it.
+  const [flower] = Mgr.data.Main.Bag.getHarvestedFlowers(false);
+  const free = plots(({ canSow }) => canSow).map(({ farmId }) => farmId);
+  garden().plantFarm(flower.id, free);
+  while (!lesson().endsWith('water') || !(await me.obey())) await me.wait(100);
+  await me.wait(2000);
+  expect([lesson(), plots(({ canWater }) => canWater).length]).toEqual(['302_1 harvest', free.length - 1]);
+});

@@ -152,7 +152,7 @@ const guides: Guide[] = [
     lessons: [
       gardener('种得真好！快收下谢礼。', reward(3)),
       takeReward(3),
-      gardener('你有一张新花卡。去培育屋，让它开花！', breed),
+      gardener('新花卡要在培育屋里开花。去看看吧！', breed),
       openPlace(House.breeding),
       does(
         breed,
@@ -163,7 +163,7 @@ const guides: Guide[] = [
         // It begins, and at the end it brings the flower.
         at(Screen.breeding, 'btn_sure', 'btn'),
       ),
-      does(['close', Screen.breeding], at(Screen.bred, 'card', 'btn_close'), at(Screen.breeding, 'btn_close')),
+      does(['close', Screen.breeding], at(Screen.bred, 'card', 'btn_sure'), at(Screen.breeding, 'btn_close')),
       takeReward(4),
     ],
   },
@@ -256,7 +256,14 @@ function rowsOf({ id, lessons, next = 0, isTask }: Guide): Step[] {
   }
   Object.assign(rows[0], { isForce: 1, isReachComplete: isTask ? 1 : 0 });
   Object.assign(rows[rows.length - 1], { nextId: next, isAutoNext: next ? 1 : 0 });
-  return rows.map((row) => ({ ...row, guideId: id, isPassComplete: 1, isLoginStart: 1, showSkip: 1 }));
+  return rows.map((row) => ({
+    ...row,
+    guideId: id,
+    isPassComplete: 1,
+    isLoginStart: 1,
+    // Skipped, the last step before another guide would only begin anew. In a screen the button hides the exit.
+    showSkip: row.isAutoNext || (row.type === 1 && row.moduleId) ? 0 : 1,
+  }));
 }
 
 export const guideRows: Rows[] = [

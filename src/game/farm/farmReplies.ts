@@ -54,6 +54,7 @@ export const farmReplies: Replies<SceneController> = {
       const plot = scene().getFarm(plant.decorId);
       if (!plot) continue;
       plot.setPB(plant);
+      Mgr.data.guide.watered.add(plant.itemId);
       plot.harvestTime = serverTime() + WATERING_TIME;
       plot.isWaiting = true;
       plot.isWaterRequest = false;

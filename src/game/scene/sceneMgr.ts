@@ -215,6 +215,11 @@ export class SceneMgr {
     this.culling.lookAgain();
   }
 
+  /** It is on its way to a place, and takes no taps until then. */
+  get isMoving(): boolean {
+    return this.camera.isMoving;
+  }
+
   get isStoryShowing(): boolean {
     return mapState.isStoryShowing;
   }

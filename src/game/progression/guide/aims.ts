@@ -26,8 +26,10 @@ export interface Aim {
 }
 
 const WALKER = new Rectangle(-40, -150, 80, 150);
-/** What stands on a tile, from the tile's upper corner. Of a plot it is the ground. */
-const PLOT = new Rectangle(-FarmSize.farm_width / 2, -21, FarmSize.farm_width, FarmSize.farm_height);
+/** He is meant with the bubble over his head. */
+const BUBBLE = 120;
+/** From the tile's upper corner: the ground of a plot, and over it the drop that asks for water. */
+const PLOT = new Rectangle(-FarmSize.farm_width / 2, -77, FarmSize.farm_width, 56 + FarmSize.farm_height);
 const { TILE_WIDTH, TILE_HEIGHT } = MapTileSize;
 
 const mapLayer = () => LayerManager.instance.get2dLayerByType('map')!;
@@ -88,6 +90,7 @@ export function tileAim(tileX: number, tileY: number, offsetX: number, offsetY: 
   return {
     isOnMap: true,
     find() {
+      if (Mgr.scene.isMoving) return null;
       const map = mapLayer();
       const { x, y } = map.globalToLocal(Mgr.scene.mapToStage(tileX, tileY));
       return {
@@ -104,7 +107,14 @@ export function tileAim(tileX: number, tileY: number, offsetX: number, offsetY: 
 export function walkerAim(walker: SceneActor): Aim {
   return {
     isOnMap: true,
-    find: () => (walker.stage ? spotOn(boxOn(walker, WALKER)) : null),
+    find() {
+      if (!walker.stage) return null;
+      const { x, y, width, height } = WALKER;
+      return {
+        ...spotOn(boxOn(walker, WALKER)),
+        hole: boxOn(walker, new Rectangle(x, y - BUBBLE, width, height + BUBBLE)),
+      };
+    },
     isHit: isMapHit,
   };
 }

@@ -4,6 +4,7 @@ import { FixedItemId } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { Point, Rectangle } from '../../../engine/display/geometry';
 import { stage } from '../../../engine/display/stage';
 
 const LEVEL = 4;
@@ -22,6 +23,7 @@ const guides: Record<number, object[]> = {
   905: [{ ...says, isPassComplete: 1 }, says],
   906: [{ ...says, isPassComplete: 1, isWeak: 1 }, says],
   907: [place({ mapX: 57, mapY: 54, isForce: 1 })],
+  908: [place({ mapX: 50, mapY: 71, isForce: 1 })],
 };
 const { play, player, tap } = inGarden({
   hasGuide: true,
@@ -124,6 +126,25 @@ it('takes a tap anywhere on a house for one on its padlock', async () => {
   stage.tap(roof.x, roof.y);
   await play.pass(500);
   expect(Mgr.module.getOpenModules()).toEqual([ModuleId.NewFunModule]);
+});
+
+it('points at what can be seen as a whole, and lets nothing lie over it', async () => {
+  // The counter looks out between the portrait and the task card.
+  Mgr.scene.setMapPosition(72, 82);
+  begin(908);
+  await play.pass(2500);
+  const { pointer } = Mgr.guide;
+  const { x, y } = pointer.view.ctrl;
+  expect([pointer.isPointing, x > 200, y > 400]).toEqual([true, true, true]);
+
+  const { btn_skip } = pointer.view;
+  const isOffered = [300, 0].map((below) => {
+    const hole = new Rectangle(btn_skip.x, btn_skip.y + below, 80, 80);
+    const spot = { hole, tip: new Point(), target: new Point() };
+    pointer.point({ isOnMap: false, find: () => spot, isHit: () => true }, true, 'none');
+    return btn_skip.visible;
+  });
+  expect(isOffered).toEqual([true, false]);
 });
 
 it('tells the server what is done, as soon as there is a line', async () => {

@@ -19,6 +19,8 @@ export class GuideData extends BaseData {
   isTest = false;
   /** The screens that the player has looked at since the login. */
   readonly seen = new Set<number>();
+  /** The flowers that he has watered since then. */
+  readonly watered = new Set<number>();
   private readonly guides = new Map<number, GuideRow[]>();
   /** What the current run goes through. */
   private steps: readonly number[] = [];

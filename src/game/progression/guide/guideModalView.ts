@@ -26,6 +26,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
   private readonly pointer = BaseAnimation.create('skel', 1);
   private aim: Aim | null = null;
   private spot: Spot | null = null;
+  private canSkip = false;
   private end: TapEnd = 'none';
   private isPressed = false;
   /** How often the player has tapped what it points at so far. */
@@ -56,6 +57,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     super.showView();
     this.showing = true;
     this.aim = aim;
+    this.canSkip = canSkip;
     this.end = end;
     // On the map the hole takes the taps itself.
     this.view.ctrl.visible = this.view.ctrl.touchable = aim.isOnMap;
@@ -123,9 +125,21 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
 
   /** Whether a tap would meet it. If not, the player can get at whatever lies over it. */
   reaches(aim: Aim): boolean {
-    const spot = aim.find();
-    if (!spot) return false;
-    const { x, y } = spot.target;
+    const target = aim.find()?.target;
+    return !!target && this.meets(aim, target);
+  }
+
+  /** Whether all of it is to be seen, and not only a corner between two buttons. */
+  isInView(aim: Aim): boolean {
+    const hole = aim.find()?.hole;
+    if (!hole) return false;
+    const [left, right] = [hole.x, hole.right - 1];
+    const [top, bottom] = [hole.y, hole.bottom - 1];
+    const corners = [new Point(left, top), new Point(right, top), new Point(left, bottom), new Point(right, bottom)];
+    return corners.every((corner) => this.meets(aim, corner));
+  }
+
+  private meets(aim: Aim, { x, y }: Point): boolean {
     if (x < 0 || y < 0 || x >= stage.width || y >= stage.height) return false;
     const { disObj, sheet } = this;
     const wasVisible = disObj.visible;
@@ -145,6 +159,14 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     view.ctrl.setSize(to.x - from.x, to.y - from.y);
     const { x, y } = over.globalToLocal(tip);
     this.pointer.pos(x, y);
+    this.keepFree(from, to);
+  }
+
+  /** The button that skips makes way for what is to be tapped. */
+  private keepFree(from: Point, to: Point): void {
+    const { btn_skip: skip } = this.view;
+    const isCovering = from.x < skip.x + skip.width && to.x > skip.x && from.y < skip.y + skip.height && to.y > skip.y;
+    skip.visible = this.canSkip && !isCovering;
   }
 
   // The way to the flower book

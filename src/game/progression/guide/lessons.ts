@@ -35,6 +35,7 @@ const isPicked = (level: number) =>
   level > FIRST_LEVEL &&
   Mgr.data.Main.Bag.getHarvestedFlowers(false).some(({ id, count }) => count > 0 && isFrom(level, id));
 const isThirsty = ({ canWater, itemId }: FarmInfo, level: number) => canWater && isFrom(level, itemId);
+const hasWatered = (level: number) => [...Mgr.data.guide.watered].some((flowerId) => isFrom(level, flowerId));
 
 const hasMaterials = ({ id }: FlowerInfo) =>
   !!Mgr.cfg.row('Flower', id)?.costItems.every((cost) => Mgr.data.isEnough(cost));
@@ -48,8 +49,8 @@ const lessons: Record<string, Lesson | undefined> = {
     canDo: () => has(({ canSow }) => canSow),
     plot: ({ canSow }) => canSow,
   },
-  // What was sown before is thirsty until then.
-  water: { isDone: (level) => !has((plot) => isThirsty(plot, level)), plot: isThirsty },
+  // Whoever has sown more than one plot has learnt it with the first.
+  water: { isDone: (level) => hasWatered(level) || !has((plot) => isThirsty(plot, level)), plot: isThirsty },
   harvest: { isDone: isTaskDone, canDo: () => has(({ canReap }) => canReap), plot: ({ canReap }) => canReap },
   order: {
     isDone: isTaskDone,

@@ -89,7 +89,11 @@ export class MapStep extends PointerStep {
       return;
     }
     this.walker?.stop();
-    if (place) guide.pointer.point(tileAim(place.mapX, place.mapY, offsetX, offsetY), showSkip > 0, end);
+    if (!place) return;
+    const aim = tileAim(place.mapX, place.mapY, offsetX, offsetY);
+    // The finger waits for the map to arrive.
+    if (!guide.pointer.isInView(aim)) Mgr.scene.move2MapPos(place.mapX, place.mapY);
+    guide.pointer.point(aim, showSkip > 0, end);
   }
 
   override leave(): void {
@@ -102,7 +106,8 @@ export class MapStep extends PointerStep {
 
   override watch(): void {
     const { pointer } = this.guide;
-    const place = pointer.showing && !pointer.isPointing && !this.walker && placeOf(this.row);
+    const isHidden = pointer.showing && !pointer.isPointing && !this.walker && !Mgr.scene.isMoving;
+    const place = isHidden && placeOf(this.row);
     if (!this.lasts(!!place, HIDDEN)) return;
     this.lasts(false, 0);
     if (place) Mgr.scene.move2MapPos(place.mapX, place.mapY);
