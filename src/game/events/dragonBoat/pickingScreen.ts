@@ -7,6 +7,7 @@ import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { randomNumber } from '../../../core/session/records/numbers';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { GoalNumber } from '../../../widgets/goalNumber';
 import { GamePage } from './gamePage';
 import { Picking } from './picking';
 
@@ -20,6 +21,7 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
   protected readonly picture = 'bg_db5.jpg';
   protected readonly tune = 'sgamebgm2';
   private game!: Picking;
+  private points!: GoalNumber;
   private endTime = 0;
   private row!: ItemListRender<number, Cell>;
 
@@ -30,6 +32,7 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
   protected prepare(): void {
     const { ui } = this;
     this.game = new Picking(this.rules, randomNumber);
+    this.points = new GoalNumber(ui.countLab);
     this.row = this.list(ui.list, (cell: Cell, picture: number, i) => {
       this.showPicture(cell, picture);
       cell.img_do.visible = i < this.game.found;
@@ -63,7 +66,7 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
   private showScore(): void {
     const { turn, score, target } = this.game;
     const turns = `${clientText(Words.basket)}:${turn + 1}/${this.rules.game2MaxTurn}`;
-    this.ui.countLab.text = `${turns}  ${clientText(Words.target)}:${score}/${target}`;
+    this.points.show(`${turns}  ${clientText(Words.target)}:${score}/${target}`, this.isWon);
   }
 
   private startTurn(): void {

@@ -9,6 +9,7 @@ import { randomNumber } from '../../../core/session/records/numbers';
 import { stage } from '../../../engine/display/stage';
 import { Touch } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { GoalNumber } from '../../../widgets/goalNumber';
 import { GamePage } from './gamePage';
 import { Button, Rowing } from './rowing';
 
@@ -22,6 +23,7 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
   protected readonly picture = 'bg_db4.jpg';
   protected readonly tune = 'sgamebgm';
   private game!: Rowing;
+  private points!: GoalNumber;
   private endTime = 0;
   private hiding = 0;
   private holding = 0;
@@ -34,9 +36,10 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
   protected prepare(): void {
     const { ui } = this;
     this.game = new Rowing(this.rules, randomNumber);
+    this.points = new GoalNumber(ui.valueLab);
     this.isBack = true;
     ui.btn_long.nameLab.text = clientText(Words.holdDown);
-    ui.btn_short.nameLab.text = clientText(Words.tapOnce);
+    ui.btn_short.nameLab.text = clientText(Words.tapFast);
     ui.countLab.text = `${clientText(Words.target)}:${this.game.target}`;
     this.draw();
     this.swing();
@@ -60,7 +63,7 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
 
   private draw(): void {
     const { ui, game } = this;
-    ui.valueLab.text = String(game.score);
+    this.points.show(String(game.score), game.isWon);
     ui.btn_short.visible = game.shown === Button.tap;
     ui.btn_long.visible = game.shown === Button.hold;
   }

@@ -16,6 +16,7 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
+import { GoalNumber } from '../../../widgets/goalNumber';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { EventPage } from '../pages/eventPage';
@@ -47,6 +48,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   protected override readonly staysOpen = true;
   private rules!: Cfg<'HalloweenGame'>;
   private round!: Shooting;
+  private points!: GoalNumber;
   private field!: ShootField;
   private lanterns!: Lanterns;
   private state: State = 'none';
@@ -72,6 +74,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     ui.btn_rank.nameLab.text = clientText('funName_32');
     ui.btn_reward.nameLab.text = clientText(Words.rewards);
     this.round = this.newRound();
+    this.points = new GoalNumber(ui.valueLab);
     this.field = new ShootField(ui.itemView);
     this.lanterns = new Lanterns(this, (aim) => {
       this.round.fire(aim);
@@ -165,7 +168,10 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   }
 
   private drawScore(): void {
-    this.ui.valueLab.text = `${clientText(Words.score)}:${this.round.score}`;
+    const { maxValue } = this.data;
+    // The first round has nothing to beat.
+    const isRecord = maxValue > 0 && this.round.score > maxValue;
+    this.points.show(`${clientText(Words.score)}:${this.round.score}`, isRecord);
   }
 
   private waitForGhost(): void {

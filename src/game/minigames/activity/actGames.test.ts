@@ -6,6 +6,7 @@ import { FixedItemId } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { stage } from '../../../engine/display/stage';
+import { REACHED } from '../../../widgets/goalNumber';
 import { ActGameItem, GROWING } from './plan';
 
 const M = ModuleId;
@@ -62,6 +63,10 @@ it('counts a round of growing flowers once, also when answers are lost, and pays
     points = await fill();
   });
   expect([isOpen(M.ActGameResultModule), state().ending]).toEqual([true, null]);
+  // Whoever reaches the goal sees it at once.
+  const { minPoint } = Mgr.cfg.rowsBy('ActivityGameReward', 'gameId', GROWING)[0];
+  const { color } = view(M.ActGame2048Module).nowLab;
+  expect([points > minPoint, color]).toEqual([true, REACHED]);
   expect([worker().all, worker().max, gained(score), gained(best)]).toEqual([points, points, points, points]);
   await tap(view(M.ActGameResultModule).btn_exit);
   expect([isOpen(M.ActGame2048Module), isOpen(M.ActGameResultModule)]).toEqual([false, false]);

@@ -11,6 +11,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { stage } from '../../../engine/display/stage';
 import { Touch, type TouchEvent, type TouchKind } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { GoalNumber } from '../../../widgets/goalNumber';
 import { coverWindow } from '../../../widgets/render/fit';
 import { pop } from '../run/flying';
 import { newPiece } from '../run/pieces';
@@ -44,6 +45,7 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
   /** Those of tiles that have gone. */
   private spare: Piece[] = [];
   private score = 0;
+  private points!: GoalNumber;
   /** The last step that a tile has reached in this round. */
   private highest = SPROUT;
   private isShowing = false;
@@ -64,6 +66,7 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
     this.listen(ActivityCmd.ACT_GAME_EXIT, this.closeMe);
     this.hearStrokes();
     this.onRelease(() => TimeMgr.me.clearTimeOut(this.endCheck));
+    this.points = new GoalNumber(ui.nowLab);
     this.board = new GrowingBoard(roll);
     for (let i = 0; i < BEGIN; i++) this.add();
     this.showScore();
@@ -164,9 +167,12 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
   }
 
   private showScore(): void {
-    const { nowLab, maxLab, img_new } = this.ui;
+    const { maxLab, img_new } = this.ui;
     const { max } = Mgr.data.Activity.Worker;
-    nowLab.text = clientText(Words.growingScore) + this.score;
+    const isWon = Mgr.cfg
+      .rowsBy('ActivityGameReward', 'gameId', this.openData)
+      .some(({ minPoint }) => this.score >= minPoint);
+    this.points.show(clientText(Words.growingScore) + this.score, isWon);
     maxLab.text = clientText(Words.growingBestScore) + Math.max(max, this.score);
     img_new.visible = this.score > max;
   }
