@@ -25,7 +25,7 @@ const CARTS = ['车队', '日志', '商店', '去抢车', '换一批', '回家']
 /** Under the signs on the guild's counter. */
 const GUILD = { member: '成员', build: '建筑', match: '联赛', shop: '商店', setting: '设置' };
 /** Under the signs of the treasure hunt. */
-const HUNT = ['商店', '订单', '送礼', '收礼'];
+const HUNT = ['宝箱商店', '订单', '送礼', '收礼'];
 /** Under the signs of the happy park, and the tools of its tiles; rewards for what all rounds brought. */
 const PARK = ['任务', '商店', '排行', '上移', '撤回', '洗牌', '好礼'];
 /** Beside the flowers that never fade. */

@@ -30,7 +30,7 @@ export const parkPictures: Record<string, Drawing> = {
   ),
   'wordImg/cn/begin.png': wordPicture('开始！', 'petal', 130),
   'wordImg/cn/success.png': wordPicture('太棒啦', 'petal', 54),
-  'wordImg/cn/fail.png': wordPicture('差一点', 'petal', 54),
+  'wordImg/cn/fail.png': wordPicture('下次再来', 'petal', 54),
   ...Object.fromEntries(
     ['title_pink', 'title_ag1', 'title_ag2', 'title_ag3'].map((name) => [
       `paneltitle/${name}.png`,

@@ -19,7 +19,7 @@ export const tileShade = shared('park_tile_shade', TILE.width, TILE.height, () =
   rect(0, 0, 88, 100, 19, '#5B4636', 0.45),
 );
 
-const names = ['粉颊', '晴空', '晴天', '初雪', '绯霞', '紫雾'];
+const names = ['粉颊', '天青', '晴天', '初雪', '绯霞', '紫雾'];
 export const clearPictures: Record<string, Drawing> = {
   'happygame/game_102.jpg': gameSign(
     '#D9CCF8',

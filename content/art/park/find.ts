@@ -12,7 +12,7 @@ const glass = [
   flower('秋樱', 30),
   line('M-26 -16Q-20 -28 -8 -32', C.white, 6, 0.9),
 ];
-const names = ['晴天', '初雪', '秋樱', '碧落', '粉颊', '紫雾', '晴空'];
+const names = ['晴天', '初雪', '秋樱', '碧落', '粉颊', '紫雾', '天青'];
 
 export const findPictures: Record<string, Drawing> = {
   'happygame/game_101.jpg': gameSign(

@@ -35,7 +35,7 @@ export const pairsPictures: Record<string, Drawing> = {
       at(
         300 + i * 92,
         8 + Math.abs(i - 1) * 14,
-        i === 1 ? [face(), at(78, 104, flower('晴空', 46))] : back(),
+        i === 1 ? [face(), at(78, 104, flower('天青', 46))] : back(),
         0.86,
         (i - 1) * 9,
       ),

@@ -22,7 +22,7 @@ const STEPS: readonly (readonly [hue: Hue, thing: () => Shapes])[] = [
   ['honey', () => flower('晴天', 42)],
   ['petal', () => flower('粉颊', 42)],
   ['lilac', () => flower('紫雾', 42)],
-  ['sky', () => flower('晴空', 44)],
+  ['sky', () => flower('天青', 44)],
   ['petal', () => flower('粉黛', 44)],
   ['honey', () => flower('红荷', 46)],
 ];

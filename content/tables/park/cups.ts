@@ -4,7 +4,7 @@ import { varieties } from '../flowers';
 import { item, type Rows, texts } from '../rows';
 import { levelGame } from './game';
 
-const NAMES = ['绯霞', '晴天', '初雪', '碧落', '紫雾', '粉颊', '晴空', '虎纹', '青瓷', '秋樱', '红绒', '白蝶'];
+const NAMES = ['绯霞', '晴天', '初雪', '碧落', '紫雾', '粉颊', '天青', '虎纹', '青瓷', '秋樱', '红绒', '白蝶'];
 const flowerIds = varieties.filter(({ name }) => NAMES.includes(name)).map(({ flowerId }) => flowerId);
 
 /** Cups, kinds, how many of each, how many in the first two layers, seconds. Some places in front stay free. */

@@ -21,7 +21,7 @@ const LEVELS: [
   picker: number,
   sender: number,
 ][] = [
-  [[1, 2], 80, 3, 4, [0], 0, 4, -1, -1],
+  [[1, 2], 80, 3, 4, [0, 20], 0, 6, -1, -1],
   [[1, 2], 100, 3, 5, [0, 30], 120, 0, -1, -1],
   [[1, 2, 3], 110, 3, 5, [0, 30], 0, 8, 40, -1],
   [[1, 2, 3], 120, 4, 6, [0, 30], 200, 8, 40, 50],
@@ -64,7 +64,8 @@ export const deliveryRows: Rows[] = [
         sendNpcCost: sender,
         speedBefore: 100,
         speedAfter: 200,
-        fsPass: [3, 2, 2, 1],
+        // On the first belts each tap is under way at once, and they soon run faster.
+        fsPass: i ? [3, 2, 2, 1] : [2, 1, 1, 1],
         fsCount: [1, 1, 2, 2],
         fsCost: [20, 40, 60],
       }),

@@ -4,7 +4,7 @@ import { varieties } from '../flowers';
 import { item, type Rows, texts } from '../rows';
 import { levelGame } from './game';
 
-const NAMES = ['绯霞', '晴天', '初雪', '碧落', '紫雾', '粉颊', '晴空', '虎纹', '青瓷', '秋樱'];
+const NAMES = ['绯霞', '晴天', '初雪', '碧落', '紫雾', '粉颊', '天青', '虎纹', '青瓷', '秋樱'];
 const flowerIds = varieties.filter(({ name }) => NAMES.includes(name)).map(({ flowerId }) => flowerId);
 
 /** Kinds, how many of each, plots, seconds. The kinds are few enough for two triples among the first flowers. */

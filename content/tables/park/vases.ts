@@ -15,7 +15,7 @@ export const CUT_FLOWERS = [
   '碧落',
   '粉颊',
   '珊瑚',
-  '晴空',
+  '天青',
   '粉黛',
 ];
 const flowerIds = CUT_FLOWERS.map(flowerOf);
