@@ -94,7 +94,7 @@ export const cultivate = component(
     ...plate(375, 80, 320),
     txt_title: titleAt(80, key('funName_02'), 260),
     btn_close: closeButton().at(688, 62),
-    btn_video3: iconButton('video', 76, '手册').at(66, 74),
+    btn_video3: iconButton('video', 76, '演示').at(66, 74),
     ...decor(image(art.toast).at(375, 162, 520, 42)),
     desLab: text('small', key('CN_315'), '#FFFFFF').at(375, 161, 480),
     // What grows in the trough, and its name on it.
@@ -139,7 +139,7 @@ export const cultivate = component(
     pro_bar: onPage(plainBar(560, 44).at(375, 1098), Page.growing),
     ...decor(
       note(1050 + LOWER, '还没有新的花卡', Page.empty, 'head'),
-      note(1100 + LOWER, '升级和收藏都能得到花卡', Page.empty),
+      note(1100 + LOWER, '升级，或者去找收藏家，就有新花卡', Page.empty),
       note(1050, '花开好了！', Page.ripe, 'head'),
       note(1100, '收获以后，花田里就能种它了', Page.ripe),
       note(1150, '开花以后，记得回来收获', Page.growing),

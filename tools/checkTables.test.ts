@@ -23,6 +23,8 @@ it('names each fault', () => {
   Object.assign(data.Item.data[0], { colour: 1, price: '5', itemName: 'N0', source: [77] });
   data.Item.data.push({ ...data.Item.data[1] }, { quality: 1 });
   data.Training.data[12].taskType = TaskType.bedUnlocked;
+  const [pack] = data.PaymentLevel.data.filter(({ zkShow }) => zkShow === 'img_zk5');
+  pack.zkShow = 'img_zk4';
   const { cardId } = data.Flower.data[2];
   data.SevenLogin.data[1].rewardItems = [{ entityID: cardId, value: 1 }];
   const id = data.Item.data[0].itemId;
@@ -34,6 +36,7 @@ it('names each fault', () => {
     'ClientCn CN_nowhere: missing',
     'UserLevel 5: missing',
     'Training 13: asks for what a player may have already',
+    `PaymentLevel ${pack.goodId}: costs 18 instead of 36, not 4折`,
     `Item ${id}: itemName names ClientCn N0, which is missing`,
     `Item ${id}: price can't hold "5"`,
     `Item ${id}: source names GetWay 77, which is missing`,

@@ -78,6 +78,8 @@ export function checkTables(data: GameData, usedTexts: Iterable<string> = [], sc
       if (RUNS_OUT.includes(taskType) && !(name === 'Training' && id === GUIDED_TASK))
         faults.push(`${name} ${id}: asks for what a player may have already`);
 
+  faults.push(...falseDiscounts(data));
+
   /** Whoever gets them sooner can't plant them. */
   const withLevels = new Set(
     rowsOf(data, 'Flower').flatMap(({ cardId, unlockLv }) => (Number(unlockLv) > 0 ? String(cardId) : [])),
@@ -102,6 +104,21 @@ export function checkTables(data: GameData, usedTexts: Iterable<string> = [], sc
     }
   }
   return faults;
+}
+
+/** What bears a discount, in a text or by the picture of a seal, whose price was never higher by so much. */
+function falseDiscounts(data: GameData): string[] {
+  const texts = new Map(rowsOf(data, 'ClientCn').map(({ id, value }) => [id, String(value)]));
+  const prices = new Map(rowsOf(data, 'PaymentPrice').map((row) => [row.id, row]));
+  return Object.keys(data).flatMap((name) =>
+    rowsOf(data, name).flatMap(({ goodId, rechargeId, zkShow, show }) => {
+      const seal = zkShow || show;
+      const told = /^([\d.]+)折$/.exec(texts.get(seal) ?? '')?.[1] ?? /^img_zk(\d)$/.exec(String(seal))?.[1];
+      const { priceRMB, originalRMB } = prices.get(rechargeId) ?? {};
+      const isTrue = Math.abs((10 * Number(priceRMB)) / Number(originalRMB) - Number(told)) < 0.05;
+      return told && !isTrue ? `${name} ${goodId}: costs ${priceRMB} instead of ${originalRMB}, not ${told}折` : [];
+    }),
+  );
 }
 
 function rowsOf(data: GameData, name: string): readonly Raw[] {

@@ -89,7 +89,7 @@ cymbidium | 青柠 | 8FB548,CFE07A,F3F5B5 | second FFF3C4,D94A6E,F27A96
 lavender  | 紫烟 | 6A4FC0,9A7BE6,C9B4F7 |
 lupin     | 虹塔 | E9507E,FF8FB0,FFD0DC | top F0C060,FFE59A,FFF6D0
 hyacinth  | 蓝铃 | 3F74D8,6FA4F2,B5D6FC |
-hydrangea | 晴空 | 5B8FE6,8DB9F7,C9E2FF |
+hydrangea | 天青 | 5B8FE6,8DB9F7,C9E2FF |
 hydrangea | 粉云 | F58DB2,FF9DBD,FFF3F6 | notch .1
 panicle   | 青瓷 | 8CC27A,C6E6A8,F4FAD9 | top F2A0B4,FFD3DC,FFF3F0
 peony     | 粉黛 | E85A8C,FF8FB0,FFC4D4 |

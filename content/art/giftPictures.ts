@@ -84,7 +84,7 @@ const SCENES: Record<string, Scene> = {
     sky: ['#8FD3F4', '#E9FAFF'],
     hills: ['#A3D9B4', '#7FCBE6'],
     light: '#FFFFFF',
-    flowers: ['素月', '蓝铃', '晴空'],
+    flowers: ['素月', '蓝铃', '天青'],
   },
 };
 /** The moon stands over the pieces of a pack, all of one suit. */
@@ -135,7 +135,7 @@ const waterScene = (): Shapes =>
     each(DROPS, ([x, y, size]) => at(x, y, ITEMS.drop(), size)),
     contact(W / 2 + 8, 350, 120, 26),
     at(W / 2, 226, ITEMS.can(), 2.1),
-    corners(['晴空', '蓝铃', '素月']),
+    corners(['天青', '蓝铃', '素月']),
   );
 
 // ---- heaps
@@ -327,6 +327,7 @@ export const giftPictures: Record<string, Drawing> = {
   'wordImg/cn/gift_moon.png': wordPicture('月光茶会', 'lilac', 54),
   'wordImg/cn/gift_tide.png': wordPicture('潮汐花台', 'lilac', 54),
   'wordImg/cn/img_zk.png': seal('超值'),
+  'wordImg/cn/5zhe.png': seal('超值'),
   'wordImg/cn/img_zk5.png': seal('5折', 'honey'),
   'wordImg/cn/icon_jue.png': seal('绝', 'petal'),
   'wordImg/cn/img_zk4.png': seal('4折', 'honey'),

@@ -31,7 +31,7 @@ const lamps = (x1: number, y1: number, x2: number, y2: number, sag: number, coun
 };
 /** Evening light over hills, with flowers in both lower corners. */
 function fair(width: number, height: number, middle: number): Shapes {
-  const garden = ['秋樱', '紫烟', '晴天', '粉颊', '晴空', '绯霞'];
+  const garden = ['秋樱', '紫烟', '晴天', '粉颊', '天青', '绯霞'];
   return clip(
     `<rect width="${width}" height="${height}" rx="30"/>`,
     rect(0, 0, width, height, 0, fade('#8C7FDB', '#FFD9C2')),
@@ -72,7 +72,7 @@ export const wheelStand = shared('wheel_stand', 460, 330, () => [
   }),
   rect(66, 176, 328, 30, 15, '#A8683A'),
   rect(66, 170, 328, 30, 15, fade('#F0BE88', '#D39258')),
-  each(5, (i) => at(134 + i * 48, 166, head(flower(['粉颊', '晴天', '秋樱', '晴空', '绯霞'][i]), 25 + (i % 2) * 5))),
+  each(5, (i) => at(134 + i * 48, 166, head(flower(['粉颊', '晴天', '秋樱', '天青', '绯霞'][i]), 25 + (i % 2) * 5))),
   rect(102, 172, 256, 64, 16, '#B85A78'),
   rect(102, 166, 256, 62, 16, fade(HUE.petal.light, HUE.petal.face)),
   each(7, (i) => oval(126 + i * 34, 196, 8, 8, C.white, 0.55)),

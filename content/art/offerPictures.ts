@@ -45,7 +45,7 @@ const row = (names: string[], places: number[], foot: number, size = 30): Shapes
 export const wellScene = shared('well_scene', WELL.width, WELL.height, () =>
   meadow(
     ...([WELL.width, WELL.height, '#BCE6FA'] as const),
-    row(['晴空', '初雪', '蓝铃'], [40, 84, 132, 416, 462, 508], 232),
+    row(['天青', '初雪', '蓝铃'], [40, 84, 132, 416, 462, 508], 232),
     at(WELL.width / 2, 214, well(), 1.6),
     each(5, (i) => at([196, 360, 178, 380, 330][i], [70, 62, 128, 126, 30][i], ITEMS.drop(), 0.2 + (i % 3) * 0.06)),
   ),
@@ -139,7 +139,7 @@ export const offerPictures: Record<string, Drawing> = {
   'panelbg/bg_dailyR.png': {
     width: 662,
     height: 270,
-    draw: () => meadow(662, 270, '#BFE3FB', row(['晴空', '金缕', '蓝铃'], [26, 66, 108, 150, 196], 264, 34)),
+    draw: () => meadow(662, 270, '#BFE3FB', row(['天青', '金缕', '蓝铃'], [26, 66, 108, 150, 196], 264, 34)),
   },
   'wordImg/cn/bmc_get.png': plainWords('终极大奖', 30),
   'wordImg/cn/bmc_now.png': plainWords('马上得到', 28),

@@ -69,7 +69,7 @@ export const dawn = (): Shapes => [
 ];
 
 /** Flowers of the garden, as many as there is room for. */
-export const BLOOMS = ['初雪', '粉颊', '星语', '晴空', '晴天', '紫雾', '秋樱', '碧落'];
+export const BLOOMS = ['初雪', '粉颊', '星语', '天青', '晴天', '紫雾', '秋樱', '碧落'];
 export const bouquet = (): Shapes => [
   each(7, (i) => {
     const angle = (i * 2 * Math.PI) / 7;

@@ -19,7 +19,7 @@ const framed = (width: number, height: number, ...body: Shapes[]): Shapes =>
 const DAWN = { width: 572, height: 560 };
 const dawn = (): Shapes => {
   const { width, height } = DAWN;
-  const names = ['粉颊', '初雪', '秋樱', '晴空', '紫烟'];
+  const names = ['粉颊', '初雪', '秋樱', '天青', '紫烟'];
   return framed(
     width,
     height,
@@ -93,7 +93,7 @@ const BEND = { width: 110, height: 330 };
 const bend = (): Shapes => rails('M-10 30H20Q72 30 72 84V247Q72 301 20 301H-10');
 /** Grass and flowers before the last row. */
 const verge = (): Shapes => {
-  const names = ['初雪', '秋樱', '晴天', '粉颊', '晴空', '紫烟', '绯霞', '焰心'];
+  const names = ['初雪', '秋樱', '晴天', '粉颊', '天青', '紫烟', '绯霞', '焰心'];
   return clip(
     `<rect width="${TRAIN.width}" height="110" rx="0"/>`,
     each(24, (i) => leaf(14 + i * 29, 108, ((i * 37) % 50) - 25, 40 + ((i * 13) % 22), i % 2 ? C.leaf : '#95D17B')),

@@ -249,7 +249,7 @@ export const flowerHead = (name: string, size = 100) =>
 // ---- stalls
 const STALL = { full: { width: 756, board: 170 }, small: { width: 702, board: 136 } };
 export type StallSize = keyof typeof STALL;
-const BOX = ['初雪', '粉颊', '星语', '晴空', '晴天', '紫雾', '秋樱'];
+const BOX = ['初雪', '粉颊', '星语', '天青', '晴天', '紫雾', '秋樱'];
 
 export const plateLeaves = shared(
   'plate_leaves',

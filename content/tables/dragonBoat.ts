@@ -109,7 +109,7 @@ const stories: Story[] = [
     left: OLD_MAN,
     lines: [
       [OLD_MAN, '听见鼓声了吗？我年轻的时候，坐的就是船头。'],
-      [PADDLER, '老爷爷，现在换我来敲！'],
+      [PADDLER, '老白叔，现在换我来敲！'],
       [OLD_MAN, '好！鼓点要稳，桨才会齐。这几颗骰子送给你们。'],
     ],
     reward: [dice(2), coins(10)],
@@ -411,7 +411,7 @@ export const dragonBoatRows: readonly Rows[] = [
     CN_2403: '河上小游戏',
     CN_1032: '去玩',
     'CN_2413 holdDown': '按住',
-    'CN_2414 tapOnce': '点一下',
+    'CN_2414 tapFast': '快快点',
     'CN_2417 basket': '篮子',
 
     // Days, shop and ranks

@@ -34,6 +34,9 @@ export interface DrawEvent {
   readonly ways: readonly [screen: number, name: string][];
 }
 
+/** So many draws bring one of the best things for certain. */
+export const SURE_WITHIN = 50;
+
 /** What a player wins most of the time. */
 export const COMMON_PRIZES: DrawEvent['prizes'] = [
   [3, 16, gold(5000)],
@@ -58,7 +61,7 @@ const poolRows = (event: DrawEvent): Rows => ({
       activityId: event.activityId,
       costItems: [item(event.ticket.itemId, 1)],
       rewardItems: [item(event.keepsake.itemId, 1)],
-      baodi: 50,
+      baodi: SURE_WITHIN,
       cardType: 1,
       showTime: 1,
       logoX: 185,

@@ -1,7 +1,7 @@
 import { ActAndFunType, FixedItemId } from '../../src/core/config/ids';
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { EternalItem } from '../../src/game/events/eternalFlower/plan';
-import { COMMON_PRIZES, type DrawEvent, drawEventRows } from './drawEvents';
+import { COMMON_PRIZES, type DrawEvent, drawEventRows, SURE_WITHIN } from './drawEvents';
 import { card, flowerOf } from './flowers';
 import { helps } from './help';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
@@ -87,7 +87,7 @@ export const eternalFlowerRows: readonly Rows[] = [
   helps({
     1001: [
       '永生花会',
-      '用花灵画笔在画纸上画一笔，就会开出一朵花。画成什么样都可以。\n每画一次都会留下永生花瓣，花瓣可以在商店里用。\n每天的任务都送画笔。五十次之内，一定会画出传说奖品。\n花会结束以后，没有用完的画笔和花瓣就没有了。',
+      `用花灵画笔在画纸上画一笔，就会开出一朵花。画成什么样都可以。\n每画一次都会留下永生花瓣，花瓣可以在商店里用。\n每天的任务都送画笔。${SURE_WITHIN}次之内，一定会画出传说奖品。\n花会结束以后，没有用完的画笔和花瓣就没有了。`,
     ],
   }),
   texts({

@@ -3,7 +3,7 @@ import { type Rows, texts } from './rows';
 /** Words on the pages that all events share. */
 export const eventPageRows: Rows = texts({
   event_over: '活动已经结束啦',
-  draw_switch: '换X{0}',
+  draw_switch: '改抽{0}',
   offer_unlimited: '不限购买次数',
   'CN_669 earnForRewards': '获得{0}，就能领取奖励',
   CN_2341: '排名奖励',

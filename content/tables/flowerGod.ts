@@ -8,7 +8,7 @@ import { cardOf, flowerOf } from './flowers';
 import { helps } from './help';
 import { DEW, POLLEN } from './items';
 import { SHOWN_FLOWERS } from './offers';
-import { price } from './prices';
+import { discount, price } from './prices';
 import { coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
 
@@ -39,6 +39,8 @@ const packs: [goodId: number, name: string, yuan: number, icon: string, ...rewar
   [194001, '百花贺礼', 6, 'chooseTools', cake(6), speedUp(6), diamond(60)],
   [194002, '花宴贺礼', 30, 'chooseFlowers', wine(4), coupon(10), diamond(300)],
 ];
+/** By so much their price is cut. */
+const PRICE_CUT = 3;
 const BLOOM: Bloom = '白蝶';
 const bloomPack = 194101;
 const boxes: Box[] = [
@@ -155,7 +157,7 @@ const tables: Rows = {
     goodId,
     icon,
     rewardItems,
-    rechargeId: price(yuan, yuan * 3),
+    rechargeId: price(yuan, yuan * PRICE_CUT),
     limit: -1,
     giftNameDes: `god_${goodId}`,
     show: 'god_praise',
@@ -165,7 +167,7 @@ const tables: Rows = {
       goodId: bloomPack,
       type: 2,
       giftNameDes: `god_${bloomPack}`,
-      rechargeId: price(12, 36),
+      rechargeId: price(12, 12 * PRICE_CUT),
       bg: 'gift_petals',
       sIcon: String(cardOf(BLOOM)),
       pShow: '2',
@@ -219,7 +221,7 @@ export const flowerGodRows: readonly Rows[] = [
   helps({
     362: [
       '花神祭',
-      '做任务、实现蘑菇小屋的心愿，都能得到供品。把供品送给花神，你会得到祝福，整个小镇的进度也会前进。\n进度到了，每个人都能领同福之礼。自己的祝福越多，还能领祝福之礼，登上排行榜。\n有时花神会特别眷顾你，祝福就会更多。',
+      '做任务、实现蘑菇小屋的心愿，都能得到供品。把供品送给花神，你会得到祝福，整个小镇的进度也会前进。\n进度到了，每个人都能领“大家的礼物”。自己的祝福越多，“我的礼物”也越多，还能登上排行榜。\n有时花神会特别眷顾你，祝福就会更多。',
     ],
     372: [
       '蘑菇小屋',
@@ -239,7 +241,7 @@ export const flowerGodRows: readonly Rows[] = [
     ...Object.fromEntries(packs.map(([goodId, name]) => [`god_${goodId}`, name])),
     ...Object.fromEntries(goods.map(([name], i) => [`god_good_${i + 1}`, name])),
     [`god_${bloomPack}`]: `${BLOOM}花礼`,
-    god_praise: '3折',
+    god_praise: discount(1, PRICE_CUT),
 
     // Her page, and what one brings
     'CN_2340 goddessBlessingGain': '花神祝福 +',
@@ -255,10 +257,10 @@ export const flowerGodRows: readonly Rows[] = [
     god_tasksDone: '做任务，得供品',
 
     // Gifts, rungs and ranks
-    CN_2330: '祝福之礼',
+    CN_2330: '我的礼物',
     CN_2331: '我得到的祝福',
     CN_2332: '花神礼包',
-    CN_2336: '同福之礼',
+    CN_2336: '大家的礼物',
     CN_2337: '大家的供奉越多，打开的礼物越多',
     god_rank: '按得到的祝福排名',
     god_rankFrom: '得到{0}点祝福就能上榜',

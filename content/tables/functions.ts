@@ -85,7 +85,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Big_MonthCard, name: '花园月卡', icon: 'ticketGold', isEvent: true, level: 3, screen: M.BigMonthCardModule, right: 4 },
   { id: F.Daily_Record, name: '日记', icon: 'diary', level: 4, screen: M.DailyRecordModule },
   { id: F.Circle_Gift, name: '巡游花礼', icon: 'gift3', isEvent: true, level: 19, screen: M.GiftCircleModule, right: 8 },
-  { id: F.Friend_Shop, name: '交易摊位', icon: 'stall', level: 10, screen: M.TradeModule, news: '多出来的花，可以卖给别的玩家。' },
+  { id: F.Friend_Shop, name: '交易摊位', icon: 'stall', level: 10, screen: M.TradeModule, news: '多出来的花，可以卖给朋友们。' },
   { id: F.Tree, name: '许愿树', icon: 'star', level: 14, news: '对许愿树说出你的愿望。' },
   { id: F.Technology, name: '研究所', icon: 'guide', level: 16, screen: M.TechnologModule, news: '博士想和你一起研究花。' },
   { id: F.Material_Compose, name: '材料合成', icon: 'feedGold', level: 10, screen: M.MaterialComposeModule },
@@ -101,7 +101,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Amazing_Box, name: '惊喜宝箱', icon: () => chest('lilac'), isEvent: true, level: 23, screen: M.AmazingBoxModule, left: 9 },
   { id: F.First_Recharge, name: '首充好礼', icon: 'gift4', isEvent: true, level: 5, screen: M.FirstRechargeModule, right: 2 },
   { id: F.Surprise_Find, name: '寻宝之旅', icon: 'key', isEvent: true, level: 12, screen: M.SurpriseFindModule, left: 15 },
-  { id: F.Train_Gift, name: '花车礼', icon: 'cartGift', isEvent: true, level: 16, screen: M.TrainGiftModule, right: 6, isTimed: true },
+  { id: F.Train_Gift, name: '礼物列车', icon: 'cartGift', isEvent: true, level: 16, screen: M.TrainGiftModule, right: 6, isTimed: true },
   { id: F.Farm_Fight, name: '花车大战', icon: 'cart', level: 15, screen: M.FarmFightModule, left: 2, news: '推着花车，去赢更多的花。' },
   { id: F.Flower_Gift2, name: '鲜花礼包', icon: 'violet', isEvent: true, level: 30, screen: M.GiftOneModule },
   { id: F.Flower_Gift3, name: '鲜花礼包', icon: 'sun', isEvent: true, level: 30, screen: M.GiftOneModule },
@@ -168,8 +168,15 @@ const toPlace = (id: number, funId: number, [posX, posY]: [number, number], mapN
 const toField = (id: number, mapNpc = 0) => toPlace(id, Plant, placeOf('farm', 5), mapNpc);
 
 const { Plant, Order_Flower, Order_NPC, Flower_Challenge, Flower_Made_Sell, Shop_Show } = F;
-/** Their screens belong to the customer or the flower bed that is tapped. */
-const IN_GARDEN: readonly number[] = [Order_NPC, Flower_Challenge, Flower_Made_Sell];
+/** One is led to where they are in the garden: whoever comes for the first time finds the padlock there, or is greeted. */
+const HOUSES = { [F.Order_Shop]: 'npc_station', [F.Friend_Shop]: 'npc_trade', [F.Technology]: 'npc_researcher' };
+/** Their screens belong to the customer, the flower bed or the house that is tapped. */
+const IN_GARDEN: readonly number[] = [
+  Order_NPC,
+  Flower_Challenge,
+  Flower_Made_Sell,
+  ...Object.keys(HOUSES).map(Number),
+];
 /** The hand doesn't point at a customer's feet. */
 const ABOVE = -50;
 
@@ -240,6 +247,10 @@ export const functionRows: Rows[] = [
         pY: ABOVE,
       },
       toPlace(wayOf(Flower_Made_Sell), Flower_Made_Sell, placeOf('flowerBed', 101)),
+      ...Object.entries(HOUSES).map(([id, house]) => ({
+        ...toPlace(wayOf(Number(id)), Number(id), placeOf(house)),
+        pY: ABOVE,
+      })),
       toPlace(FieldWay.bed, Shop_Show, placeOf('flowerBed', 102)),
       // The hand points at a plot that is good for it.
       toField(wayOf(Plant), ActorType.sowing),

@@ -11,20 +11,33 @@ const { CARD, Dress_Gift } = ActAndFunType;
 
 /** Twelve places of the shop, from floor tile to wall, in two suits. The first suit is there from the start. */
 const PLACES = [
-  ['地砖', '橱柜', '茶具', '沙发', '书桌', '百宝箱', '花架', '插花台', '石径', '地毯', '栏杆', '围墙'],
   [
-    '贝纹地砖',
-    '珍珠橱柜',
-    '月光茶具',
-    '云朵沙发',
-    '星砂书桌',
-    '潮汐宝箱',
-    '弯月花架',
-    '贝壳花台',
-    '银沙小径',
-    '紫罗地毯',
-    '白玉栏杆',
-    '拱月围墙',
+    ['地砖', '下雨天踩上去，也是暖的。'],
+    ['橱柜', '最下面一格，藏着饼干。'],
+    ['茶具', '泡什么茶，都有花香。'],
+    ['沙发', '坐下去，就不想起来了。'],
+    ['书桌', '抽屉里，压着一朵干花。'],
+    ['百宝箱', '钥匙早就丢了，幸好从来不锁。'],
+    ['花架', '每天换一盆，从不重样。'],
+    ['插花台', '桌角的划痕，是学徒留下的。'],
+    ['石径', '石头缝里，偶尔长出小雏菊。'],
+    ['地毯', '小兔最喜欢在上面打滚。'],
+    ['栏杆', '牵牛花爬了三年，终于到顶了。'],
+    ['围墙', '不高，刚好看得见里面的花。'],
+  ],
+  [
+    ['贝纹地砖', '月亮出来时，一格一格地亮。'],
+    ['珍珠橱柜', '打开门，有一点点海的味道。'],
+    ['月光茶具', '倒进去的茶，会映出月亮。'],
+    ['云朵沙发', '坐着坐着，就做起梦来。'],
+    ['星砂书桌', '在上面写信，字会闪光。'],
+    ['潮汐宝箱', '贴近听，里面有海浪声。'],
+    ['弯月花架', '花挂在月牙上，像在荡秋千。'],
+    ['贝壳花台', '小螃蟹来看过，说很像家。'],
+    ['银沙小径', '走过以后，脚印会发光。'],
+    ['紫罗地毯', '软得像刚摘下的花瓣。'],
+    ['白玉栏杆', '靠一会儿，夏天也凉凉的。'],
+    ['拱月围墙', '从这里看过去，月亮总是圆的。'],
   ],
 ];
 
@@ -62,8 +75,8 @@ const elsewhere: Record<number, object | undefined> = {
 
 const toftId = (suit: number, place: number) => ItemKind.Dress * 10_000 + suit * 100 + place + 1;
 
-const decorations = PLACES.flatMap((names, suit) =>
-  names.map((name, place) => ({ id: toftId(suit, place), suit, place, name })),
+const decorations = PLACES.flatMap((pieces, suit) =>
+  pieces.map(([name, about], place) => ({ id: toftId(suit, place), suit, place, name, about })),
 );
 
 const shop: Rows = {
@@ -129,19 +142,33 @@ const field: Rows = {
   ],
 };
 
+/** Whose padlocks hang in the garden: when they go, and what they say until then. */
+const PADLOCKS: [house: number, funId: number, level: number, words: string, moduleId?: number][] = [
+  [ToftType.BUILDING_CULITVATE, Cultivate, 2, '培育屋在{0}级开放'],
+  [ToftType.BUILDING_STORAGE, Bag, 1, '仓库正在整理'],
+  [ToftType.BUILDING_ORDER, Order_Flower, 1, '订单屋正在准备'],
+  [ToftType.BUILDING_SHOP, Shop_Show, 3, '花店在{0}级开张'],
+  [ToftType.BUILDING_HAPPY, Happy_Game, 9, '欢乐园在{0}级开放'],
+  [ToftType.BUILDING_TRAIN, Order_Shop, 8, '花市车站在{0}级通车'],
+  [ToftType.BUILDING_GUILD, Guild, 12, '公会在{0}级开放'],
+  [ToftType.BUILDING_TRADE, Friend_Shop, 10, '交易摊位在{0}级开放'],
+  // Awake at last, it tells what it wishes for.
+  [ToftType.BUILDING_TREE, Tree, 14, '许愿树在{0}级苏醒', 150],
+];
+
 const buildings: Rows = {
-  Buildding: [
-    { indexId: ToftType.BUILDING_CULITVATE, funId: Cultivate, unlockLevel: 2 },
-    { indexId: ToftType.BUILDING_STORAGE, funId: Bag, unlockLevel: 1 },
-    { indexId: ToftType.BUILDING_ORDER, funId: Order_Flower, unlockLevel: 1 },
-    { indexId: ToftType.BUILDING_SHOP, funId: Shop_Show, unlockLevel: 3 },
-    { indexId: ToftType.BUILDING_HAPPY, funId: Happy_Game, unlockLevel: 9 },
-    { indexId: ToftType.BUILDING_TRAIN, funId: Order_Shop, unlockLevel: 8 },
-    { indexId: ToftType.BUILDING_GUILD, funId: Guild, unlockLevel: 12 },
-    { indexId: ToftType.BUILDING_TRADE, funId: Friend_Shop, unlockLevel: 10 },
-    // Awake at last, it tells what it wishes for.
-    { indexId: ToftType.BUILDING_TREE, funId: Tree, unlockLevel: 14, moduleId: 150 },
-  ].map((row) => ({ ...row, type: 0, buildNo: row.indexId, des: `building_${row.indexId}` })),
+  Buildding: PADLOCKS.map(([indexId, funId, unlockLevel, , moduleId = 0]) => ({
+    indexId,
+    funId,
+    unlockLevel,
+    moduleId,
+    type: 0,
+    buildNo: indexId,
+    des: `building_${indexId}`,
+  })),
+  ...texts(
+    Object.fromEntries(PADLOCKS.map(([id, , level, words]) => [`building_${id}`, words.replace('{0}', `${level}`)])),
+  ),
 };
 
 /** Who walks and works in the garden. `level` is when a character can be won over; the others are there at once. */
@@ -274,10 +301,10 @@ const ROADS: [type: number, index: number, ...tiles: number[]][] = [
 
 export const gardenRows: Rows[] = [
   items(
-    decorations.map(({ id, suit, name }) => ({
+    decorations.map(({ id, suit, name, about }) => ({
       itemId: id,
       name,
-      about: suit === 0 ? '陪花店开张的老朋友。' : '摆上它，晚上的花店会发光。',
+      about,
       type: ItemKind.Dress,
       quality: 1 + suit * 2,
     })),
@@ -302,15 +329,6 @@ export const gardenRows: Rows[] = [
     toftGroup_2: '月光茶会',
     toftGroupDes_1: '暖暖的木头，像在外婆家的院子里。',
     toftGroupDes_2: '珍珠白的桌椅，请月亮一起喝茶。',
-    building_1: '培育屋在2级开放',
-    building_2: '仓库正在整理',
-    building_3: '订单屋正在准备',
-    building_4: '花店在3级开张',
-    building_5: '欢乐园在9级开放',
-    building_6: '花市车站在8级通车',
-    building_7: '公会在12级开放',
-    building_8: '交易摊位在10级开放',
-    building_9: '许愿树在14级苏醒',
     talk_cashier1: '欢迎光临，随便看看！',
     talk_cashier2: '花架上的花，今天卖得真快。',
     talk_cashier3: '收到的金币，我都一枚一枚数好啦。',

@@ -4,7 +4,7 @@ import type { CfgItem } from '../../src/core/config/tables/cells';
 import { type Bloom, bloomSign, type GIFT_NAMES } from '../art/giftPictures';
 import { card, cardOf, flowerOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
-import { price } from './prices';
+import { discount, price } from './prices';
 import { BY_CALENDAR, coupon, diamond, gold, item, NEVER, type Rows, speedUp, texts, water } from './rows';
 
 type Gift = Partial<Cfg<'PaymentLevel'>>;
@@ -49,6 +49,8 @@ interface Pack extends Gift {
 }
 
 export const MOON_GIFT = 2004;
+/** What the dearest pack costs, and what it is worth. */
+const DEAREST = [68, 198] as const;
 const weekly: Pack[] = [
   {
     goodId: 2001,
@@ -73,7 +75,7 @@ const weekly: Pack[] = [
     funId: F.Flower_Gift3,
     type: Type.more,
     name: '夜曲典藏礼',
-    rechargeId: price(68, 198),
+    rechargeId: price(...DEAREST),
     ...heap('gift_tulip', 'sunset', bloomSign('夜曲')),
     rewardItems: [card('夜曲'), gold(80_000), speedUp(20), diamond(300)],
     zkShow: 'gift_third',
@@ -182,10 +184,10 @@ const tourGifts = tours.map(([yuan, scene, flowers], tour) =>
 const packs = [...levelGifts, ...weekly, ...tourGifts.flat()];
 
 /** Water for whoever runs dry: more of it each time. */
-const springs: [count: number, yuan: number, original: number, praise: string][] = [
-  [80, 1, 3, '3折'],
-  [260, 3, 9, '3折'],
-  [600, 6, 24, '2.5折'],
+const springs = [
+  [80, 1, 3],
+  [260, 3, 9],
+  [600, 6, 24],
 ];
 
 const always = (funId: number) => ({
@@ -233,8 +235,8 @@ export const giftRows: readonly Rows[] = [
   tables,
   texts({
     ...Object.fromEntries(packs.map(({ goodId, name }) => [`gift_${goodId}`, name])),
-    ...Object.fromEntries(springs.map(([, , , praise], i) => [`gift_praise${i + 1}`, praise])),
-    gift_third: '3折',
+    ...Object.fromEntries(springs.map(([, yuan, original], i) => [`gift_praise${i + 1}`, discount(yuan, original)])),
+    gift_third: discount(...DEAREST),
     gift_extra: '再送钻石',
     gift_spring: '及时雨',
     CN_712: '巡游花礼',

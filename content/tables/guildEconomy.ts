@@ -132,7 +132,7 @@ export const guildEconomyRows: readonly Rows[] = [
     // Orders
     'CN_432 stillToSubmit': '还能提交{0}',
     CN_475: '今天热门的花，进度更多',
-    'CN_477 rewardAtProgress': '达到{0}奖励',
+    'CN_477 rewardAtProgress': '达到{0}的奖励',
     'order_reward_due rewardDueTomorrow': '奖励，明天来领',
     'CN_478 nextProgressReward': '进度到{0}就有奖励',
     CN_479: '从公会仓库提交',

@@ -24,7 +24,7 @@ const candies: [name: string, icon: string, about: string, minutes: number, poin
   ['南瓜棒棒糖', 'sweet1', '舔一口，整张脸都笑了。', 3, 6, '晴天', '绯霞', '蜜桃'],
   ['幽灵棉花糖', 'sweet2', '轻飘飘的，一碰就化。', 8, 10, '粉颊', '白鸽', '素月'],
   ['蝙蝠巧克力', 'sweet3', '苦苦的翅膀，甜甜的肚子。', 15, 15, '秋樱', '朱颜', '焰心'],
-  ['星月软糖', 'sweet4', '据说是从天上掉下来的。', 30, 24, '紫烟', '蓝铃', '晴空'],
+  ['星月软糖', 'sweet4', '据说是从天上掉下来的。', 30, 24, '紫烟', '蓝铃', '天青'],
 ];
 
 // ---- ghosts
@@ -259,7 +259,7 @@ export const halloweenRows: readonly Rows[] = [
     ),
     halloween_guide: '不给糖，就捣蛋！我们想吃你煮的糖果，快去糖果屋看看吧！',
     halloween_change: '换一单',
-    halloween_cooling: '{0}后，新的小客人就来了',
+    halloween_cooling: '这里{0}后再来小客人，先看看别的订单吧',
     halloween_free: '一把糖果',
 
     // The street

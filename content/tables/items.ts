@@ -21,7 +21,7 @@ export const itemRows = items([
     [12000002, '充值积分', 'medal'],
     [FixedItemId.Water, '水滴', 'drop', '浇一块花田要用一滴。', [1069, 1021]],
     [FixedItemId.VipDays, '贵宾天数', 'crownCoin'],
-    [FixedItemId.FreeVideo, '免视频券', 'video', '不看视频也能领取奖励。'],
+    [FixedItemId.FreeVideo, '免视频券', 'video', '一张管一天：不看视频也能领奖，收入还翻倍。'],
     [60010004, '成长基金', 'envelope'],
     [60010005, '双倍收益', 'twoCoins'],
     [FixedItemId.MonthCardPoint, '月卡积分', 'medalSilver'],
@@ -32,7 +32,7 @@ export const itemRows = items([
   ]).map((row) => ({ ...row, quality: 0 })),
   ...of(Item, [
     [FixedItemId.SpeedUp, '速效花肥', 'feedQuick', '撒上一把，花儿立刻长大。', [1028]],
-    [FixedItemId.Coupon, '收藏券', 'ticket', '收藏家正在找它，能跟他换花卡和肥料。', [1028]],
+    [FixedItemId.Coupon, '收藏券', 'ticket', '收藏家正在找它，能跟他换花卡和花肥。', [1028]],
     [20010004, '体力', 'heart', '推花车要用的力气。'],
   ]),
   ...of(PlantItem, [
@@ -47,9 +47,9 @@ export const itemRows = items([
   ]),
   ...of(GuildItem, [
     [20050001, '公会币', 'guildCoin', '在公会商店使用。', [1040]],
-    [20050002, '联赛积分', 'medalLeaf'],
+    [20050002, '联赛奖章', 'medalLeaf'],
     [20050003, '联赛钥匙', 'keyGold'],
-    [FixedItemId.GuildMatchPoint, '公会联赛积分', 'trophy'],
+    [FixedItemId.GuildMatchPoint, '公会积分', 'trophy'],
   ]),
   ...of(GuildFund, [
     [FixedItemId.GuildMoney, '个人贡献', 'helpCoin'],

@@ -176,7 +176,7 @@ export const leagueRows: readonly Rows[] = [
     'CN_924 purchasesLeft': '还能购买{0}次',
     'CN_925 memberDoingTask': '{0}正在做：{1}',
     CN_926: '贡献榜',
-    CN_927: '每位成员完成的任务和赢得的积分',
+    CN_927: '每位成员完成的任务和赢得的奖章',
     'CN_944 askDropTask': '要放弃这个任务吗？进度不会保留。',
     'CN_945 waitAfterDroppingTask': '刚放弃过任务，还要等',
     'CN_946 askAcceptTask': '接下这个任务吗？要在时限内完成哦。',

@@ -1,9 +1,16 @@
-import { FixedItemId } from '../../src/core/config/ids';
-import { diamond, gold, item, type Rows, texts, water } from './rows';
+import { diamond, gold, type Rows, speedUp, texts, water } from './rows';
 
 /** The codes by which the editions find their notices. */
 const EDITIONS = ['wx', 'tt', 'pazu', 'mavo', 'vonq'];
 const FOR_EVER = 4_102_416_000;
+
+/** The words that the notices tell, and what they stand for: players get only the rows, by their place here. */
+export const GIFT_CODES = [
+  { word: '百花齐放', level: 1, rewardItems: [gold(5000), diamond(50), speedUp(5)] },
+  { word: '细雨润花', level: 1, rewardItems: [water(50), gold(2000)] },
+  { word: '花开富贵', level: 10, rewardItems: [gold(30_000), diamond(100)] },
+];
+const [WELCOME, RAIN, WEALTH] = GIFT_CODES;
 
 const NOTICES = [
   {
@@ -11,7 +18,7 @@ const NOTICES = [
     lines: [
       '欢迎来到这座小花园！园门一开，土是松的，水是满的，就等你来种第一朵花。',
       '播种、浇水、等它开花，再把花交给订单桌前的客人。做得多了，客人会带来新的朋友。',
-      '开园礼在这里：点左上角的头像，打开“兑换码”，输入“百花齐放”。',
+      `开园礼在这里：点左上角的头像，打开“兑换码”，输入“${WELCOME.word}”。`,
       '花不会谢，什么时候回来收都可以。慢慢来，花园会等你。',
     ],
   },
@@ -22,7 +29,7 @@ const NOTICES = [
       '插花台：挑一只花瓶，配三种花。照客人点名的样子插，谢礼特别多。',
       '魔法花园：收花时，偶尔会遇到一朵发光的花。把它带到花园左上方的紫顶高塔，放上祈愿台，能换来魔法币。',
       '龙舟花会：开花会的日子里，龙舟停在花田左下方的小河边，点一点就能上船。',
-      '花市的火车每天都来，赶得上就多备几篮花。',
+      `到了${WEALTH.level}级，在“兑换码”里再输入“${WEALTH.word}”，还有一份礼物。`,
     ],
   },
   {
@@ -42,7 +49,7 @@ const RUNNING = [
   '今天的花园天气晴，适合播种，也适合发呆。',
   '订单桌前又来了客人，去看看他想要什么花吧！',
   '花园左上方有一座紫顶高塔，那里是魔法花园的入口。',
-  '龙舟花会的日子里，龙舟停在花田左下方的小河边。',
+  `悄悄告诉你：兑换码“${RAIN.word}”，能换${RAIN.rewardItems[0].value}滴水。`,
   '听说有人在夜里的花田里，收到了一朵会发光的花……',
 ];
 
@@ -75,11 +82,7 @@ export const newsRows: readonly Rows[] = [
         endTime: FOR_EVER,
       })),
     ),
-    GiftCode: [
-      { codeId: 1, level: 1, rewardItems: [gold(5000), diamond(50), item(FixedItemId.SpeedUp, 5)] },
-      { codeId: 2, level: 1, rewardItems: [water(50), gold(2000)] },
-      { codeId: 3, level: 10, rewardItems: [gold(30_000), diamond(100)] },
-    ],
+    GiftCode: GIFT_CODES.map(({ level, rewardItems }, i) => ({ codeId: i + 1, level, rewardItems })),
   },
   texts({
     ...newsTexts,

@@ -41,8 +41,8 @@ const goals: [functionId: number, name: string, about: string, point: string, of
   [
     F.Personal_Goal3,
     '晨露之约',
-    '早起干活的人，能收到最亮的晨露',
-    '亮晨露',
+    '早起干活的人，能收到最亮的露珠',
+    '闪光露珠',
     [
       [5, gold(3000)],
       [10, speedUp(2)],
@@ -105,7 +105,7 @@ export const pointEventRows: readonly Rows[] = [
     (
       [
         [pointOf(F.Personal_Goal2), '蜂蜜滴', 'honeyDrop'],
-        [pointOf(F.Personal_Goal3), '亮晨露', 'brightDew'],
+        [pointOf(F.Personal_Goal3), '闪光露珠', 'brightDew'],
         [pointOf(F.Hundred_Flower), '花会邀请函', 'flowerInvitation'],
         [boxPoint, '宝箱徽章', 'boxBadge'],
       ] as const

@@ -20,6 +20,9 @@ export function price(yuan: number, original = yuan): number {
   return id;
 }
 
+/** What is left of ten parts of the price, as shops tell it: 6 instead of 18 is 3.3折. */
+export const discount = (yuan: number, original: number): string => `${Math.round((100 * yuan) / original) / 10}折`;
+
 /** Those that the other tables have asked for. */
 export const priceRows: Rows = {
   get PaymentPrice() {

@@ -11,7 +11,7 @@ export const purchaseRows: readonly Rows[] = [
       {
         goodId: FixedGood.RightCard,
         giftNameDes: 'charge_name_339',
-        rechargeId: price(30, 98),
+        rechargeId: price(30, 100),
         rewardItems: [item(FixedItemId.FreeVideo, 30), diamond(300)],
         extraItems: [item(FixedItemId.SpeedUp, 10)],
         extraTime: DAY,

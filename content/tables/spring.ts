@@ -2,7 +2,7 @@ import { ActAndFunType, ItemKind } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { SpringItem } from '../../src/game/events/spring/plan';
-import { COMMON_PRIZES, type DrawEvent, drawEventRows, POOL_LIGHTS } from './drawEvents';
+import { COMMON_PRIZES, type DrawEvent, drawEventRows, POOL_LIGHTS, SURE_WITHIN } from './drawEvents';
 import { card, flowerOf, vaseId } from './flowers';
 import { helps } from './help';
 import { DEW, POLLEN } from './items';
@@ -95,7 +95,7 @@ export const springRows: readonly Rows[] = [
     prizes,
     exchanges,
     packs,
-    seals: ['img_zk4', '', 'img_zk5'],
+    seals: ['img_zk', '', 'img_zk'],
     tasks,
     ways,
   }),
@@ -112,7 +112,7 @@ export const springRows: readonly Rows[] = [
   helps({
     [HELP]: [
       '春日花会',
-      '放飞风筝，看看春风捎来什么。每放一只，都会落下花瓣，花瓣可以在集市里用。\n每天的任务都送风筝。五十只之内，一定会捎来传说奖品。\n花册里的花和装饰，只要拥有就算集到。两册都集齐，还有一份大礼。\n花会结束以后，没有用完的风筝和花瓣就没有了。',
+      `放飞风筝，看看春风捎来什么。每放一只，都会落下花瓣，花瓣可以在集市里用。\n每天的任务都送风筝。${SURE_WITHIN}只之内，一定会捎来传说奖品。\n花册里的花和装饰，只要拥有就算集到。两册都集齐，还有一份大礼。\n花会结束以后，没有用完的风筝和花瓣就没有了。`,
     ],
   }),
   texts({

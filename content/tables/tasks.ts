@@ -22,7 +22,7 @@ const WORK = {
   water: [TaskType.watered, 'can', '给{0}块花田浇水', Plant],
   harvest: [TaskType.harvested, 'basket', '收获{0}朵鲜花', Plant],
   unlock: [TaskType.unlocked, 'shovel', '开垦{0}块花田', Plant],
-  level: [TaskType.levelled, 'star', '等级升{0}级', Plant],
+  level: [TaskType.levelled, 'star', '升级{0}次', Plant],
   order: [TaskType.ordered, 'envelope', '完成{0}份鲜花订单', Order_Flower],
   breed: [TaskType.bred, 'pot', '培育出{0}种新花', Cultivate],
   arrange: [TaskType.vases, 'ribbon', '插好{0}束花', Flower_Make],

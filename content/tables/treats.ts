@@ -146,12 +146,12 @@ export const treatRows: readonly Rows[] = [
   texts({
     ...Object.fromEntries(fundGoods.map(([goodId, , , name]) => [`good_${goodId}`, name])),
     good_10009: '幸运转盘',
-    good_train: '花车礼',
+    good_train: '礼物列车',
 
     // The wheel
     CN_2082: '幸运转盘',
     CN_2083: '转到花束礼盒，可以从里面任选一样',
-    CN_2084: '每一格转到的机会',
+    CN_2084: '转到每一格的机会',
     CN_2085: '花束礼盒里有',
     CN_2086: '每天可以买一次，转到什么都归你',
     'CN_2087 nextTurn': '下次转动',

@@ -1,7 +1,7 @@
 import { ActAndFunType, FixedItemId } from '../../src/core/config/ids';
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { WorkerItem } from '../../src/game/events/worker/plan';
-import { COMMON_PRIZES, type DrawEvent, drawEventRows, POOL_LIGHTS } from './drawEvents';
+import { COMMON_PRIZES, type DrawEvent, drawEventRows, POOL_LIGHTS, SURE_WITHIN } from './drawEvents';
 import { card, flowerOf } from './flowers';
 import { helps } from './help';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
@@ -89,7 +89,7 @@ export const workerRows: readonly Rows[] = [
   helps({
     378: [
       '园丁节',
-      '用园丁奖券抽奖，每抽一次都会得到园丁徽章，徽章可以在集市里用。\n每天的任务都送奖券。五十次之内，一定会抽到传说奖品。\n节日结束以后，没有用完的奖券和徽章就没有了。',
+      `用园丁奖券抽奖，每抽一次都会得到园丁徽章，徽章可以在集市里用。\n每天的任务都送奖券。${SURE_WITHIN}次之内，一定会抽到传说奖品。\n节日结束以后，没有用完的奖券和徽章就没有了。`,
     ],
   }),
   texts({

@@ -106,7 +106,7 @@ export const guildMatchTaskView = component(
       ...counter(50, 152, 'moneyIcon', 'moneyLab', 'trophy', true, 180),
       ...clock(581, 178, ['timeLab'], 250),
       btn_help: roundButton(60, 'cream', 'help').at(62, 62),
-      ...decor(text('label', '每个任务都会为公会带来奖杯', 'wood').at(MID, 1262, 640).on('status', 5)),
+      ...decor(text('label', '每个任务都会为公会赢得积分', 'wood').at(MID, 1262, 640).on('status', 5)),
       btn_accept: button('L', 'leaf', key('CN_915'), 300).at(MID, 1262).on('status', 0),
       btn_commit: button('L', 'leaf', key('CN_121'), 280)
         .at(MID, 1262)

@@ -46,7 +46,7 @@ export const happyGameResultView = component(
     ...decor(
       panel(70, 470, 610, 470),
       image(art.flowerHead('晴天', 150)).at(MID, 372).on('status', WON),
-      image(art.flowerHead('晴空', 130)).with({ alpha: 0.85 }).at(MID, 380).on('status', LOST),
+      image(art.flowerHead('天青', 130)).with({ alpha: 0.85 }).at(MID, 380).on('status', LOST),
       card(MID - PHOTO.width / 2 - 14, 204, PHOTO.width + 28, PHOTO.height + 36),
     ),
     photo: use(photo).box(MID - PHOTO.width / 2, 218),
@@ -176,7 +176,7 @@ export const happyGameTaskView = component(
   {},
   stall(
     LOOK,
-    key('CN_131'),
+    '乐园任务',
     { list: longList(happyGameTaskItem) },
     { ...decor(image(art.notice).at(MID, 1262, 420, 44)), desLab: text('sign', '', '#FFFFFF').at(MID, 1262, 390) },
   ),

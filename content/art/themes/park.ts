@@ -36,7 +36,7 @@ export const park = theme('park', {
     oval(0, -3, 9, 10.5, [C.sky, C.honey, C.lilac][i % 3]),
     oval(-3, -7, 2.6, 3, C.white, 0.8),
   ],
-  beam: ['焰心', '晴天', '粉颊', '晴空'],
+  beam: ['焰心', '晴天', '粉颊', '天青'],
   tint: ['#FFF7EA', '#FFDCC2'],
   mark: (i) => [
     line('M0 14Q5 24 0 32', '#F5BD98', 2.5, 0.8),
@@ -73,7 +73,7 @@ export const park = theme('park', {
   foot: () => [
     oval(349, 178, 470, 62, '#B4E08A'),
     grown(
-      ['焰心', '晴天', '粉颊', '晴空', '初雪'],
+      ['焰心', '晴天', '粉颊', '天青', '初雪'],
       range(11, (i) => 30 + i * 64),
       29,
       58,

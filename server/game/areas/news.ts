@@ -1,15 +1,12 @@
+import { GIFT_CODES } from '../../../content/tables/news';
 import { readAmounts } from '../amounts';
 import { area } from '../area';
 import { diaryDays } from '../diary';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
 
-/** The words that players are told, and the rows of `GiftCode` for which they stand. Clients don't know them. */
-const CODES = new Map([
-  ['百花齐放', 1],
-  ['GARDEN', 2],
-  ['花开富贵', 3],
-]);
+/** The rows of `GiftCode` by the words that stand for them. */
+const CODES = new Map(GIFT_CODES.map(({ word }, i) => [word, i + 1]));
 
 const codes = statePart('codes', () => ({ used: [] as number[] }));
 

@@ -86,7 +86,7 @@ it('says what is missing', async () => {
   await choose(ui);
   await tap(ui.btn_add);
   await tap(ui.sureBtn);
-  expect([told, screens()]).toEqual([['先把三种花都选好', '鲜花不够'], [FlowerMakerModule]]);
+  expect([told, screens()]).toEqual([['先把三种花都选好', '鲜花不够，去花田种一些吧'], [FlowerMakerModule]]);
   // The way to the flower that is short; with enough of it there is nothing to tell.
   await tap(ui.flower2);
   expect([ui.goView.visible, ui.goView.pathLab.text]).toEqual([true, '去花田里种一些']);
@@ -132,7 +132,7 @@ it('refuses a vase that the player does not have', async () => {
   const order = { indexId: 0, taskId: last.id, num: 1, time: 0, showTime: 0 };
   const customer = await open(OrderNPCModule, [order, 'npc_01']);
   await tap(customer.btn_goto, 1500);
-  expect([told, screens()]).toEqual([['还没有这只花瓶'], [OrderNPCModule]]);
+  expect([told, screens()]).toEqual([['还没有这只花瓶，升级或找收藏家就能得到'], [OrderNPCModule]]);
 });
 
 it('finds a free bed for who asks the seller', async () => {

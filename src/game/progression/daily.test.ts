@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { setTask } from '../../../server/game/areas/tasks';
 import { inGarden } from '../../../test/inGarden';
 import { ActAndFunType, FixedItemId, TaskType } from '../../core/config/ids';
+import { ToftType } from '../../core/config/mapIds';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ActorType } from '../../core/session/records/kinds';
 import { ModuleId } from '../../core/ui/screen/moduleId';
@@ -207,6 +208,11 @@ it('gives the reward of each page of the handbook once, and leads to what it tel
   agree(Gold);
   await tap(page().btn_go);
   expect(Mgr.module.isOpen(FlowerBookModule)).toBe(false);
+  // A house that nobody has opened yet is introduced at its padlock.
+  const isToTrain = ({ wayId }: { wayId: number }) => Mgr.cfg.row('GetWay', wayId)?.funId === ActAndFunType.Order_Shop;
+  expect(Mgr.way.goto(Mgr.cfg.rows('FlowerTreasureGuide').find(isToTrain)!.wayId)).toBe(true);
+  await play.pass(SECOND);
+  expect([Mgr.way.isPointing, Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_TRAIN)]).toEqual([true, false]);
 });
 
 it('has the page that is open, or none', async () => {

@@ -123,7 +123,7 @@ it('leads to the same garden on another phone once an account is bound, and to n
   }
   const told = vi.spyOn(MessageMgr.me, 'show');
   await bind();
-  expect(told).toHaveBeenLastCalledWith(expect.objectContaining({ msg: '这个账号已经有自己的花园了' }));
+  expect(told).toHaveBeenLastCalledWith(expect.objectContaining({ msg: '这个账号已经有花园了，换一个账号绑定吧' }));
   told.mockRestore();
 });
 

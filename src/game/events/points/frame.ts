@@ -51,7 +51,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     }
     this.pack = pack;
     textureMgr.addPanelBg(ui.bgLoader, this.banner);
-    textureMgr.addGLoader(ui.zkLoader, Paths.getWordImg('img_zk5'));
+    textureMgr.addGLoader(ui.zkLoader, Paths.getWordImg('5zhe'));
     renderLoader(textureMgr, ui.iconImg, pack.pointId, false);
     ui.desLab3.text = `${clientText(Words.alreadyOwned)}:`;
     const [first, second] = pack.giftPackRewardItems;
