@@ -15,6 +15,8 @@ export interface AlertOptions {
   cancelText?: string;
   /** The confirm button starts a rewarded video. */
   isVideo?: boolean;
+  /** Something stands still until it is answered, so it is asked without a line, too. */
+  isAwaited?: boolean;
   /** Not shown. */
   title?: string;
 }
@@ -23,6 +25,8 @@ export const CoreFunction = {
   /** Opens the confirm dialog. There are two, so that an answer can ask the next question at once. */
   alert(options: AlertOptions): void {
     const modules = ModuleMgr.me;
-    modules.openModule(modules.isOpen(ModuleId.AlertModule) ? ModuleId.CAlertModule : ModuleId.AlertModule, options);
+    const id = modules.isOpen(ModuleId.AlertModule) ? ModuleId.CAlertModule : ModuleId.AlertModule;
+    if (options.isAwaited) modules.openLoginModule(id, options);
+    else modules.openModule(id, options);
   },
 };

@@ -59,6 +59,8 @@ it('keeps the result while there is no line', async () => {
   play.isOnline = false;
   play.cut();
   await play.pass(500);
+  await tap(ui.btn_exit);
+  await tap(view(AlertModule).btn_canel);
   await solve(ui);
   expect(Mgr.module.isOpen(HappyGameResultModule)).toBe(false);
   play.isOnline = true;

@@ -9,7 +9,7 @@ import { TA_ReportEvent } from '../../../core/platform/reports';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
-import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { type AlertOptions, CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
@@ -101,17 +101,17 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   }
 
   /** Counts down; then the board opens and the clock runs, if the game has one. */
-  protected start(seconds = 0): void {
-    this.showTime(seconds);
+  protected start(seconds?: number): void {
+    this.showTime(seconds ?? 0);
     this.showClock(false);
     getReady(this, this.ui as UI & CountDownParts, () => this.play(seconds));
   }
 
-  protected play(seconds = 0): void {
+  protected play(seconds?: number): void {
     this.isHeld = false;
     this.showClock(true);
     this.setOpen(true);
-    if (seconds > 0) this.clock.start(seconds * 1000);
+    if (seconds !== undefined) this.clock.start(seconds * 1000);
   }
 
   /** The last move has won: it is shown to its end first, and nothing can take it away. Then comes `end`, or `play`. */
@@ -119,6 +119,18 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.isHeld = true;
     this.clock.pause();
     this.setOpen(false);
+    this.dropQuestion();
+  }
+
+  /** A question about the round makes no sense any more. */
+  private dropQuestion(): void {
+    this.isAsking = this.isLate = false;
+    for (const id of [ModuleId.AlertModule, ModuleId.CAlertModule])
+      if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
+  }
+
+  private ask(question: AlertOptions): void {
+    CoreFunction.alert({ ...question, isAwaited: true });
   }
 
   /** A level is done within the round: it is announced, then the next one comes. */
@@ -143,9 +155,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.isOver = true;
     this.clock.stop();
     this.setOpen(false);
-    // A question about the round ends with it.
-    for (const id of [ModuleId.AlertModule, ModuleId.CAlertModule])
-      if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
+    this.dropQuestion();
     if (isWon && !this.isHeld) Mgr.data.Main.HappyGame.lastMoveEnd = serverTime() + LAST_MOVE;
     const { gameId, gameType } = this.row;
     const type = isWon ? Outcome.won : Outcome.lost;
@@ -186,7 +196,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     const again = () => this.offerRevive(words, goOn, left);
     const video = VideoEnum.goOn;
     report(TA_ReportEvent.gt_ad_button_show, video, REVIVE);
-    CoreFunction.alert({
+    this.ask({
       content: words,
       isVideo: true,
       okFunc: () => {
@@ -205,11 +215,11 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   /** Asks whether the player watches a video for some help; see `watchForHelp`. */
   protected offerHelp(videoId: number, words: string, place: string, help: () => void): void {
     this.clock.pause();
-    CoreFunction.alert({
+    this.ask({
       content: words,
       isVideo: true,
       okFunc: () => this.watchForHelp(videoId, place, help),
-      cancelFun: () => this.clock.resume(),
+      cancelFun: () => this.goOn(),
     });
   }
 
@@ -221,10 +231,14 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.clock.pause();
     report(TA_ReportEvent.gt_ad_button_click, videoId, place);
     const heard = (isWatched: boolean) => {
-      if (!this.isHeld) this.clock.resume();
+      this.goOn();
       if (isWatched) help();
     };
-    this.watch(videoId, heard, () => this.clock.resume());
+    this.watch(videoId, heard, () => this.goOn());
+  }
+
+  private goOn(): void {
+    if (!this.isHeld) this.clock.resume();
   }
 
   protected reportOffer(videoId: number, place: string): void {
@@ -249,7 +263,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     if (this.isAsking || this.isHeld) return;
     this.isAsking = true;
     if (this.rules.waitsOnLeave) this.clock.pause();
-    CoreFunction.alert({
+    this.ask({
       content: clientText(Words.askLeaveRound),
       okFunc: () => {
         this.end(false);
@@ -258,7 +272,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
       cancelFun: () => {
         this.isAsking = false;
         if (this.isLate) this.onTimeUp();
-        else this.clock.resume();
+        else this.goOn();
       },
     });
   }

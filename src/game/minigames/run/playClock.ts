@@ -7,8 +7,8 @@ const SECOND = 1000;
 export class PlayClock {
   private end = 0;
   private timer = 0;
-  /** What is left (ms) while it stands still. */
-  private rest = 0;
+  /** What is left (ms) while it stands still, which can be nothing; null while it doesn't. */
+  private rest: number | null = null;
 
   constructor(
     private readonly show: (seconds: number) => void,
@@ -21,7 +21,7 @@ export class PlayClock {
 
   /** What is left (ms). */
   get left(): number {
-    return this.isRunning ? Math.max(0, this.end - serverTime()) : this.rest;
+    return this.isRunning ? Math.max(0, this.end - serverTime()) : (this.rest ?? 0);
   }
 
   start(ms: number): void {
@@ -40,13 +40,13 @@ export class PlayClock {
   }
 
   resume(): void {
-    if (!this.isRunning && this.rest > 0) this.start(this.rest);
+    if (this.rest !== null) this.start(this.rest);
   }
 
   stop(): void {
     TimeMgr.me.removeFromSecond(this.timer);
     this.timer = 0;
-    this.rest = 0;
+    this.rest = null;
   }
 
   private tick(): void {

@@ -91,7 +91,7 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
     this.start(layout.time);
   }
 
-  protected override play(seconds = 0): void {
+  protected override play(seconds?: number): void {
     super.play(seconds);
     this.isMoving = true;
     if (this.harbour.boats.length === 0) this.harbour.start(serverTime());

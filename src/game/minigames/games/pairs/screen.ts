@@ -54,7 +54,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
   }
 
   /** The first cards are spread once the count-down is over, and the clock waits for them. */
-  protected override play(seconds = 0): void {
+  protected override play(seconds?: number): void {
     this.spread(() => super.play(seconds));
   }
 

@@ -57,7 +57,7 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
     this.isOpen = true;
   }
 
-  protected override play(seconds = 0): void {
+  protected override play(seconds?: number): void {
     super.play(seconds);
     this.lastMove = serverTime();
     this.hurry ||= this.lastMove + 1000 * (Mgr.cfg.row('HGFlower', 1)?.sec ?? 0);
