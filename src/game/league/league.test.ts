@@ -124,6 +124,12 @@ it('goes from phase to phase while somebody looks on', async () => {
   const before = rivals();
   await play.pass(60_000, 1000);
   expect(rivals()).toBeGreaterThan(before);
+  // The map asked for more, but it has been closed.
+  controllers.guild!.getMatchInfo();
+  Mgr.module.closeModule(GuildMatchModule);
+  await play.pass(1000);
+  expect(Mgr.module.isOpen(GuildMatchModule)).toBe(false);
+  await tap(home.downBox.btn_match, 2000);
   await until('rest');
   await play.pass(3000);
   // The season's head frame comes over the map.

@@ -22,7 +22,7 @@ import { Naming } from '../membership/naming';
 import { positionTitle } from '../model/titles';
 import { ElectionButton } from './electionButton';
 
-import { leagueScreen, warmMap } from './leagueRoad';
+import { goToLeague, leagueScreen, warmMap } from './leagueRoad';
 
 /** What the house is opened for; without it the guild is asked for. */
 export const GuildOpenMode = {
@@ -65,14 +65,15 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     this.election = new ElectionButton(this, downBox.btn_election);
     for (const name of redraws) this.listen(name, this.draw);
     this.listen(MainCmd.REDPOINT_GUILD, this.showDots);
-    this.listen(GuildCmd.GUILD_MATCH_INFO, this.goToLeague);
+    this.listen(GuildCmd.GUILD_MATCH_INFO, this.openLeague);
     this.listen(GuildCmd.GUILD_ELECTION_UPDATE, () => this.election.show());
 
+    Mgr.data.Guild.isGoingToLeague = false;
     // What is known already needn't wait.
     this.draw();
     if (!Mgr.data.User.isJoinGuild || this.openData === GuildOpenMode.again) return;
     this.controller.getInfo();
-    if (this.openData === GuildOpenMode.league) this.controller.getMatchInfo();
+    if (this.openData === GuildOpenMode.league) goToLeague(this.controller);
   }
 
   private showPictures(): void {
@@ -126,7 +127,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     this.addClickEvent(downBox.btn_setting, () => module.openModule(ModuleId.GuildSettingModule));
     this.addClickEvent(downBox.btn_shop, () => module.openModule(ModuleId.GuildShopModule));
     this.addClickEvent(downBox.btn_build, () => module.openModule(ModuleId.GuildBuildModule));
-    this.addClickEvent(downBox.btn_match, () => this.controller.getMatchInfo());
+    this.addClickEvent(downBox.btn_match, () => goToLeague(this.controller));
   }
 
   private draw(): void {
@@ -175,8 +176,12 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     btn_build.redPoint.visible = BUILDINGS.some(isNewToday);
   }
 
-  private goToLeague(): void {
-    const id = leagueScreen(Mgr.data.Guild);
+  /** The league's own screens ask, too: who has closed them meanwhile stays here. */
+  private openLeague(): void {
+    const { Guild } = Mgr.data;
+    if (!Guild.isGoingToLeague) return;
+    Guild.isGoingToLeague = false;
+    const id = leagueScreen(Guild);
     if (id && !Mgr.module.isOpen(id)) Mgr.module.openModule(id);
   }
 }

@@ -14,6 +14,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import { GuildRender } from '../../guild/guildRender';
+import { goToLeague } from '../../guild/home/leagueRoad';
 import { battleLeft } from '../words';
 import { MapHelpers } from './helpers';
 import { GuildTitles } from './titles';
@@ -122,7 +123,7 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
       this.end = 0;
       // Another phase has begun: the guild's home opens the screen that belongs to it.
       Mgr.module.closeModule(this.moduleId);
-      this.controller.getMatchInfo();
+      goToLeague(this.controller);
       return;
     }
     const { time } = this.ui;
