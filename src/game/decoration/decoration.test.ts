@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../core/config/ids';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -8,6 +8,7 @@ import { scene } from './suits';
 const { DressModule, ToftBuyModule, ToftSuitModule, SuitPreviewModule, DressUpgradeModule, ItemSourceModule } =
   ModuleId;
 const SOFA = 4;
+const MOON_BED = 30010110;
 const MOON_SOFA = 30010104;
 const MOON = 2;
 
@@ -46,6 +47,15 @@ it('tries on, buys and wears a piece, and shows what is worn when the player lea
   await tap(pieces.getChildAt(0).rect, 100);
   await tap(uicontainer.btn_exit);
   expect([worn(SOFA), Mgr.module.isOpen(DressModule)]).toEqual([[MOON_SOFA, MOON_SOFA], false]);
+});
+
+it('says once from which level on the pack of a piece is sold', async () => {
+  const piece = Mgr.cfg.row('Toft', MOON_BED)!;
+  const onSale = vi.spyOn(Mgr.way, 'getActivityData').mockReturnValue([{ param: `${piece.giftId}` }] as any);
+  const { uicontainer } = await open(DressModule, scene().getDress(piece.type));
+  await tap(uicontainer.itemList.getChildAt(1).tileState);
+  onSale.mockRestore();
+  expect(told).toEqual(['装饰礼包在27级开放']);
 });
 
 it('wears what is owned of a suit, and says so when that is nothing new', async () => {

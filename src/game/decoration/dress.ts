@@ -39,6 +39,13 @@ function countSuits(): Map<number, number> {
   return counts;
 }
 
+/** The feature that gives a piece is open, or the gift pack with it is on sale. */
+function isOffered({ from, funId, giftId }: Toft): boolean {
+  if (from !== From.giftPack) return Mgr.way.checkOpen(funId);
+  const [activity] = Mgr.way.getActivityData(funId);
+  return !!activity && whole(activity.param) === giftId;
+}
+
 /** The shop is decorated on the map itself: pieces are tried on, worn, and bought. */
 export class DressMediator extends MainRender<Bound<typeof dressSelectView>, DressInfo | undefined> {
   private currentPage: number = PAGE_TOFT;
@@ -175,13 +182,10 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
       this.select(piece);
     } else if (piece.from === From.shop) {
       if (canPay(piece.costItems, 1, true)) Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
-    } else if (this.goToSource(piece)) this.closeMe();
+    } else if (!isOffered(piece)) Msg.promptText(piece.fromDes);
+    // A pack that is on sale says itself from which level on.
+    else if (piece.from === From.giftPack && !Mgr.way.checkOpen(piece.funId, true)) return;
+    else if (Mgr.way.goto(piece.wayId, piece.param)) this.closeMe();
     else Msg.promptText(piece.fromDes);
-  }
-
-  private goToSource({ from, funId, giftId, wayId, param }: Toft): boolean {
-    if (from !== From.giftPack) return Mgr.way.checkOpen(funId) && Mgr.way.goto(wayId, param);
-    const [activity] = Mgr.way.getActivityData(funId);
-    return !!activity && whole(activity.param) === giftId && Mgr.way.goto(wayId);
   }
 }

@@ -149,6 +149,17 @@ it('plants where a seed is dragged', async () => {
   await play.pass(REPLY);
   // The map stays where it is, however fast the finger was.
   expect([planted(), placeOf(3)]).toEqual([[2, 3], { x, y }]);
+
+  // At the window's edge it follows a seed, and stops with it.
+  await tapPlot(1);
+  stage.touch('down', from.x, from.y);
+  await play.pass(200);
+  stage.touch('move', 20, 600);
+  await play.pass(100);
+  stage.touch('up', 20, 600);
+  const there = placeOf(3);
+  await play.pass(500);
+  expect([there.x > x, placeOf(3)]).toEqual([true, there]);
 });
 
 it('does everything at once for a VIP', async () => {

@@ -147,6 +147,12 @@ it('tells why it can not go on, on every road that ends', async () => {
   await start('wx', { signKey: 'another' });
   expect(reconnectText()).toBe('游戏登录失败，请重新连接游戏');
 
+  // On a phone the buttons are still there.
+  await start('pazu', { signKey: 'another' });
+  await choose('login_wx');
+  await play.pass(500);
+  expect([reconnectText(), loading().c1.selectedIndex]).toEqual([undefined, 1]);
+
   await start('honor', { signKey: 'another' });
   await play.pass(700);
   await tap(view(ModuleId.ContractPopModule).btn_agree);

@@ -6,7 +6,7 @@ import type { SdkPayData } from '../../framework/records/sdkPayData';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { sdkImpl } from '../bridge/sdkBridge';
 import { showReconnect } from '../editions/basePlatform';
-import { PlatformEnum } from '../editions/platformEnum';
+import { isShellEdition, PlatformEnum } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
 import { LoginEvent } from '../login/loginEvent';
 import { PlatformConfig } from '../platformConfig';
@@ -194,8 +194,8 @@ export class ClientMgr {
   private preLogin(failure: string, query: Record<string, string>, bound?: () => void): void {
     const fail = (text: string) => {
       Msg.prompt(failure + text);
-      // The hosts have no login button: without this the loading screen would stay for good.
-      if (!bound) showReconnect(LOGIN_FAILED);
+      // Phones still show their login buttons. In a host the loading screen would stay for good.
+      if (!bound && !isShellEdition(PlatformConfig.platform)) showReconnect(LOGIN_FAILED);
     };
     this.send<PreLoginReply>({
       path: `api/game/${this.preLoginApi}`,

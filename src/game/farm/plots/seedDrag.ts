@@ -70,6 +70,10 @@ export class SeedDrag implements MapDrag {
     if (!seed) return;
     DragMgr.me.dragData = null;
     DragMgr.me.stop();
+    const { camera } = this;
+    camera.stopTweens();
+    // At the map's edge a step goes a little too far and comes back.
+    camera.place(camera.container.x, camera.container.y);
     if (this.selected.size > 0) gardenRequests()?.plantFarm(seed.id, [...this.selected]);
     Mgr.startModule.mainView?.showButtons();
   }
