@@ -91,6 +91,7 @@ export const ani = {
   showItemsGet(_items: ItemInfo[]): void {},
   showItemGet(_itemId: number, _count: number): void {},
   showAlert(_items: ItemInfo[], _goOn?: boolean, _title?: string, _done?: () => void): void {},
+  showWaiting(): void {},
   showAlertChris(_items?: ItemInfo[]): void {},
   setPosition(_target: number, _x: number, _y: number): void {},
 };

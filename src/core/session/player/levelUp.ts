@@ -113,6 +113,7 @@ export class LevelUp {
   end(): void {
     this.isRunning = false;
     if (this.risen > 0) this.onLevelClosed(true);
+    Mgr.ani.showWaiting();
     const { level } = this.user;
     if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
+import { FixedItemId } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting } from '../../../core/session/records/setting';
@@ -21,13 +22,14 @@ const {
   FlowerRewardModule,
   ItemAlertModule,
   ItemSourceModule,
+  LevelUpModule,
   PayTypeSelectModule,
 } = ModuleId;
 const ROSE = 40011004;
 const GOLD = 11000001;
 const DEW = 20020001;
 
-const { play, view, tap } = inGarden();
+const { play, view, tap, change } = inGarden();
 const open = (id: number, data?: unknown) => Mgr.module.openNamed(id, data);
 const item = (id: number, count: number) => ItemInfo.create(id, count);
 const openIds = () => Mgr.module.getOpenModules();
@@ -92,6 +94,20 @@ it('shows a reward, then goes on', async () => {
   open(ModuleId.LevelUpModule);
   Mgr.ani.showAlert([item(GOLD, 30)], false, undefined, done);
   expect([closed, Mgr.module.isOpen(RewardAlertModule)]).toEqual([4, false]);
+});
+
+it('shows the rewards that a new level came before', async () => {
+  for (const count of [1, 2]) Mgr.ani.showAlert([item(GOLD, count)]);
+  await play.pass(700);
+  change(({ bag }) => bag.add(FixedItemId.Exp, Mgr.cfg.row('UserLevel', 2)!.exp));
+  await play.until('the new level', () => view(LevelUpModule)?.touchable);
+  expect(openIds()).toEqual([LevelUpModule]);
+  Mgr.module.closeModule(LevelUpModule);
+  Mgr.data.User.checkSlider();
+  await play.pass(700);
+  expect(view(RewardAlertModule).panel.getChildAt(0).txt_count.text).toBe('x2');
+  await tap(view(RewardAlertModule).btn_ok);
+  expect(openIds()).toEqual([]);
 });
 
 it.each([

@@ -44,6 +44,11 @@ export class AniMgr extends Flights {
     this.popups.showAlert(...news);
   }
 
+  /** The screens of a new level have closed. */
+  showWaiting(): void {
+    this.popups.goOn();
+  }
+
   /** The amounts on the main screen wait for the diamonds of a payment. */
   override updateDiamond(): void {
     payWatch.end();

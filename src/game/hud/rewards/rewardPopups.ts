@@ -45,10 +45,7 @@ export class RewardPopups {
     const rest = items.filter((item) => !isSpecial(item));
     for (const { id } of items.filter(isSpecial)) this.specials.push({ id, isVase: kindOf(id) === Vase, leadsOn });
     const next = () => {
-      this.isTelling = false;
-      const following = this.waiting.shift();
-      if (following) following();
-      else if (!this.isShowing) this.showNext();
+      this.follow();
       done?.();
     };
     const tell = () => {
@@ -59,6 +56,18 @@ export class RewardPopups {
     if (isBusy) this.waiting.push(rest.length > 0 ? tell : next);
     else if (rest.length > 0) tell();
     else next();
+  }
+
+  /** A new level has closed what was shown: what waited behind it comes now. */
+  goOn(): void {
+    if (!Mgr.module.isOpen(ModuleId.RewardAlertModule)) this.follow();
+  }
+
+  private follow(): void {
+    this.isTelling = false;
+    const following = this.waiting.shift();
+    if (following) following();
+    else if (!this.isShowing) this.showNext();
   }
 
   private get isShowing(): boolean {
