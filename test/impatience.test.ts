@@ -32,10 +32,10 @@ beforeAll(async () => {
 });
 
 /** Taps a place, and taps it again when there is a pause. Answers what was asked of the server. */
-async function tap({ x, y }: { x: number; y: number }, pause?: number): Promise<string[]> {
+async function tap({ x, y }: { x: number; y: number }, pause?: number, lag = LAG): Promise<string[]> {
   const sent: string[] = [];
   play.onSend = (name) => sent.push(name);
-  play.lag = LAG;
+  play.lag = lag;
   stage.tap(x, y);
   if (pause !== undefined) {
     await play.pass(pause, 20);
@@ -66,6 +66,11 @@ it.each([
     Mgr.module.closeModuleAll([M.MainModule]);
     await play.pass(CALM, 100);
   }
+});
+
+it('buys nothing that a slow line has brought below the finger', async () => {
+  const ui = await open(M.CultivateModule);
+  expect(await tap(middleOf(ui.btn_shop.displayObject), 650, 600)).toEqual(['C_CULTIVATE_SHOP']);
 });
 
 it('pays once for a new name', async () => {

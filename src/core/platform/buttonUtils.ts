@@ -33,7 +33,7 @@ export const ButtonUtils: Clicks = {
       Tween.to(target, { scaleX: x * share, scaleY: y * share }, PRESS_MS);
     };
     target.on(Touch.DOWN, scaleTo(PRESSED), feedback);
-    for (const name of [Touch.UP, Touch.OUT]) target.on(name, scaleTo(1), feedback);
+    for (const name of [Touch.UP, Touch.UP_OUTSIDE, Touch.OUT]) target.on(name, scaleTo(1), feedback);
   },
 
   addPlainClickEvent: bind,

@@ -12,8 +12,12 @@ import { paintTexts, paintTextsIn } from './text';
 import { setTextureDrawer } from './texture';
 import { findTouched, TouchBoundary, type TouchKind, TouchPoint } from './touch';
 
-/** A press so soon (ms) after another, and so near to it (share of the width), is the second tap of an impatient finger. */
-const SOON = 300;
+/** Nobody has seen yet what is newer than this (ms); and whoever taps on without such a pause doesn't look. */
+const UNSEEN = 300;
+/** A whole page has grown into its place by then (ms), and even he has noticed. */
+const GROWN = 700;
+/** An impatient finger taps again so soon (ms), and so near (share of the window's shorter side). */
+const SOON = 1000;
 const NEAR = 0.07;
 
 /** The root of everything shown. One unit is one device pixel. */
@@ -28,8 +32,9 @@ export class Stage extends Sprite {
   renderer: WebGLRenderer | null = null;
 
   private background: Color = '#000000';
-  private pressed = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
-  private isTurned = false;
+  private pressed = { x: 0, y: 0, time: 0 };
+  /** Until when what has come since then is new to the player (ms): to one who looks, and to one who just taps on. */
+  private newUntil = { looking: 0, tapping: 0 };
   private isIgnored = false;
   private readonly pointer = new TouchPoint(new TouchBoundary(this));
 
@@ -67,9 +72,14 @@ export class Stage extends Sprite {
     this.event('touch', kind, x, y);
   }
 
-  /** Something else lies under the finger from now on: a second tap there still means what it has tapped first. */
-  turnPage(): void {
-    this.isTurned = true;
+  /**
+   * Something else may lie under the finger from now on: a whole page, or another meaning of the same button. If it taps
+   * there again at once, it still means what lay there.
+   */
+  turnPage(isWhole = false): void {
+    const now = wallClock();
+    this.newUntil.looking = now + UNSEEN;
+    if (isWhole) this.newUntil.tapping = now + GROWN;
   }
 
   /** The running press has become a drag of `top`: what was pressed inside is let go and gets no tap. */
@@ -88,15 +98,18 @@ export class Stage extends Sprite {
     this.touch('up', x, y);
   }
 
-  /** Whether the finger that pressed last presses again, for what lay there before the page was turned. */
+  /** Whether an impatient finger presses again where it has pressed, before the player can have seen what is new there. */
   private isSecondTap(x: number, y: number, time: number): boolean {
-    const { pressed, isTurned } = this;
+    const { pressed, newUntil, width, height } = this;
+    const { looking, tapping } = newUntil;
+    const pause = time - pressed.time;
+    const isNear = Math.hypot(x - pressed.x, y - pressed.y) < NEAR * Math.min(width, height);
     // The device's clock may have been set back.
-    const isSoon = Math.abs(time - pressed.time) < SOON;
-    if (isTurned && isSoon && Math.hypot(x - pressed.x, y - pressed.y) < NEAR * this.width) return true;
+    const isSoon = pause >= 0 && pause < SOON;
+    const isSecond = isNear && isSoon && (time < looking || (pause < UNSEEN && time < tapping));
     this.pressed = { x, y, time };
-    this.isTurned = false;
-    return false;
+    if (!isSecond) this.newUntil = { looking: 0, tapping: 0 };
+    return isSecond;
   }
 
   protected override sizeChanged(): void {

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { useClock } from './clock';
 import { Picture } from './picture';
 import { Sprite, Touch, type TouchEvent } from './sprite';
 import { stage } from './stage';
@@ -74,6 +75,59 @@ test('what is scrolled out of sight is not touched', () => {
   stage.addChild(list);
   for (const y of [90, 110, 160]) stage.tap(150, y);
   expect(told()).toBe('second tap');
+});
+
+test.each([
+  // The first tap turns the page after so long (ms), and the second comes then, so far from it: which of them count.
+  [0, 120, 0, 1],
+  [0, 299, 30, 1],
+  [0, 300, 0, 2],
+  [0, 120, 80, 2],
+  [null, 120, 0, 2],
+  // The line is slow: something new comes right before the second.
+  [600, 650, 0, 1],
+  // The device is so busy that the second was there before the first was answered.
+  [600, 400, 0, 1],
+  [5000, 5050, 0, 2],
+  // The clock was set back.
+  [0, -60_000, 0, 2],
+])('a second tap means what the player has seen: %s, %i, %i', (turned, pause, way, count) => {
+  const start = 1_000_000;
+  let now = start;
+  useClock(() => now);
+  stage.tap(-1, -1);
+  stage.addChild(listen(area(0, 0, 500, 500), 'page', Touch.CLICK));
+  const tap = (x: number, time: number) => {
+    stage.touch('down', x, 100, time);
+    stage.touch('up', x, 100, time + 10);
+  };
+  tap(100, now);
+  now += turned ?? 0;
+  if (turned !== null) stage.turnPage();
+  tap(100 + way, start + pause);
+  useClock();
+  expect(told().split(', ')).toHaveLength(count);
+});
+
+test.each([
+  // Whoever taps on and on is heard again when a whole page has grown into place; the same button once more sooner.
+  [true, 150, 7, [0, 750, 900]],
+  [false, 150, 5, [0, 300, 450, 600]],
+  [true, 350, 3, [0, 350, 700]],
+])('who taps on and on: %s, %i', (isWhole, pause, taps, counted) => {
+  let now = 2_000_000;
+  const start = now;
+  const times: number[] = [];
+  useClock(() => now);
+  stage.tap(-1, -1);
+  stage.on(Touch.CLICK, () => times.push(now - start));
+  for (let i = 0; i < taps; i++) {
+    stage.tap(100, 100);
+    if (i === 0) stage.turnPage(isWhole);
+    now += pause;
+  }
+  useClock();
+  expect(times).toEqual(counted);
 });
 
 test('a press that is let go elsewhere', () => {

@@ -73,8 +73,8 @@ export function findTouched(node: Sprite, x: number, y: number, listener: Sprite
   return node.touchEnabled ? node : listener;
 }
 
-/** How far a finger may tremble and still rest where it was put down. */
-export const TREMBLE = 16;
+/** How far a finger may tremble and still rest where it was put down (share of the window's shorter side). */
+const TREMBLE = 0.025;
 
 /** The renderer's rules for press, move, release and tap over our own hit test. */
 export class TouchBoundary extends EventBoundary {
@@ -108,7 +108,8 @@ export class TouchBoundary extends EventBoundary {
   private heldAt(x: number, y: number): Sprite | null {
     if (!this.pressed?.node.stage) return null;
     const { at, node, spot } = this.pressed;
-    if (Math.abs(x - at.x) > TREMBLE || Math.abs(y - at.y) > TREMBLE) return null;
+    const { width, height } = this.stage;
+    if (Math.hypot(x - at.x, y - at.y) > TREMBLE * Math.min(width, height)) return null;
     const now = node.localToGlobal(spot, true);
     return findTouched(this.stage, now.x, now.y) === node ? node : null;
   }

@@ -1,8 +1,11 @@
 import { Point } from '../display/geometry';
 import type { Sprite } from '../display/sprite';
 import { stage } from '../display/stage';
-import { Touch, type TouchEvent, type TouchKind, TREMBLE } from '../display/touch';
+import { Touch, type TouchEvent, type TouchKind } from '../display/touch';
 import { FingerTrail } from './fingerTrail';
+
+/** How far a finger may tremble before its press becomes a drag. */
+const TREMBLE = 16;
 
 /** What the finger moves. Lengths are the area's own, speeds per millisecond. */
 export interface Draggable {

@@ -1,3 +1,4 @@
+import { stage } from '../../../engine/display/stage';
 import { ItemKind, ProfileType, TaskType, VideoEnum as V } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { serverTime } from '../../framework/time/serverTime';
@@ -97,4 +98,6 @@ export function videoRewards(controller: MainController, offer: VideoOffer): voi
   rewards[offer.videoId]?.(controller, offer);
   Mgr.task.addTaskValue(TaskType.watched, 1, offer.videoId);
   controller.dispatch(MainCmd.VIDEO_UPDATE);
+  // What it was watched for may have made room for something else.
+  stage.turnPage();
 }

@@ -1,3 +1,4 @@
+import { stage } from '../../../engine/display/stage';
 import { Words } from '../../framework/text/words';
 import { type Known, type MessageClass, MessageID, type Messages, messages } from '../../net/messages';
 import { Msg } from '../../platform/prompt/msg';
@@ -46,9 +47,6 @@ export function request<N extends RequestName, A extends unknown[] = [], F exten
 /** The methods that a table of requests gives its controller. */
 export type RequestMethods<T> = { [K in keyof T]: T[K] extends Request<infer A> ? (...args: A) => void : never };
 
-/** What was sent last. */
-let last = '';
-
 /** Does the steps of a request. Answers whether it went out. */
 export function send<A extends unknown[]>(controller: GameController, one: Request<A>, args: A): boolean {
   const { isConnected } = services.connection;
@@ -60,24 +58,23 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
   const name = typeof one.message === 'function' ? one.message() : one.message;
   if (!name) return false;
   const id = MessageID[name];
-  if (one.busy) {
-    const kind = one.busy === true ? id : one.busy;
-    if (Busy.isWorking(kind)) {
-      if (!one.isSilent) Msg.promptText(Words.stillWorking);
-      return false;
-    }
-    Busy.setWorking(kind, id, one.refused && (() => one.refused?.(...args)));
-  } else UIRenderMediator.waking?.questions.push(() => send(controller, one, args));
   const Message = messages[name] as MessageClass;
   const message = new Message(one.fill?.(...args) ?? {});
-  const text = `${id} ${Message.encode(message).finish().join()}`;
-  // The same again, before its reply has come, is a second tap of an impatient finger.
-  if (text === last && Busy.isWorking('last') && !one.busy) return false;
-  if (isConnected) {
-    last = text;
-    Busy.setWorking('last', id);
-    one.before?.(...args);
+  const { waking } = UIRenderMediator;
+  if (!one.busy) waking?.questions.push(() => send(controller, one, args));
+  // Where others of its kind may overlap, the very same again is the second tap of an impatient finger.
+  const kind = one.busy === true ? id : (one.busy ?? `${id} ${Message.encode(message).finish().join()}`);
+  if (Busy.isWorking(kind)) {
+    if (one.busy && !one.isSilent) Msg.promptText(Words.stillWorking);
+    return false;
   }
+  const answered = (isRefused: boolean) => {
+    // It fills the screen that has just come, or the same button may now do something else, or the same once more.
+    if (one.busy || waking) stage.turnPage();
+    if (isRefused) one.refused?.(...args);
+  };
+  if (one.busy || isConnected) Busy.setWorking(kind, id, answered);
+  if (isConnected) one.before?.(...args);
   controller.sendCmd(message, id);
   return true;
 }

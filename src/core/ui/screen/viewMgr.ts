@@ -37,7 +37,7 @@ export class ViewMgr {
     if (!layer) return;
     this.views.set(id, view);
     layer.addChild(view.disObj);
-    stage.turnPage();
+    stage.turnPage(true);
     Edispatch.me.dispatch(ModuleEvent.MODULE_ADDLAYER);
     services.playSound(view.openSoundName);
   }
@@ -45,7 +45,7 @@ export class ViewMgr {
   /** Forgets the view; it leaves its layer when its close animation has ended. */
   removeView(id: number): void {
     if (!this.views.delete(id)) return;
-    stage.turnPage();
+    stage.turnPage(true);
     this.letGardenSleep();
     services.playSound(CLOSE_SOUND);
     Edispatch.me.dispatch(ModuleEvent.MODULE_REMOVELAYER, id);

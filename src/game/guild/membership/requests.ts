@@ -35,7 +35,7 @@ export const membershipRequests = {
     paid,
   ),
 
-  setApplyAuto: request('C_GUILD_EDIT_V2', () => edit(Edit.joinApprove, Mgr.data.Guild.info.isCheck ? '0' : '1')),
+  setApplyAuto: request('C_GUILD_EDIT_V2', () => edit(Edit.joinApprove, Mgr.data.Guild.info.isCheck ? '0' : '1'), paid),
   setCondition: request('C_GUILD_EDIT_V2', (words: string) => edit(Edit.condition, words)),
   setNotice: request('C_GUILD_EDIT_V2', (words: string) => edit(Edit.notice, words)),
   renameGuild: request('C_GUILD_EDIT_V2', (name: string) => edit(Edit.name, name), paid),

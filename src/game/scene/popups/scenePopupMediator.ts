@@ -20,7 +20,7 @@ export class ScenePopupMediator<UI extends GComponent = any, Data = unknown> ext
 
   override showView(data?: Data): void {
     this.isShown = true;
-    stage.turnPage();
+    stage.turnPage(true);
     super.showView(data);
   }
 
