@@ -23,6 +23,7 @@ import { enginePass } from '../src/engine/display/loop';
 import { setSocketBackend } from '../src/engine/display/socket';
 import { stage } from '../src/engine/display/stage';
 import { storage } from '../src/engine/display/storage';
+import { timers } from '../src/engine/display/timers';
 import { Tween } from '../src/engine/display/tween';
 import type { GComponent } from '../src/engine/toolkit/component';
 import type { GObject } from '../src/engine/toolkit/object';
@@ -129,6 +130,7 @@ export class Play {
     SingletonUtil.clear();
     // Whoever walked on would meddle with the timers of the new game.
     Tween.forgetAll();
+    timers.forgetAll();
     stage.removeChildren();
     stage.offAll();
     // Nor does its last tap count, whatever the clock says.

@@ -8,8 +8,8 @@ import type { Controller } from '../engine/toolkit/controller';
 import type { GList } from '../engine/toolkit/list';
 import type { GObject } from '../engine/toolkit/object';
 import { GRichTextField } from '../engine/toolkit/textField';
+import type { UI_head } from './heads';
 import { showHead } from './heads';
-import type { UI_head } from './render/heads';
 import { partOf } from './rewards';
 
 /** What a player wrote shows as it was written, also where a label reads mark-up. */

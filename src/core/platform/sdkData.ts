@@ -26,6 +26,8 @@ export class SdkData {
 
   /** One of `LoginType`. */
   loginType = '';
+  /** Waits for the platform to say who the player is. */
+  loginAlarm = 0;
   /** The platform's id with the prefix of its kind. */
   uid = '';
   uname?: string;

@@ -91,4 +91,9 @@ export const timers = {
       for (const task of list) if (task.owner === owner) task.gone = true;
     }
   },
+
+  /** Ends all there are, so that a test can start a new game in the same program. */
+  forgetAll(): void {
+    for (const task of [...tasks, ...deferred]) task.gone = true;
+  },
 };

@@ -5,7 +5,7 @@ import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { Mgr } from '../../core/session/locator/mgr';
 import { FlowerStatus } from '../../core/session/records/flowerInfo';
-import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
+import type { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import { flowerSource, renderDFlower, renderStarGroup } from '../../widgets/render/flowers';
 import { renderSmall } from '../../widgets/render/itemIcons';
@@ -32,8 +32,9 @@ function lockText(row: Flower): string {
   return clientText(flowerSource(row).sourceDes);
 }
 
-/** Shows a flower as a card of the book. The moving flowers belong to the screen with the id. */
-export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card: FlowerCard, row: Flower): void {
+/** Shows a flower as a card of the book. */
+export function drawFlowerCard(screen: BaseRender, card: FlowerCard, row: Flower): void {
+  const textures = screen.textureMgr;
   const { flowerId, seedId } = row;
   const next = nextLevel(row);
   const seeds = Mgr.data.getItemCount(seedId);
@@ -58,6 +59,6 @@ export function drawFlowerCard(moduleId: number, textures: FGuiTextureMgr, card:
   const isMoving = !!Mgr.cfg.row('Item', flowerId)?.aniRes;
   card.aniShow.visible = isMoving;
   card.loader_flower.visible = !isMoving;
-  if (isMoving) renderDFlower(moduleId, card.aniShow, flowerId, IN_BOOK);
+  if (isMoving) renderDFlower(screen, card.aniShow, flowerId, IN_BOOK);
   else renderSmall(textures, card.loader_flower, flowerId);
 }

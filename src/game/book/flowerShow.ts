@@ -19,7 +19,7 @@ import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
 import { bindArrows } from '../../widgets/arrows';
-import { clearAllDFlower, renderDFlower, renderStarGroup } from '../../widgets/render/flowers';
+import { renderDFlower, renderStarGroup } from '../../widgets/render/flowers';
 import { renderLoader, renderLoaderByAtlas, TITLES } from '../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../widgets/topEffectPlay';
 import { nextLevel } from './flowerCard';
@@ -84,7 +84,6 @@ export class VFlowerShowMediator extends MainRender<
 
   override sleep(): void {
     endLight(this.ui);
-    clearAllDFlower(this.moduleId);
     this.dispatch(CLOSE_FLOWER_SHOW);
     super.sleep();
   }
@@ -151,7 +150,7 @@ export class VFlowerShowMediator extends MainRender<
     box.bg_vase.visible = hasVase;
     if (isMoving) {
       const action = row.aniName[Mgr.data.Activity.getFlowerAniIndex(row.flowerId)];
-      renderDFlower(this.moduleId, box.sk_container, row.flowerId, ON_PAGE, action);
+      renderDFlower(this, box.sk_container, row.flowerId, ON_PAGE, action);
     } else {
       renderLoader(textureMgr, box.loader_flower, row.flowerId);
       box.loader_flower.setXY(row.imgX, row.imgY);

@@ -12,7 +12,6 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Touch, type TouchEvent } from '../../engine/display/touch';
 import type { Bound } from '../../engine/toolkit/bound';
 import { bindArrows } from '../../widgets/arrows';
-import { clearAllDFlower } from '../../widgets/render/flowers';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { shownFlowers } from './bookLists';
 import { BookReward } from './bookReplies';
@@ -56,11 +55,6 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
     this.allVase = vases;
     this.nowIndex = vases.findIndex(({ vaseId }) => vaseId === vase.vaseId);
     this.showVase();
-  }
-
-  override sleep(): void {
-    clearAllDFlower(this.moduleId);
-    super.sleep();
   }
 
   private get vase(): Vase | undefined {
@@ -135,7 +129,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
       card.x = (this.ui.width - card.width) / 2 + (i - (flowers.length - 1) / 2) * CARD_STEP;
       card.showGift.selectedIndex = 1;
       card.showLevel.selectedIndex = 0;
-      drawFlowerCard(this.moduleId, this.textureMgr, card, row);
+      drawFlowerCard(this, card, row);
       card.loader_flower.setScale(row.scaleX, row.scaleY);
       card.giftBox.status.selectedIndex = this.giftState(row.flowerId, this.isGrown(row.flowerId));
     }

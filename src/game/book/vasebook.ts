@@ -15,7 +15,6 @@ import { ViewMgr } from '../../core/ui/screen/viewMgr';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
 import { coverWindow, renderSaveLab } from '../../widgets/render/fit';
-import { clearAllDFlower } from '../../widgets/render/flowers';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { orderFlowers, orderVases, shownFlowers, shownVases } from './bookLists';
 import { FilterPanels } from './filterPanels';
@@ -90,7 +89,6 @@ export class VasebookMediator extends MainRender<
     this.grid = grid;
     this.carousel = carousel;
     this.onRelease(() => {
-      clearAllDFlower(this.moduleId);
       carousel.dispose();
       grid.dispose();
     });
@@ -190,7 +188,7 @@ export class VasebookMediator extends MainRender<
   }
 
   private drawCard(card: FlowerCard, row: Flower): void {
-    drawFlowerCard(this.moduleId, this.textureMgr, card, row);
+    drawFlowerCard(this, card, row);
     renderSaveLab(card.txt_name, Mgr.cfg.getItemName(row.flowerId), NAME_WIDTH);
     card.loader_flower.setScale(row.staticScaleX, row.staticScaleY);
     card.img_jb.visible = row.isLimit === 1;

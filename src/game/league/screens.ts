@@ -44,8 +44,6 @@ const screens = [
   screen(M.GuildMatchTaskLogModule, 'guildMatchTaskLogView', GuildMatchTaskLogMediator, Title.dialog),
 ];
 
-let wasBattle = false;
-
 export const later: Feature = {
   requests: { GuildController: leagueRequests },
   replies: { GuildController: leagueReplies },
@@ -56,9 +54,9 @@ export const later: Feature = {
   },
   /** The garden offers tasks as long as the battle runs. */
   onSecond() {
-    const { isBattle } = Mgr.data.Guild;
-    if (isBattle === wasBattle) return;
-    wasBattle = isBattle;
+    const { Guild } = Mgr.data;
+    if (Guild.isBattle === Guild.wasBattle) return;
+    Guild.wasBattle = Guild.isBattle;
     controllers.guild?.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
   },
 };

@@ -10,8 +10,10 @@ import { serverTime } from '../../core/framework/time/serverTime';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
+import type { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
+import { whileOpen } from '../whileOpen';
 
 /** The pages of a star. */
 export const StarStateEnum = { UN_LOCKED: 0, UNLOCk_ING: 1, PRE_UNLOCK: 2, LOCKED: 3 } as const;
@@ -26,8 +28,14 @@ const places: Record<number, (flower: Cfg<'Flower'>) => { scale: [number, number
 };
 const IN_BAG = 3;
 
-/** The moving flowers, by screen and flower. */
-const moving = new Map<number, Map<number, BaseAnimation>>();
+/** The moving flowers of a screen, by their ids. */
+const movingOf = whileOpen((screen) => {
+  const moving = new Map<number, BaseAnimation>();
+  screen.onRelease(() => {
+    for (const player of moving.values()) player.recover();
+  });
+  return moving;
+});
 
 function starPage(flowerId: number, star: number): number | undefined {
   const state = Mgr.data.Main.Vase.getFlowerStar(flowerId)?.getInfo?.(star)?.state ?? 0;
@@ -64,9 +72,9 @@ export function renderFlowerMade(
   }
 }
 
-/** Shows a flower that moves. The screen keeps it and shows the same one again. */
+/** Shows a flower that moves. The screen keeps it as long as it is open, and shows the same one again. */
 export function renderDFlower(
-  moduleId: number,
+  screen: BaseRender,
   holder: GComponent,
   flowerId: number,
   mode: number,
@@ -74,14 +82,13 @@ export function renderDFlower(
 ): void {
   const flower = Mgr.cfg.row('Flower', flowerId);
   if (!flower) return;
-  let shown = moving.get(moduleId);
-  if (!shown) moving.set(moduleId, (shown = new Map()));
-  let player = shown.get(flowerId);
+  const moving = movingOf(screen);
+  let player = moving.get(flowerId);
   if (!player) {
     player = BaseAnimation.create('skel');
     player.play(action, -1);
     player.load(flower.module, mode === IN_BAG ? 'item' : 'flower');
-    shown.set(flowerId, player);
+    moving.set(flowerId, player);
   }
   holder.displayListContainer.removeChildren();
   holder.addSprite(player, 0, 0);
@@ -90,11 +97,6 @@ export function renderDFlower(
   const { scale, at } = places[mode](flower);
   holder.setScale(...scale);
   if (at) holder.setXY(...at);
-}
-
-export function clearAllDFlower(moduleId: number): void {
-  for (const player of moving.get(moduleId)?.values() ?? []) player.recover();
-  moving.delete(moduleId);
 }
 
 /** How a flower whose card is missing is got. It can change on a day. */

@@ -2,6 +2,7 @@ import { Config } from '../../core/config/constants';
 import { ItemKind } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
 import { Paths, smallOf } from '../../core/framework/assets/paths';
+import { SingletonUtil } from '../../core/framework/pools/singleton';
 import { Mgr } from '../../core/session/locator/mgr';
 import { IDUtil } from '../../core/session/records/idUtil';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
@@ -46,7 +47,7 @@ interface Waiting {
   loader: GLoader;
 }
 /** The loaders that wait for a package, by its name. */
-const waiting = new Map<string, Waiting[]>();
+class Expected extends Map<string, Waiting[]> {}
 
 function fill(packageName: string, { itemName, loader }: Waiting): void {
   if (!loader.isDisposed) loader.url = UIPackage.getItemURL(packageName, itemName);
@@ -58,6 +59,7 @@ export function renderLoaderByAtlas(loader: GLoader, packageName: string, itemNa
     fill(packageName, { itemName, loader });
     return;
   }
+  const waiting = SingletonUtil.getSingleton(Expected);
   const entry = { itemName, loader };
   const others = waiting.get(packageName);
   // The last picture that was asked for is the one to show.

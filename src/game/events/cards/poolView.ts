@@ -15,7 +15,7 @@ import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
 import { countDown } from '../../../widgets/countDown';
 import { coverWindow } from '../../../widgets/render/fit';
-import { clearAllDFlower, renderDFlower } from '../../../widgets/render/flowers';
+import { renderDFlower } from '../../../widgets/render/flowers';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { partOf, partsOf, rewardId } from '../../../widgets/rewards';
 import { timeLeft } from '../pages/dresses';
@@ -101,10 +101,7 @@ export class PoolView {
     screen.listen(ActivityCmd.CARD_DRAW_START, () => this.cover(true));
     screen.listen(ActivityCmd.CARD_DRAW_END, () => this.cover(false));
     screen.every(LOOK, () => this.free());
-    screen.onRelease(() => {
-      this.effect?.recover();
-      clearAllDFlower(screen.moduleId);
-    });
+    screen.onRelease(() => this.effect?.recover());
   }
 
   /** Shows another pool. `over` is called when its time has come (server ms). */
@@ -176,7 +173,7 @@ export class PoolView {
   private showFlower(): void {
     const { ui, pool, screen } = this;
     ui.aniShow.visible = pool.d_flower !== 0;
-    if (pool.d_flower) renderDFlower(screen.moduleId, ui.aniShow, pool.d_flower, EVENT);
+    if (pool.d_flower) renderDFlower(screen, ui.aniShow, pool.d_flower, EVENT);
     ui.aniShow.setXY(pool.flowerX, pool.flowerY);
     ui.aniShow.setScale(pool.scaleX, pool.scaleY);
   }

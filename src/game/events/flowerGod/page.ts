@@ -19,7 +19,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { playBurst } from '../../../widgets/burst';
 import { countDown } from '../../../widgets/countDown';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
-import { clearAllDFlower, renderDFlower } from '../../../widgets/render/flowers';
+import { renderDFlower } from '../../../widgets/render/flowers';
 import { EventPage } from '../pages/eventPage';
 import { FOOD, flowerGodPlan, POINT } from './plan';
 import { isFree, isReached, percentOf } from './rules';
@@ -100,10 +100,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   private showFlower(): void {
     const { aniShow } = this.ui;
     const { d_flower = 0, flowerX = 0, flowerY = 0, scaleX = 1, scaleY = 1 } = Config.FlowerGod ?? {};
-    if (d_flower) {
-      renderDFlower(ModuleId.FlowerGodModule, aniShow, d_flower, IN_EVENT);
-      this.onRelease(() => clearAllDFlower(ModuleId.FlowerGodModule));
-    }
+    if (d_flower) renderDFlower(this, aniShow, d_flower, IN_EVENT);
     aniShow.setXY(flowerX, flowerY);
     aniShow.setScale(scaleX, scaleY);
   }

@@ -1,3 +1,4 @@
+import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { EnterFrameDispatcher } from '../../../core/framework/time/enterFrameDispatcher';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { wallClock } from '../../../engine/display/clock';
@@ -12,25 +13,30 @@ interface Breath {
   begin: number;
 }
 
-const breaths = new Map<Sprite, Breath>();
-
-function onEnterFrame(): void {
-  if (LayerManager.instance.get2dLayerByType('map')?.isAsleep) return;
-  const now = wallClock();
-  for (const [flower, { plot, ms, begin }] of breaths) {
-    if (flower.destroyed) breaths.delete(flower);
-    else if (!plot.culled) flower.scaleY = 1 + SWELL * (1 - Math.abs(1 - (((now - begin) / ms) % 1) * 2));
-  }
-  if (breaths.size === 0) EnterFrameDispatcher.instance.off(listener);
-}
-const listener = { onEnterFrame };
-
 /** Flowers swell and shrink for as long as they stand. There are many of them, so one callback serves all. */
-export function breathe(plot: Sprite, flower: Sprite, ms: number): void {
-  breaths.set(flower, { plot, ms, begin: wallClock() });
-  EnterFrameDispatcher.instance.on(listener);
-}
+export class Breathing {
+  private readonly breaths = new Map<Sprite, Breath>();
 
-export function stopBreathing(flower: Sprite): void {
-  breaths.delete(flower);
+  static get me(): Breathing {
+    return SingletonUtil.getSingleton(Breathing);
+  }
+
+  begin(plot: Sprite, flower: Sprite, ms: number): void {
+    this.breaths.set(flower, { plot, ms, begin: wallClock() });
+    EnterFrameDispatcher.instance.on(this);
+  }
+
+  end(flower: Sprite): void {
+    this.breaths.delete(flower);
+  }
+
+  onEnterFrame(): void {
+    if (LayerManager.instance.get2dLayerByType('map')?.isAsleep) return;
+    const now = wallClock();
+    for (const [flower, { plot, ms, begin }] of this.breaths) {
+      if (flower.destroyed) this.breaths.delete(flower);
+      else if (!plot.culled) flower.scaleY = 1 + SWELL * (1 - Math.abs(1 - (((now - begin) / ms) % 1) * 2));
+    }
+    if (this.breaths.size === 0) EnterFrameDispatcher.instance.off(this);
+  }
 }

@@ -21,7 +21,7 @@ import { FarmSize, MapTileRender } from '../../scene/units/mapTileRender';
 import type { PlotRender } from '../../scene/units/unitKinds';
 import { type FarmInfo, PlotStyle } from '../farmInfo';
 import { WATERING_TIME } from '../rules';
-import { breathe, stopBreathing } from './breathing';
+import { Breathing } from './breathing';
 import { FarmWatering } from './farmWatering';
 
 /** The ground of a plot: open, locked but within reach, locked. */
@@ -216,15 +216,15 @@ export class FarmRender extends MapTileRender implements PlotRender {
 
   private updateFlowerTween(): void {
     TweenUtil.clearTarget(this.flower);
-    stopBreathing(this.flower);
+    Breathing.me.end(this.flower);
     const grows = this.style === PlotStyle.growing || this.style === PlotStyle.ripe;
     if (!grows || !this.flower.visible) return;
     this.flower.scaleY = 1;
-    breathe(this, this.flower, this.breath);
+    Breathing.me.begin(this, this.flower, this.breath);
   }
 
   clearTweens(): void {
-    stopBreathing(this.flower);
+    Breathing.me.end(this.flower);
     for (const picture of [this.flower, this.star]) TweenUtil.clearTarget(picture);
   }
 

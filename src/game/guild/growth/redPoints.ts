@@ -26,11 +26,10 @@ export function checkGuildUp(controller: GuildController): void {
   controller.dispatch(MainCmd.REDPOINT_GUILD);
 }
 
-let before = 0;
 /** The rise begins and ends by the player's clock, which may be a little behind the one that told of it. */
 export function watchGuildUp(controller: GuildController, now: number): void {
-  const { upStartTime, upCompleteTime } = Mgr.data.Guild;
-  const hasChanged = [upStartTime, upCompleteTime].some((time) => before < time && time <= now);
-  before = now;
+  const { Guild } = Mgr.data;
+  const hasChanged = [Guild.upStartTime, Guild.upCompleteTime].some((time) => Guild.upWatched < time && time <= now);
+  Guild.upWatched = now;
   if (hasChanged) checkGuildUp(controller);
 }

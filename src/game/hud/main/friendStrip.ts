@@ -1,10 +1,9 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { FGuiResMgr } from '../../../core/ui/packages/fguiTextureMgr';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import { showHead } from '../../../widgets/heads';
 import { renderAdaptiveLabelWithChangeLine, renderSaveLab } from '../../../widgets/render/fit';
-import { renderHead } from '../../../widgets/render/heads';
 import { ICONS, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import type { FriendInfo } from '../../social/friends/friendInfo';
 import type { UI_main } from './ui';
@@ -19,7 +18,10 @@ export function friendsInOrder(friends: readonly FriendInfo[]): FriendInfo[] {
 
 /** What lies over a friend's garden: whose it is, what may still be taken, and the other friends. */
 export class FriendStrip {
-  constructor(private readonly ui: UI_main['friendHome']) {}
+  constructor(
+    private readonly screen: BaseRender,
+    private readonly ui: UI_main['friendHome'],
+  ) {}
 
   updateLanguage(): void {
     const { btn_home } = this.ui.bottom;
@@ -32,7 +34,7 @@ export class FriendStrip {
     const friend = Mgr.data.Main.Home.visitFriend;
     if (!friend?.user) return;
     const { top } = this.ui;
-    renderHead(ModuleId.MainModule, this.textures, top.head_item, friend.user);
+    showHead(this.screen, top.head_item, friend.user);
     renderAdaptiveLabelWithChangeLine(top.txt_uname, 26, 67, friend.user.name);
     this.updateSteal();
   }
@@ -44,7 +46,7 @@ export class FriendStrip {
 
   drawFriend(cell: any, { user, canSteal }: FriendInfo): void {
     if (!user) return;
-    renderHead(ModuleId.MainModule, this.textures, cell.head, user);
+    showHead(this.screen, cell.head, user);
     renderSaveLab(cell.nameLab, user.name, 140);
     cell.status.selectedIndex = canSteal ? 1 : 0;
   }
@@ -60,9 +62,5 @@ export class FriendStrip {
     const page = friendList.scrollPane?.currentPageX ?? 0;
     btn_left.visible = page > 0;
     btn_right.visible = page < Math.ceil(friends / PAGE) - 1;
-  }
-
-  private get textures() {
-    return FGuiResMgr.me.getFguiAdp(ModuleId.MainModule);
   }
 }

@@ -22,7 +22,7 @@ import { Ease } from '../../../engine/display/tween';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
-import { clearHeads, renderMainHeadByInfo } from '../../../widgets/render/heads';
+import { endFrames, showMainHead } from '../../../widgets/heads';
 import { updateBtn } from '../../../widgets/render/itemIcons';
 import { BreedButton } from './breedButton';
 import { bottomRoutes, GAME_CLUB_ROW, menuRoutes, type Route, SIDEBAR_ROW, TASK_ROW } from './buttons';
@@ -74,7 +74,7 @@ export class MainMediator extends MainRender<UI_main> {
     this.guild = new GuildBoxes(ui.buttom);
     this.breed = new BreedButton(ui.buttom.btn_cul);
     this.taskBar = new TaskBar(ui);
-    this.friends = new FriendStrip(ui.friendHome);
+    this.friends = new FriendStrip(this, ui.friendHome);
     this.friendList = this.list(
       ui.friendHome.bottom.friendList,
       (cell, friend) => this.friends.drawFriend(cell, friend),
@@ -110,7 +110,6 @@ export class MainMediator extends MainRender<UI_main> {
   override sleep(): void {
     this.resources.dispose();
     this.notices.stop();
-    clearHeads(this.moduleId);
     TimeMgr.me.clearTimeOut(this.balloonTimer);
     this.guild.dispose();
     this.breed.dispose();
@@ -351,7 +350,7 @@ export class MainMediator extends MainRender<UI_main> {
   }
 
   private onHeadUpdate(): void {
-    renderMainHeadByInfo(this.moduleId, this.textureMgr, this.ui.top.head, Mgr.data.User.myUserInfo);
+    showMainHead(this, this.ui.top.head, Mgr.data.User.myUserInfo);
   }
 
   private onVipUpdate(): void {
@@ -431,6 +430,8 @@ export class MainMediator extends MainRender<UI_main> {
   private onHomeUpdate(): void {
     this.clouds.show();
     this.ui.status.selectedIndex = 0;
+    endFrames(this);
+    this.onHeadUpdate();
   }
 
   private updateFriendList(): void {

@@ -3,6 +3,7 @@ import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { FguiView } from '../../../core/ui/screen/fguiView';
+import { stage } from '../../../engine/display/stage';
 import { Ease } from '../../../engine/display/tween';
 import type { GObject } from '../../../engine/toolkit/object';
 import { PosType } from '../rewards/aniMgr';
@@ -165,6 +166,8 @@ export class MainView extends FguiView<UI_main> {
     const column = this.columns[side];
     if (Mgr.data.User.level < FOLD_LEVEL || column.isChanging) return;
     column.isShown = !column.isShown;
+    // Its icons pass below the finger.
+    stage.turnPage(true);
     if (this.display !== 'shown') {
       this.showFold(side);
       return;

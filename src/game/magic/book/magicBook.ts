@@ -12,7 +12,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
 import { coverWindow, renderSaveLab } from '../../../widgets/render/fit';
-import { clearAllDFlower, renderDFlower } from '../../../widgets/render/flowers';
+import { renderDFlower } from '../../../widgets/render/flowers';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { isListed } from '../rules';
 import { Opening } from './opening';
@@ -58,7 +58,6 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
 
   override sleep(): void {
     this.ui.filterBox.input.off('input', this.onSearch, this);
-    clearAllDFlower(this.moduleId);
     super.sleep();
   }
 
@@ -150,7 +149,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
   private drawPicture(cell: Bound<typeof magicBookItem>, flowerId: number): void {
     if (Mgr.cfg.row('Item', flowerId)?.aniRes) {
       this.textureMgr.removeGLoader(cell.loader_flower);
-      renderDFlower(this.moduleId, cell.aniShow, flowerId, IN_BOOK);
+      renderDFlower(this, cell.aniShow, flowerId, IN_BOOK);
       return;
     }
     const row = Mgr.cfg.row('Flower', flowerId);

@@ -6,7 +6,7 @@ import { PageCarousel } from '../../../core/ui/list/pageCarousel';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { clearAllDFlower, renderDFlower, renderFlowerMade } from '../../../widgets/render/flowers';
+import { renderDFlower, renderFlowerMade } from '../../../widgets/render/flowers';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { Tabs } from '../../../widgets/tabs';
 import { BagTab, bagLists, type Entry, flowerOrders, sortFlowers } from './bagLists';
@@ -72,7 +72,6 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
 
   override sleep(): void {
     this.lists = {};
-    clearAllDFlower(this.moduleId);
     super.sleep();
   }
 
@@ -159,7 +158,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     cell.itemImg.visible = !isArrangement && !isMoving;
     renderQuality(textureMgr, cell.qualityImg, isArrangement ? 0 : id);
     if (isArrangement) renderFlowerMade(textureMgr, cell.img_loader, id);
-    else if (isMoving) renderDFlower(this.moduleId, cell.sk_container, id, IN_BAG);
+    else if (isMoving) renderDFlower(this, cell.sk_container, id, IN_BAG);
     else renderLoader(textureMgr, cell.itemImg, id, tab === BagTab.items);
   }
 

@@ -8,7 +8,7 @@ import { EditType } from '../../../core/session/requests/account';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { isAddress, renderMainHead } from '../../../widgets/render/heads';
+import { dressMainHead, isAddress } from '../../../widgets/heads';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { headTitle } from '../../social/profile/headTitle';
 import type { PersonalInfoMediator } from './personalInfo';
@@ -80,7 +80,7 @@ export class HeadChoice {
   private update(): void {
     const { screen, tried, worn } = this;
     const { head, frame } = tried;
-    renderMainHead(screen.moduleId, screen.textureMgr, screen.ui.head, head, frame, Mgr.data.User.isVip);
+    dressMainHead(screen, screen.ui.head, head, frame, Mgr.data.User.isVip);
     this.list.render(this.isHeads ? headOrder(worn.head) : frameOrder(worn.frame));
   }
 

@@ -13,7 +13,6 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderPbAndSlider, renderSaveLab } from '../../../widgets/render/fit';
-import { clearHeads } from '../../../widgets/render/heads';
 import { updateBtn } from '../../../widgets/render/itemIcons';
 import { Tabs } from '../../../widgets/tabs';
 import { FlowerHall } from './flowerHall';
@@ -74,7 +73,6 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
 
   override sleep(): void {
     this.controller.isUpdateWechat = false;
-    clearHeads(this.moduleId);
     super.sleep();
   }
 

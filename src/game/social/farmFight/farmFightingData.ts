@@ -59,6 +59,8 @@ export class FarmFightingData {
   readonly waitingGetData = new Map<string, OrderInfo>();
   /** The keys of all that was told. */
   readonly told = new Set<string>();
+  /** When the player called workers back (server ms), by owner and place of the cart. */
+  readonly calledBack = new Map<string, number>();
 
   logs: FarmFightLogInfo[] = [];
   nearbyIds: number[] = [];

@@ -6,13 +6,13 @@ import { paid, request } from '../../../core/session/requests/request';
 
 /** Workers can be called back from the same cart once in this time (ms). */
 const PAUSE = 10_000;
-const lastCalls = new Map<string, number>();
 
 type Send = [ownerId: number, index: number, count: number, hasPower: boolean, isAdded: boolean];
+const calledBack = () => Mgr.data.CommonActivity.FarmFighting.calledBack;
 const keyOf = ([ownerId, index]: Send): string => `${ownerId}_${index}`;
 
 function canSend(...send: Send): boolean {
-  const isEarly = !send[4] && serverTime() - (lastCalls.get(keyOf(send)) ?? 0) < PAUSE;
+  const isEarly = !send[4] && serverTime() - (calledBack().get(keyOf(send)) ?? 0) < PAUSE;
   if (isEarly) Msg.promptText(Words.waitAfterLeaving);
   return !isEarly;
 }
@@ -35,7 +35,7 @@ export const farmFightRequests = {
     }),
     {
       when: canSend,
-      before: (...send: Send) => !send[4] && lastCalls.set(keyOf(send), serverTime()),
+      before: (...send: Send) => !send[4] && calledBack().set(keyOf(send), serverTime()),
     },
   ),
   upgradeFarmFight: request('C_FLOWER_WAR_UPGRADE', undefined, paid),
@@ -43,7 +43,7 @@ export const farmFightRequests = {
   buyFarmFightPower: request('C_FLOWER_WAR_BUY', undefined, paid),
   freshFarmFight: request('C_FLOWER_WAR_REFRESH', undefined, paid),
   getFarmFightList: request('C_FLOWER_WAR_FIGHT_LIST'),
-  freshFarmFightList: request('C_FLOWER_WAR_REFRESH_ADJACENT_LIST'),
+  freshFarmFightList: request('C_FLOWER_WAR_REFRESH_ADJACENT_LIST', undefined, paid),
   getFarmFightLog: request('C_FLOWER_WAR_LOG'),
   getFarmFightReward: request('C_FLOWER_WAR_REWARD', (index: string[]) => ({ index })),
 };

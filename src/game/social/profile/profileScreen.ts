@@ -7,9 +7,9 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { UserInfo } from '../../../core/session/records/userInfo';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showMainHead } from '../../../widgets/heads';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderSaveLab } from '../../../widgets/render/fit';
-import { clearHeads, renderMainHeadByInfo } from '../../../widgets/render/heads';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { headTitle } from './headTitle';
 import { Profile } from './openProfile';
@@ -33,7 +33,7 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     ui.chLab.text = headTitle(user.headFrame);
     ui.frLab.text = ui.guildLab.text = '';
     ui.noLab.visible = false;
-    renderMainHeadByInfo(this.moduleId, this.textureMgr, ui.head, user);
+    showMainHead(this, ui.head, user);
     this.showCut(ui.nameLab, ui.nameRect, user.name);
     for (const [icon, key] of [
       [ui.icon1, Words.level],
@@ -54,11 +54,6 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     this.addClickEvent(ui.btn_add, () => controller.applyFriend([user.id]));
     this.listen(MainCmd.FRIEND_INFO_UPDATE, this.showHall);
     controller.getFriendInfo(user.id);
-  }
-
-  override sleep(): void {
-    clearHeads(this.moduleId);
-    super.sleep();
   }
 
   private showHall({ list, data }: S_FLOWER_HALL_FRIEND): void {

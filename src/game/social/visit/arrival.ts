@@ -3,8 +3,6 @@ import type { S_VISIT_INIT } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { clearHeads } from '../../../widgets/render/heads';
 import { Ripening } from '../../farm/plots/ripening';
 import { closePopup } from '../../scene/input/mapPopups';
 
@@ -39,7 +37,6 @@ function showResidents(): void {
 
 function tellScreens(): void {
   const names = home().isHome ? [MainCmd.UPDATE_HOME, MainCmd.UPDATE_USER_INFO] : [MainCmd.UPDATE_VISIT];
-  if (home().isHome) clearHeads(ModuleId.MainModule);
   for (const name of names) Edispatch.me.dispatch(name);
 }
 
