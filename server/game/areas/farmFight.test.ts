@@ -2,19 +2,23 @@ import { expect, it } from 'vitest';
 import { FixedItemId, VideoEnum } from '../../../src/core/config/ids';
 import { type BareClient, TestGame } from '../../../test/bareClient';
 import { Code } from '../refusal';
-import { farmFight } from './farmFightField';
+import { withTown } from '../town/town';
+import { areas } from './all';
+import { farmFight, isLost } from './farmFightField';
 
 const [ANN, BEA, CAT] = [1001, 1002, 1003];
 /** A light cart takes this long from the middle with one worker (ms). */
 const SLOW = 100_000;
+const MINUTE = 60_000;
 
 /** Players who have come far enough, with one light cart on each field. */
-function start(ids: number[] = [ANN, BEA]): [TestGame, ...BareClient[]] {
-  const game = new TestGame({
+function start(ids: number[] = [ANN, BEA], hasTown = false): [TestGame, ...BareClient[]] {
+  const rows = {
     FlowerWarBox: [
       { boxId: 99, level: 9, rewardItems: [{ entityID: FixedItemId.Gold, value: 70 }], weight: 1, growerMax: 3 },
     ],
-  });
+  };
+  const game = new TestGame(rows, hasTown ? { areas: withTown(areas) } : {});
   const players = ids.map((id) => {
     game.server.act(id, ({ bag }) => bag.add(FixedItemId.Exp, game.server.tables.row('UserLevel', 15)!.exp));
     const client = game.play(id);
@@ -142,4 +146,23 @@ it('lists neighbours and robbers, always with a time that lies ahead', () => {
   expect(ann.ask('C_FLOWER_WAR_FIGHT_LIST').autoRefreshTime).toBeGreaterThan(game.now);
   ann.ask('C_FLOWER_WAR_REFRESH_ADJACENT_LIST');
   expect(ann.refusal('C_FLOWER_WAR_REFRESH_ADJACENT_LIST', {})).toBe(Code.early);
+});
+
+it('is robbed by the town now and then: a new yard not as often as a large one', () => {
+  const robberies = [1, 8].map((level) => {
+    const [game, ann] = start([ANN], true);
+    ann.change((player) => Object.assign(farmFight(player), { level }));
+    for (let minute = 0; minute < 60; minute++) {
+      pass(game, MINUTE);
+      info(ann);
+    }
+    // While she doesn't look at her carts, one loss is enough to hear of.
+    pass(game, 30 * MINUTE);
+    const { log, settlements } = farmFight(ann.player);
+    expect(settlements.filter(isLost)).toHaveLength(1);
+    return log.filter(({ type }) => type === 1).length;
+  });
+  expect(robberies[0]).toBeGreaterThan(1);
+  expect(robberies[0]).toBeLessThan(5);
+  expect(robberies[1]).toBeGreaterThan(2 * robberies[0]);
 });

@@ -19,6 +19,7 @@ import {
   hasArrived,
   isDue,
   isLost,
+  Line,
   lookAt,
   newCart,
   newsFor,
@@ -36,7 +37,6 @@ import { countWork } from './tasks';
 
 const POWER = 20010004;
 const CALL_BACK = 1;
-const Line = { robbed: 1, own: 2 } as const;
 const Dot = { reward: 17, log: 18 } as const;
 
 /** How many others a list shows of each kind, and for how long (ms). */

@@ -26,8 +26,10 @@ const EMPTY = 60_000;
 /** A notice of a lost cart is repeated for this long (ms), as an answer may be lost. */
 const REPEATED = 60_000;
 /** Nobody wants to hear of more carts that he lost while he was away. */
-export const MOST_NOTICES = 3;
+export const MOST_NOTICES = 1;
 const MOST_LINES = 30;
+/** What the log tells: somebody came to rob, or the player did. */
+export const Line = { robbed: 1, own: 2 } as const;
 
 export interface Cart extends MovingCart {
   kind: number;

@@ -1,6 +1,6 @@
 import { isMoving, isOwnersWay } from '../../../src/game/social/farmFight/rules';
 import type { Habit } from '../town/habit';
-import { farmFight, freeWorkers, isLost, MOST_NOTICES, takesPart } from './farmFightField';
+import { farmFight, freeWorkers, isLost, Line, MOST_NOTICES, takesPart } from './farmFightField';
 
 const ADDED = 0;
 /** How the yards of the town grow with their owners. */
@@ -9,6 +9,8 @@ const LEVELS_A_STEP = 6;
 /** So many carts of a player are robbed at a time. */
 const MOST_ROBBED = 2;
 const MOST_ROBBERS = 3;
+/** After a robbery a new yard has so long (ms) to itself; a larger one is a better aim, and rests for less. */
+const PEACE = 20 * 60_000;
 
 /** How the people of the town look after their carts, and rob those of others. */
 export const farmFightHabits: readonly Habit[] = [
@@ -44,7 +46,11 @@ export const farmFightHabits: readonly Habit[] = [
       ask('C_FLOWER_WAR_LEAVE', { friendId: host.id });
       const carts = Object.entries(state.carts);
       const robbed = carts.filter(([, { otherCount }]) => otherCount > 0);
-      const isEnough = robbed.length >= MOST_ROBBED || state.settlements.filter(isLost).length >= MOST_NOTICES;
+      const last = state.log.find(({ type }) => type === Line.robbed)?.time ?? 0;
+      const isEnough =
+        robbed.length >= MOST_ROBBED ||
+        state.settlements.filter(isLost).length >= MOST_NOTICES ||
+        last + PEACE / state.level > player.game.now;
       const free = freeWorkers(player);
       const left = carts.filter(([, { otherCount }]) => otherCount === 0);
       if (isEnough || farmFight(player).robbed[host.id] || free === 0 || left.length === 0) return;
