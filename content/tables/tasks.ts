@@ -66,18 +66,18 @@ const BEGINNING: [Work | 'story', number][] = [
   ['arrange', 1], ['sell', 1], ['order', 2], ['harvest', 24], ['order', 3],
   // The beginning is over. Now and then a story is told.
   ['upgrade', 1], ['story', 1], ['plant', 20], ['serve', 2], ['order', 4],
-  ['harvest', 40], ['arrange', 3], ['sell', 3], ['story', 2], ['arrange', 5],
-  ['serve', 3], ['harvest', 60], ['upgrade', 2], ['order', 6], ['sell', 3],
-  ['water', 20], ['order', 8], ['serve', 4], ['harvest', 100], ['upgrade', 2],
-  ['story', 3], ['arrange', 8], ['serve', 6], ['sell', 8], ['harvest', 150],
-  ['story', 4], ['plant', 40], ['serve', 8], ['arrange', 10], ['order', 10],
-  ['harvest', 400], ['story', 5], ['arrange', 20], ['serve', 12], ['story', 6],
-  ['plant', 120], ['sell', 20],
+  ['harvest', 40], ['arrange', 3], ['sell', 3], ['arrange', 5], ['serve', 3],
+  ['harvest', 60], ['upgrade', 2], ['order', 3], ['story', 2], ['sell', 3],
+  ['water', 20], ['order', 4], ['story', 3], ['serve', 3], ['harvest', 80],
+  ['upgrade', 2], ['arrange', 8], ['story', 4], ['serve', 3], ['sell', 5],
+  ['harvest', 150], ['arrange', 6], ['plant', 40], ['serve', 6], ['order', 10],
+  ['harvest', 400], ['story', 5], ['arrange', 15], ['serve', 6], ['plant', 50],
+  ['story', 6], ['sell', 20],
 ];
 /** The work of the later seasons: in each there is as much more of it, and a story at its end. */
 // biome-ignore format: one season
 const SEASON: [Work, number][] = [
-  ['harvest', 300], ['order', 10], ['arrange', 20], ['serve', 6], ['plant', 60], ['sell', 10],
+  ['harvest', 300], ['order', 10], ['arrange', 20], ['serve', 6], ['plant', 40], ['sell', 6],
 ];
 const SEASONS = 8;
 /** In these there is less to do before the story: saved gardens know the tasks by their numbers. */
@@ -193,7 +193,7 @@ const tables: Rows = {
     activityId: DAILY_ACTIVITY,
     level: 1,
     // For each piece of the work; more with the player's level.
-    rewardItems: [gold(300 / count), item(POINTS, 20)],
+    rewardItems: [gold(300 / count), exp(60 / count), item(POINTS, 20)],
   })),
   Task: ROAD.map(([work, count], i) => ({
     ...task(2001 + i, work, count),
