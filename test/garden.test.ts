@@ -28,17 +28,15 @@ let start = 0;
 
 /** What kinds of steps have brought, and how often there were any. */
 const steps: Record<string, { count: number; gold: number; exp: number }> = {};
-/** When something new came: a level, a task, a building, a plot, a flower. */
-const news: number[] = [];
 /** After how many minutes each level was reached. */
 const reached: number[] = [];
-const NEWS = ['task', 'building', 'plot', 'flower'];
 const TRADE = ['order', 'customer', 'sale'];
 
 const owned = (id: unknown) => Mgr.data.getItemCount(Number(id));
 const hasAll = (items: readonly CfgItem[], times = 1) =>
   items.every(({ entityID, value }) => owned(entityID) >= Number(value) * times);
 const plots = () => Mgr.data.Scene.farms.filter(({ isTechnology }) => !isTechnology);
+const beds = () => [1, 2, 3, 4, 5, 6].map((id) => Mgr.data.Scene.getTabel(id)!);
 const player = () => play.game.player(GlobalConfig.userId)!;
 
 /** What the levels after this one have brought. All steps have earned it: which of them was the last is up to luck. */
@@ -62,7 +60,6 @@ async function step(name: string, work: () => Promise<unknown>): Promise<void> {
   sum.count++;
   sum.gold += Math.max(0, owned(Gold) - gold - levelGifts(level));
   sum.exp += Math.max(0, owned(Exp) - exp);
-  if (NEWS.includes(name) || Mgr.data.User.level > level) news.push(play.now);
   for (let next = level + 1; next <= Mgr.data.User.level; next++) reached[next] = (play.now - start) / MINUTE;
 }
 
@@ -78,17 +75,10 @@ const growthPrices = (): number[] =>
 
 /** Does what only the task asks for. */
 async function lead(): Promise<void> {
-  const { Scene } = Mgr.data;
   if (Mgr.task.mainTask?.isComplete) return;
   const kind = Mgr.task.mainCfg?.taskType;
   const place = growthPrices().findIndex((price) => owned(Gold) >= price);
   if (kind === TaskType.upgraded && place >= 0) await step('upgrade', () => me.upgrade(place));
-  const bed = [2, 3, 4, 5, 6].map((id) => Scene.getTabel(id)!).find(({ locked }) => locked);
-  if (kind === TaskType.bedUnlocked && bed && hasAll(bed.cfg!.costItems)) {
-    await step('another bed', () => me.openBed(bed.tabelId));
-  }
-  const [, piece] = Mgr.cfg.rows('Toft').filter(({ type }) => type === ToftType.getDressType(ToftType.tile));
-  if (kind === TaskType.decorated && hasAll(piece.costItems)) await step('decoration', me.decorate);
 }
 
 /** Opens what the player's level and gold allow. */
@@ -102,6 +92,14 @@ async function open(): Promise<void> {
     const { unlockLv, costItems } = Mgr.cfg.row('FarmUnlock', farmId)!;
     if (locked && unlockLv <= User.level && hasAll(costItems)) await step('plot', () => me.openPlot(farmId));
   }
+  if (!Main.isBuildingUnlock(Building.shop)) return;
+  for (const { tabelId, locked, cfg } of beds()) {
+    if (locked && hasAll(cfg!.costItems)) await step('bed', () => me.openBed(tabelId));
+  }
+  const [, { id, unlockLv, costItems }] = Mgr.cfg
+    .rows('Toft')
+    .filter(({ type }) => type === ToftType.getDressType(ToftType.tile));
+  if (!owned(id) && unlockLv <= User.level && hasAll(costItems)) await step('decoration', me.decorate);
 }
 
 async function breed(): Promise<void> {
@@ -127,7 +125,7 @@ async function farm(): Promise<void> {
 }
 
 async function sell(): Promise<void> {
-  const { Main, Scene } = Mgr.data;
+  const { Main } = Mgr.data;
   const { Order } = Main;
   while (Order.orderInfos[0].target.every(({ id, count: amount }) => owned(id) >= amount))
     await step('order', () => me.deliver());
@@ -136,16 +134,18 @@ async function sell(): Promise<void> {
     const { flowerCombinationId } = Mgr.cfg.row('Ikebana', taskId)!;
     if (me.customerAt(index) && hasAll(flowerCombinationId, amount)) await step('customer', () => me.serve(index));
   }
-  const bed = Scene.getTabel(1)!;
-  if (bed.itemId && bed.harvestTime < play.now) await step('sale', () => me.tapBed(1));
+  for (const { tabelId, itemId, harvestTime } of beds())
+    if (itemId && harvestTime < play.now) await step('sale', () => me.tapBed(tabelId));
   const [first] = Mgr.cfg.rows('Ikebana');
   const { mainCfg, mainTask } = Mgr.task;
   const isAsked = BUNCH_TASKS.includes(mainCfg?.taskType ?? 0);
-  const able = Math.min(BUNCHES, ...first.flowerCombinationId.map(({ entityID }) => owned(entityID)));
-  const count = isAsked ? Math.min(able, Math.max(1, mainTask!.count - mainTask!.finishCount)) : able;
-  if (bed.itemId || count < (isAsked ? 1 : BUNCHES)) return;
-  await step('bunches', () => me.arrange(count));
-  await step('bed', () => me.tapBed(1));
+  for (const { tabelId } of beds().filter(({ locked, itemId }) => !locked && !itemId)) {
+    const able = Math.min(BUNCHES, ...first.flowerCombinationId.map(({ entityID }) => owned(entityID)));
+    const count = isAsked ? Math.min(able, Math.max(1, mainTask!.count - mainTask!.finishCount)) : able;
+    if (count < (isAsked ? 1 : BUNCHES)) return;
+    await step('bunches', () => me.arrange(count));
+    await step('display', () => me.tapBed(tabelId));
+  }
 }
 
 beforeAll(async () => {
@@ -153,18 +153,17 @@ beforeAll(async () => {
   start = play.now;
 });
 
-it('always has something new for a player of the first evening', async () => {
+it('lets a player live from his flowers on the first evening', async () => {
   const { User } = Mgr.data;
   while (play.now < start + EVENING) {
-    for (const work of [open, lead, breed, farm, sell]) await work();
+    // Nobody leaves while something waits to be opened.
+    for (const work of [open, lead, breed, farm, sell, open]) await work();
     if (owned(Water) === 0) await play.pass(PAUSE, 1000);
   }
   // Nobody read to him what the garden's people say, which takes some minutes.
   expect(reached[5]).toBeGreaterThan(6);
   expect(reached[5]).toBeLessThan(12);
   expect(reached[10]).toBeLessThan(90);
-  const silences = news.map((time, i) => time - (news[i - 1] ?? start));
-  expect(Math.max(...silences) / MINUTE).toBeLessThan(15);
   for (const kind of ['gold', 'exp'] as const) {
     const earned = (names: string[]) => names.reduce((total, name) => total + steps[name][kind], 0);
     expect(earned(TRADE), kind).toBeGreaterThan(earned(Object.keys(steps)) / 2);

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { FixedItemId } from '../../src/core/config/ids';
 import { gameTables } from '../../tools/gameData';
+import { longestWait } from './days';
 import { SimulatedGame } from './simulatedGame';
 import { SimulatedPlayer } from './simulatedPlayer';
 
@@ -30,4 +31,10 @@ it('leads through all main tasks whoever has bought everything ahead', () => {
     somebody.visit();
   }
   expect(somebody.task?.nameId).toBeUndefined();
+});
+
+it('has something new for a player of the first evening every quarter of an hour', () => {
+  // However chance falls: one evening alone tells more of the dice than of the game.
+  const [, , middle] = [1, 2, 3, 4, 5].map(longestWait).sort((a, b) => a - b);
+  expect(middle).toBeLessThan(15);
 });

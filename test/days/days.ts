@@ -1,9 +1,14 @@
+import { plots } from '../../server/game/areas/plots';
 import { FixedItemId } from '../../src/core/config/ids';
 import { SimulatedGame } from './simulatedGame';
 import { SimulatedPlayer, type Temper } from './simulatedPlayer';
 
 const { Gold, Diamond } = FixedItemId;
-const HOUR = 3_600_000;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const EVENING = 2 * HOUR;
+/** How often somebody is asked on his first evening what he has met (minutes). */
+const GLANCE = 3;
 /** A function that opens by the player's level alone. */
 const BY_LEVEL = 1;
 
@@ -85,4 +90,21 @@ export function playDays(temper: Temper, count: number, first = new Date(2026, 4
       diamonds: gains(Diamond),
     };
   });
+}
+
+/** How long (minutes) a new player has to wait for something new on his first evening, at most. */
+export function longestWait(seed: number): number {
+  const start = new Date(2026, 4, 20, 20).getTime();
+  const game = new SimulatedGame(start, {}, seed);
+  const somebody = new SimulatedPlayer(game, { hours: [], minutes: GLANCE });
+  const moments = [start];
+  for (let before = ''; game.now < start + EVENING; ) {
+    somebody.visit();
+    const { player, task } = somebody;
+    const now = [task?.taskId, player.bag.level, Object.keys(plots(player).byId).length, known(somebody).size].join();
+    if (now !== before) moments.push(game.now);
+    before = now;
+  }
+  moments.push(game.now);
+  return Math.max(...moments.slice(1).map((moment, i) => moment - moments[i])) / MINUTE;
 }

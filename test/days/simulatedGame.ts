@@ -13,12 +13,14 @@ const STEP = 1000;
 export class SimulatedGame {
   server: GameServer;
   private readonly store = new MemoryStore();
-  private readonly random = seededRandom(1);
+  private readonly random;
 
   constructor(
     public now: number,
     private readonly rows: Rows = {},
+    seed = 1,
   ) {
+    this.random = seededRandom(seed);
     this.server = this.start();
   }
 
