@@ -205,7 +205,7 @@ const VISITORS = PEOPLE.map(([id]) => id).filter((id) => !AT_WORK.includes(id));
 
 const talk = (desId: string[]) => ({
   showDes: 1,
-  desXPos: 0,
+  desXPos: 20,
   desYPos: -228,
   desId,
   desLoopTime: 15_000,

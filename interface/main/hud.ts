@@ -368,12 +368,13 @@ export const btnPing = buttonOf(
   { width: 100, height: 88 },
 );
 
-/** What stands over people, buildings and beds of the garden. */
-const speech = (width: number, height: number) =>
-  decor(image(art.bubble).box(0, 0, width, height), image(art.bubbleTail).box(width / 2 - 22, height - 4));
+/** What stands over people, buildings and beds of the garden. The game puts a cloud 20 to the right of who speaks. */
 export const npcCloud = component(
   {},
-  { ...speech(240, 100), desLab: text('small', '', undefined, { lines: 2 }).box(16, 14, 208, 68) },
+  {
+    ...decor(image(art.bubble).box(-140, 0, 240, 100), image(art.bubbleTail).box(-42, 96)),
+    desLab: text('small', '', undefined, { lines: 2 }).box(-124, 14, 208, 68),
+  },
   { width: 240, height: 124 },
 );
 export const trainTime = component(

@@ -24,6 +24,17 @@ it('lets a customer go who rests on his way to the counter', async () => {
   await play.until('two others', () => queue().length === 3, 3 * MINUTE);
 });
 
+it('has nobody meet his twin, also not while customers come and go', async () => {
+  Mgr.actor.createActor(8);
+  for (let i = 0; i < 12; i++) {
+    await play.pass(10 * SECOND);
+    const looks = Mgr.actor.everybody.map(({ avatarId }) => avatarId);
+    expect(looks).toEqual([...new Set(looks)]);
+    Mgr.actor.moveOrderNPC();
+  }
+  expect(Mgr.actor.getActorsByType(ActorType.patrol).length).toBeGreaterThanOrEqual(8);
+});
+
 it('keeps the taps on the buttons of the magic house from the map', async () => {
   const house: any = Mgr.sceneView.getNpc(MapUnit.MagicHouse);
   // To the right, away from the buttons of the main screen.
@@ -33,4 +44,6 @@ it('keeps the taps on the buttons of the magic house from the map', async () => 
   const onMap = vi.spyOn(Mgr.scene as SceneMgr, 'onMapClick');
   play.tap(house.icons[1]);
   expect([Mgr.module.getOpenModules(), onMap.mock.calls]).toEqual([[ModuleId.MagicBookModule], []]);
+  // What is still opening would be in the way of the next game.
+  await play.pass(SECOND);
 });

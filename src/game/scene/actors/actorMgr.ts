@@ -308,7 +308,7 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   /** With those who are leaving. */
-  private get everybody(): SceneActor[] {
+  get everybody(): SceneActor[] {
     return [...this.live.values(), ...this.leaving.values()];
   }
 

@@ -77,8 +77,7 @@ export class SpeechCloud {
       this.ui = UIPackage.createObject('main', 'npcCloud') as Bound<typeof npcCloud>;
       this.owner.addChild(this.ui.displayObject);
     }
-    // Its tail is in the middle.
-    this.ui.setXY(row.desXPos - this.ui.width / 2, row.desYPos);
+    this.ui.setXY(row.desXPos, row.desYPos);
     this.ui.desLab.text = clientText(key);
     this.ui.visible = true;
     if (this.timer) return;

@@ -42,10 +42,8 @@ function mayCome(id: string, known: AvatarUnlocks): boolean {
 
 const choices: Record<number, Choose | undefined> = {
   [ActorType.patrol]: anyMet,
-  [ActorType.customer](info, candidates, known) {
-    const first = info.isGuideAvatar && info.index === 0 && guideModel(info);
-    return first && !isTaken(first) ? first : anyMet(info, candidates, known);
-  },
+  [ActorType.customer]: (info, candidates, known) =>
+    (info.index === 0 && guideModel(info)) || anyMet(info, candidates, known),
   [ActorType.super_order](info, candidates, known) {
     const chosen = anyMet(info, candidates, known);
     if (!chosen) return undefined;
@@ -54,7 +52,8 @@ const choices: Record<number, Choose | undefined> = {
     return kept ?? chosen;
   },
   [ActorType.order](info, candidates, known) {
-    if (info.isGuideAvatar && info.orderIndex === 0) return introduce(guideModel(info), known);
+    const first = info.orderIndex === 0 && guideModel(info);
+    if (first) return introduce(first, known);
     const due = known.needToUnlock(candidates);
     if (due) {
       known.removeNeedToUnlock(due);
@@ -69,7 +68,11 @@ const choices: Record<number, Choose | undefined> = {
   [ActorType.loogn]: (_info, candidates) => anyOf(candidates),
 };
 
-const guideModel = ({ npcId }: NpcInfo): string => Mgr.cfg.row('Npc', npcId)?.guideModel ?? '';
+/** Whom the guide wants to come, unless he is taking a walk already. */
+function guideModel({ npcId, isGuideAvatar }: NpcInfo): string | undefined {
+  const id = isGuideAvatar ? Mgr.cfg.row('Npc', npcId)?.guideModel : undefined;
+  return id && !Mgr.actor.isAbout(id) ? id : undefined;
+}
 
 export const isGuideEarly = (): boolean => Mgr.data.guide.guideId < GUIDE_STEPS;
 

@@ -24,7 +24,7 @@ export class RabbitTip extends ScenePopupMediator<Bound<typeof npcCloud>> {
   showTip(tileX: number, tileY: number): void {
     this.isShown = true;
     const { x, y } = tileToPixel.convert(tileX, tileY);
-    this.disObj.pos(x - this.view.width / 2, y - 150);
+    this.disObj.pos(x + 20, y - 150);
     Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChildAt(this.disObj, 0);
   }
 
