@@ -74,9 +74,7 @@ export const FACES: Record<string, Shapes> = {
   ...Object.fromEntries(Object.entries(people).map(([id, look]) => [id, faceOf(look)])),
   npc_01: HEAD.granny,
   npc_02: head({ hair: 'crop', tone: '#E08A5A', dark: '#B9673B', coat: 'petal' }),
-  npc_04: head({ hair: 'crop', tone: '#EFA550', dark: '#C27A2E', coat: 'honey' }),
   npc_05: head({ hair: 'bun', tone: '#5C4F69', dark: '#40364B', coat: 'petal', extra: flower(C.petal) }),
-  npc_06: head({ hair: 'bob', tone: '#5A4A7A', dark: '#40345C', coat: 'petal', extra: flower(C.cream) }),
   npc_07: head({ hair: 'crop', tone: '#B5613C', dark: '#8C4527', coat: 'leaf', skin: '#F3C39E', shade: '#DFA27A' }),
   npc_08: head({
     ...({ hair: 'crop', tone: '#5B4038', dark: '#402B25', coat: 'sky' } as const),
@@ -103,6 +101,7 @@ export const FACES: Record<string, Shapes> = {
 };
 /** Faces from the lower edge up; a broad hat needs a smaller one. */
 const SIZES: Record<string, number | undefined> = {
+  npc_06: 2.55,
   npc_11: 2.45,
   npc_14: 2.35,
   npc_15: 2.5,

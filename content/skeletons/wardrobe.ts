@@ -57,6 +57,12 @@ export const hats = {
     plump('M-20-2C-20-18-12-23 0-23S20-18 20-2C14 4-14 4-20-2Z', '#F7D88F', 4) +
     shape('M-20-7C-12-1 12-1 20-7V-1C14 5-14 5-20-1Z', C.coral) +
     at(side * -14 - 12, -2, posy(7, C.cream)),
+  // Its brim hangs down.
+  sun: (side: number, _ahead: number, felt: string = C.white) =>
+    plump('M-38 9C-34-6-18-9 0-9S34-6 38 9C24 3 12 6 0 6S-24 3-38 9Z', felt, 4) +
+    plump('M-22-3C-23-20-13-25 0-25S23-20 22-3C14 2-14 2-22-3Z', felt, 4) +
+    shape('M-22.5-8C-12-3 12-3 22.5-8L22-2C14 3-14 3-22-2Z', C.lilac) +
+    at(side * 15, -5, posy(6.5, C.lilac)),
   bamboo: () =>
     plump('M-38 4C-30-2-12-22 0-28C12-22 30-2 38 4C24 14-24 14-38 4Z', '#EFD08A', 5) +
     line('M-19-8Q0-2 19-8', lo('#EFD08A', 0.2), 2.5),
@@ -163,13 +169,41 @@ export const props = {
         shape('M-17-58C-17-40-4-28 10-26C16-38 18-48 17-58Z', C.white, 0.8) +
         line(disc(0, -58, 17, 7), C.leaf, 4),
     ),
+  can: () =>
+    line('M-9 6Q-15 2-18-6', lo(C.sky, 0.2), 4) +
+    shape(disc(-19, -7, 5, 3.2), lo(C.sky, 0.1)) +
+    line('M-6 1C-5-9 9-9 13 4', lo(C.sky, 0.25), 3) +
+    plump('M-10 1C-4-1 4-1 10 1L12 16C6 19-6 19-12 16Z', C.sky, 3) +
+    at(0, 9, posy(4.5, C.cream)),
+  teapot: () =>
+    line('M9 4C20 2 20 15 9 15', lo(C.honey, 0.15), 3.2) +
+    plump('M-9 7C-14 7-15 0-20-2L-22 2C-18 5-17 14-9 15Z', C.honey, 2) +
+    plump('M-12 9C-12 1-7-2 0-2S12 1 12 9C12 16 7 19 0 19S-12 16-12 9Z', C.honey, 3) +
+    plump(disc(0, -3, 7, 3), C.petal, 1.5) +
+    shape(disc(0, -7, 2.6), C.petal) +
+    at(0, 9, posy(5.5, C.petal, C.cream)),
+  suitcase: () =>
+    line('M-6 6V-1H6V6', lo(C.wood, 0.3), 2.6) +
+    each([-7, 7], (x) => shape(disc(x, 29, 3), '#5B4038')) +
+    plump(sitting(0, 28, 25, 24, 5), C.sky, 3) +
+    each([-7, 7], (x) => line(`M${x} 5V27`, C.cream, 2.6)) +
+    at(0, 16, posy(5, C.petal)),
   letter: () =>
     plump(sitting(0, 8, 25, 17, 2), C.paper, 2, '#E8D9C2') +
     line('M-11-7L0 2L11-7', '#D9BE98', 2) +
     shape(disc(0, 2, 3), C.red),
 } satisfies Record<string, () => string>;
 /** These are held still while one walks. */
-export const STEADY: readonly Look['prop'][] = ['balloon', 'parasol', 'cane', 'windmill', 'net', 'book'];
+export const STEADY: readonly Look['prop'][] = [
+  'balloon',
+  'parasol',
+  'cane',
+  'windmill',
+  'net',
+  'book',
+  'teapot',
+  'suitcase',
+];
 
 export const glasses = (tone = '#C98A3C', radius = 6.5) =>
   bothSides((s) => line(disc(s * 9.5, 1, radius), tone, 2)) + line('M-3 0Q0-2 3 0', tone, 2);

@@ -1,12 +1,13 @@
+import { people } from '../../content/skeletons/looks';
 import { Engine2D } from '../../src/boot/engine2D';
 import { BaseAnimation } from '../../src/core/avatar/baseAnimation';
 import { LayerManager } from '../../src/core/ui/layers/layerManager';
 
 /** Shows characters and effects, each with one of its actions: "?names=npc_01:walk,jiesuo&kind=effect". */
 const query = new URLSearchParams(location.search);
-const people = Array.from({ length: 25 }, (_, i) => `npc_${String(i + 1).padStart(2, '0')}`);
 const actions = ['idle', 'walk', 'walk2', 'idle3', 'idle2'];
-const named = query.get('names')?.split(',') ?? people.map((name, i) => `${name}:${actions[i % actions.length]}`);
+const named =
+  query.get('names')?.split(',') ?? Object.keys(people).map((name, i) => `${name}:${actions[i % actions.length]}`);
 const kind = (query.get('kind') ?? 'model') as 'model';
 
 await Engine2D.initEngineStage();
