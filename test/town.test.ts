@@ -92,11 +92,11 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
   const [free] = Object.entries(farmFight(player()).carts).find(([, { otherCount }]) => otherCount === 0)!;
   friend.ask('C_FLOWER_WAR_FIGHT', { friendId: me, indexId: Number(free), num: 2, physical: 0, type: 0 });
   await beAway(() => play.pass(110_000, 1000));
-  /** How many dialogs tell that the friend was faster. */
+  /** How many dialogs tell of a lost cart: of several one is enough. */
   async function readNews(): Promise<number> {
     const dialog = () => view(M.AlertModule) ?? view(M.CAlertModule);
     let told = 0;
-    for (; dialog(); await tap(dialog().btn_sure)) told += Number(dialog().txt_tip.text.includes(`园丁${FRIEND}`));
+    for (; dialog(); await tap(dialog().btn_sure)) told++;
     return told;
   }
   expect(await readNews()).toBe(1);

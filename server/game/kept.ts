@@ -36,6 +36,11 @@ export abstract class Kept {
     this.used.clear();
   }
 
+  /** Whoever only looks begins no part by that. */
+  hasPart(name: string): boolean {
+    return this.parts.has(name) || this.texts.has(name);
+  }
+
   /** Fields that weren't kept get their start value. */
   part<T extends object>(name: string, start: (owner: this) => T): T {
     const { turn } = this.game;

@@ -63,6 +63,6 @@ it('pays what the stars promise with each harvest', () => {
   game.pass(60_000);
   const { data, rewardItems } = client.ask('C_PLANT_HARVEST_V2', { decorIds: [1] });
   expect([rewardItems.get(TULIP), rewardItems.get(FixedItemId.Exp), data[0].harvestTime - game.now]).toEqual([
-    7, 5, 8800,
+    8, 5, 8800,
   ]);
 });

@@ -19,7 +19,9 @@ const MOST_LINES = 50;
 
 /** What a player has voted for, and how often. `begun` is when the vote began (ms): gifts count from then on. */
 const start = () => ({ activityId: 0, id: 0, votes: 0, isPaid: false, begun: 0 });
-const ballots = statePart('weekendVote', start);
+const NAME = 'weekendVote';
+const ballots = statePart(NAME, start);
+const voters = (game: Game) => [...game.everybody].filter((player) => player.hasPart(NAME));
 
 const rowOf = (game: Game, activityId: number): Cfg<'PkDetail'> => {
   const row = game.tables.row('PkDetail', activityId);
@@ -48,7 +50,7 @@ const giftsSince = (game: Game, time: number) =>
 
 function totals(game: Game, activityId: number, begun: number) {
   const votes = new Map<number, number>();
-  for (const player of game.everybody) {
+  for (const player of voters(game)) {
     const ballot = ballots(player);
     if (ballot.activityId === activityId) votes.set(ballot.id, (votes.get(ballot.id) ?? 0) + ballot.votes);
   }
@@ -141,7 +143,7 @@ export const weekendVoteArea = area({
     if (game.now < (looked.get(game) ?? 0) + MINUTE) return;
     looked.set(game, game.now);
     const open = new Map(
-      [...game.everybody].flatMap((player) => {
+      voters(game).flatMap((player) => {
         const { activityId, isPaid, begun } = ballots(player);
         return activityId && !isPaid ? [[activityId, begun]] : [];
       }),
