@@ -16,11 +16,12 @@ import { type Rows, texts } from './rows';
 interface GameFunction {
   /** One of `ActAndFunType`, or of the plan of an event that nothing else speaks of. */
   id: number;
+  /** Stands under `funName_…`, with the number less 100. */
   name: string;
   icon: IconName | (() => Shapes);
   /**
    * It opens at this level; an event only on its days as well, which stand with the event. From level 6 on none brings more
-   * than three new icons or places.
+   * than three new icons or places: `tools/checkTables.test.ts` counts them.
    */
   level?: number;
   isEvent?: true;

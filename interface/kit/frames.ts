@@ -134,8 +134,9 @@ export const entry = (sign: IconName, words: string) =>
     { width: 120, height: 124 },
   );
 /**
- * The picture of the season, which the game loads into `bgLoader`, the title with the time below, and what the page leads
- * to down both sides. The middle is free for what is special about the event, and the foot for its main button.
+ * The picture of the season, the title with the time below, and what the page leads to down both sides. The middle is
+ * free for what is special about the event, and the foot for its main button. The code of the page loads the picture,
+ * from content/art/seasons or its own: `textureMgr.addPanelBg(ui.bgLoader, 'season_night.jpg')`.
  */
 export function eventPage<E extends Record<string, Component<any, any, any>>>(words: string, entries: E) {
   const names = Object.keys(entries);

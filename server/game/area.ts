@@ -22,7 +22,7 @@ import type { Habit } from './town/habit';
  *
  * A handler checks what the client asks (`need`, `whole`, `bag.pay`), changes the state and returns the reply. When it
  * refuses or fails, nothing of it stays changed. The reply leaves first, then the new totals of the items, then red dots.
- * Whoever sells the rows of a table does it with `sell`.
+ * Whoever sells the rows of a table does it with `sell`. What an event gives once is marked by `take` of `events.ts`.
  */
 export interface Area {
   readonly handlers?: Handlers;

@@ -102,7 +102,10 @@ export interface Feature {
   readonly controllers?: { readonly [N in keyof Controllers]?: new () => Controllers[N] };
   /** What can be asked of the server: the methods of a controller. */
   readonly requests?: { readonly [N in keyof Controllers]?: Readonly<Record<string, Request>> };
-  /** What becomes of the server's messages. */
+  /**
+   * What becomes of the server's messages: `settle` takes what something cost, and shows what it brings. What only the
+   * feature itself listens to can be told under any name.
+   */
   readonly replies?: { readonly [N in keyof Controllers]?: Replies<Controllers[N] & GameController> };
   readonly screens?: readonly Screen[];
   /** Red dots of icons and buttons on the main screen, by the ids of their functions. */

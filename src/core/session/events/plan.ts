@@ -14,17 +14,18 @@ import type { NotShowTodayType } from '../settings/names';
  *       points: 20070021,
  *       hasDot: true,
  *     };
+ *     export const LanternScreen = { house: 1101, tasks: 1102, shop: 1103 } as const;
  *
  *     // src/game/events/lanterns/feature.ts
  *     const ask = (activityId: number) => controllers.events?.getWorkerInfo(activityId);
  *     export const lanternFeature = eventFeature([{ plan: lanterns, ask }], { later: () => import('./screens') });
  *
- *     // src/game/events/lanterns/screens.ts: most pages are one line. `pages/lists.ts` has them, and the base of all others
+ *     // src/game/events/lanterns/screens.ts: most pages are a line from `pages/lists.ts`, others extend `EventPage`
  *     const { functionId } = lanterns;
  *     const screen = screensIn({ package: 'lanterns' });
  *     const screens = [
- *       screen(ModuleId.…, 'taskView', taskPage(functionId)),
- *       screen(ModuleId.…, 'shopView', exchangePage(functionId)),
+ *       screen(LanternScreen.tasks, 'taskView', taskPage(functionId)),
+ *       screen(LanternScreen.shop, 'shopView', exchangePage(functionId)),
  *     ];
  *     export const later: Feature = { screens };   // and what each is opened with: see `OpenData`
  *
@@ -71,7 +72,7 @@ export interface EventPlan {
   readonly days?: number;
   /** What its steps give is shown in its own light, under its own sign: the pictures `win_…` of this name. */
   readonly sign?: string;
-  /** Its icon gets a red dot while a task, a box or a rung has a reward. */
+  /** Its icon gets a red dot while a task, a box or a rung has a reward. `iconDots` of its feature replace it. */
   readonly hasDot?: boolean;
   readonly intro?: EventIntro;
 }
@@ -90,7 +91,7 @@ export interface TaskPlan {
   readonly work?: number;
   /** Whoever draws the tasks hears of each report about them; nothing else tells of these. */
   readonly told?: keyof typeof MainCmd;
-  /** The red dot of the list, where it has one of its own. */
+  /** The red dot of the list, where it has one of its own. Others are `isRed(functionId)`, told by `REDPOINT_MENU`. */
   readonly dot?: EventDot;
   /** What records of its tasks are called, where they have a name of their own. */
   readonly source?: keyof typeof TaskSource;
