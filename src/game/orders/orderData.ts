@@ -2,7 +2,6 @@ import { Config } from '../../core/config/constants';
 import { ActAndFunType, FixedItemId } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
 import { MapUnit } from '../../core/config/mapIds';
-import { Dictionary } from '../../core/framework/collections/dictionary';
 import { serverTime } from '../../core/framework/time/serverTime';
 import type {
   CHALLENGE_ORDER,
@@ -41,7 +40,7 @@ export class OrderData {
   /** The flower to deliver next, and how many; 0 for none. */
   readonly target = ItemInfo.create();
   /** What the deliveries have brought, by item. */
-  readonly reward = new Dictionary<number>();
+  readonly reward = new Map<number, number>();
   /** When the running challenge ends; 0 without one. */
   endTime = 0;
   isSecond = false;
@@ -127,12 +126,12 @@ export class OrderData {
   }
 
   orderCRewardCount(itemId: number, withGuarantee: boolean): number {
-    const collected = Number(this.reward.getValueOrDefault(itemId, 0));
+    const collected = Number(this.reward.get(itemId) ?? 0);
     return collected + (withGuarantee ? guaranteed(Config.OrderC, this.count, itemId) : 0);
   }
 
   addOrderCRewardCount(itemId: number, amount: number): void {
-    this.reward.set(itemId, this.reward.getValueOrDefault(itemId, 0) + amount);
+    this.reward.set(itemId, (this.reward.get(itemId) ?? 0) + amount);
   }
 
   /** The challenges, 1 or 2, whose customer should be in the garden. */

@@ -1,9 +1,7 @@
-import { Dictionary } from '../../framework/collections/dictionary';
-
 /** The game club of the mini-game hosts. */
 export class GameClubData {
   /** How far its tasks have come. */
-  readonly gameData = new Dictionary<number>();
+  readonly gameData = new Map<number, number>();
   signInDays = 0;
   /** The rewards that were taken, by kind. */
   signIn: number[] = [];

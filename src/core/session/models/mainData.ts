@@ -1,4 +1,3 @@
-import { Dictionary } from '../../framework/collections/dictionary';
 import type { S_RANK_DAILY } from '../../net/messages';
 import { BaseData } from '../../ui/mvc/baseData';
 import { makeAll, makersOf } from '../features';
@@ -32,7 +31,7 @@ export class MainData extends Base {
   /** The main screen marks the vase book. */
   isShowVase = false;
 
-  private readonly ranks = new Dictionary<DailyRankInfo>();
+  private readonly ranks = new Map<number, DailyRankInfo>();
   private readonly otherPlayerCache = new Map<number, UserInfo>();
   private readonly friendIds = new Set<number>();
   private readonly buildingIds = new Set<number>();
@@ -50,7 +49,7 @@ export class MainData extends Base {
   }
 
   getDailyRank(index: number): DailyRankInfo | undefined {
-    return this.ranks.getValue(index);
+    return this.ranks.get(index);
   }
 
   /** The last summary of a player holds for all records about him. */

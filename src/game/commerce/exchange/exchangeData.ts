@@ -1,4 +1,3 @@
-import { Dictionary } from '../../../core/framework/collections/dictionary';
 import type { S_EXCHANGE, S_EXCHANGE_INFO } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { isGone } from '../shops/offer';
@@ -6,7 +5,7 @@ import { player } from '../shops/player';
 
 /** How often each good of the exchange shops was taken; all shops share the counts. */
 export class ExchangeData {
-  readonly counts = new Dictionary<number>();
+  readonly counts = new Map<number, number>();
 
   parseInfo({ list }: S_EXCHANGE_INFO): void {
     this.counts.clear();
@@ -18,7 +17,7 @@ export class ExchangeData {
   }
 
   count(id: number): number {
-    return this.counts.getValueOrDefault(id, 0);
+    return this.counts.get(id) ?? 0;
   }
 
   /** Not beyond the limit, and nothing that can only be owned once. */

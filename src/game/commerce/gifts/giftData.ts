@@ -1,9 +1,7 @@
-import { Dictionary } from '../../../core/framework/collections/dictionary';
-
 /** The gift packs that were bought, and how long those of a level are offered. */
 export class GiftData {
   private giftIds: number[] = [];
-  private readonly endTimes = new Dictionary<number>();
+  private readonly endTimes = new Map<number, number>();
 
   parseIds(ids: readonly number[]): void {
     this.giftIds = [...ids];
@@ -26,6 +24,6 @@ export class GiftData {
   }
 
   giftEndTime(id: number): number {
-    return this.endTimes.getValueOrDefault(id, 0);
+    return this.endTimes.get(id) ?? 0;
   }
 }

@@ -184,6 +184,6 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
   }
 
   private doneOf({ taskType }: Task): number {
-    return this.club.gameData.getValueOrDefault(taskType, 0);
+    return this.club.gameData.get(taskType) ?? 0;
   }
 }

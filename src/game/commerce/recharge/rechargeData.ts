@@ -25,15 +25,15 @@ export class RechargeData extends Draft {
   androidPayType = '';
 
   /** By the kind of good, then by good. */
-  readonly payLimitBuyTimes = new Dictionary<Dictionary<number>>();
-  readonly chooseIndexs = new Dictionary<readonly number[]>();
+  readonly payLimitBuyTimes = new Map<number, Dictionary<number>>();
+  readonly chooseIndexs = new Map<number, readonly number[]>();
   /** What was spent during each activity that shows it, and the steps whose reward was taken. */
   private readonly spent = new Dictionary<number>();
-  private readonly taken = new Dictionary<readonly number[]>();
+  private readonly taken = new Map<number, readonly number[]>();
   /** The gift of each type that is on offer: `id` names it, `time` is its end. */
-  readonly limitGift = new Dictionary<MemberInfo>();
+  readonly limitGift = new Map<number, MemberInfo>();
   /** When the privileges of a good began. */
-  readonly rechargePrivilegeTimes = new Dictionary<number>();
+  readonly rechargePrivilegeTimes = new Map<number, number>();
 
   /** The draft alone. */
   deepCopy(): RechargeData {
@@ -51,7 +51,7 @@ export class RechargeData extends Draft {
   // How often each good was bought
 
   payTimes(kind: number, goodId: number): number {
-    return this.payLimitBuyTimes.getValue(kind)?.getValue(goodId) ?? 0;
+    return this.payLimitBuyTimes.get(kind)?.getValue(goodId) ?? 0;
   }
 
   addPayTimes(kind: number, goodId: number, count = 1): void {
@@ -59,8 +59,8 @@ export class RechargeData extends Draft {
   }
 
   setPayTimes(kind: number, goodId: number, count = 1): void {
-    if (!this.payLimitBuyTimes.hasKey(kind)) this.payLimitBuyTimes.set(kind, new Dictionary());
-    this.payLimitBuyTimes.getValue(kind)!.set(goodId, count);
+    if (!this.payLimitBuyTimes.has(kind)) this.payLimitBuyTimes.set(kind, new Dictionary());
+    this.payLimitBuyTimes.get(kind)!.set(goodId, count);
   }
 
   parsePayLimit(kind: number, counts: ReadonlyMap<number, number>): void {
@@ -74,7 +74,7 @@ export class RechargeData extends Draft {
   // Gifts that let choose
 
   getChooseIndex(goodId: number): readonly number[] {
-    return this.chooseIndexs.getValueOrDefault(goodId, []);
+    return this.chooseIndexs.get(goodId) ?? [];
   }
 
   setChooseIndex(goodId: number, ids: readonly number[]): void {
@@ -101,12 +101,12 @@ export class RechargeData extends Draft {
   }
 
   addActivityReward(activityId: number, id: number): void {
-    const taken = this.taken.getValueOrDefault(activityId, []);
+    const taken = this.taken.get(activityId) ?? [];
     if (!taken.includes(id)) this.setActivityReward(activityId, [...taken, id]);
   }
 
   activityReward(activityId: number, id: number): boolean {
-    return this.taken.getValueOrDefault(activityId, []).includes(id);
+    return (this.taken.get(activityId) ?? []).includes(id);
   }
 
   // Gifts that are offered for a while
@@ -124,11 +124,11 @@ export class RechargeData extends Draft {
   }
 
   getLimitGift(type: number): MemberInfo | undefined {
-    return this.limitGift.getValue(type);
+    return this.limitGift.get(type);
   }
 
   removeLimitGift(type: number): void {
-    this.limitGift.remove(type);
+    this.limitGift.delete(type);
   }
 
   // Privileges of a good
@@ -143,10 +143,10 @@ export class RechargeData extends Draft {
   }
 
   removePrivilegeTime(goodId: number): void {
-    this.rechargePrivilegeTimes.remove(goodId);
+    this.rechargePrivilegeTimes.delete(goodId);
   }
 
   getPrivilegeTime(goodId: number): number {
-    return this.rechargePrivilegeTimes.getValueOrDefault(goodId, 0);
+    return this.rechargePrivilegeTimes.get(goodId) ?? 0;
   }
 }

@@ -1,10 +1,9 @@
-import { Dictionary } from '../../../core/framework/collections/dictionary';
 import type { S_TOUR_GIFT } from '../../../core/net/messages';
 
 /** The two rewards of each tour. */
 export class CircleGiftData {
   /** Tour -> the rewards that were taken. */
-  private readonly circleGifts = new Dictionary<Set<number>>();
+  private readonly circleGifts = new Map<number, Set<number>>();
 
   parseInfo({ tourGiftList }: S_TOUR_GIFT): void {
     this.circleGifts.clear();
@@ -15,11 +14,11 @@ export class CircleGiftData {
   }
 
   isCircleGet(tourId: number, reward: number): boolean {
-    return this.circleGifts.getValue(tourId)?.has(reward) ?? false;
+    return this.circleGifts.get(tourId)?.has(reward) ?? false;
   }
 
   addCircleGiftReward(tourId: number, reward: number): void {
-    const taken = this.circleGifts.getValue(tourId) ?? new Set();
+    const taken = this.circleGifts.get(tourId) ?? new Set();
     this.circleGifts.set(tourId, taken.add(reward));
   }
 }

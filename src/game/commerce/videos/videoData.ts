@@ -1,10 +1,9 @@
 import { VideoReset } from '../../../core/config/ids';
-import { Dictionary } from '../../../core/framework/collections/dictionary';
 import { Mgr } from '../../../core/session/locator/mgr';
 
 /** How often the player has watched each rewarded video since it began anew, and how often is left. */
 export class VideoData {
-  private readonly _videoList = new Dictionary<number>();
+  private readonly _videoList = new Map<number, number>();
   /** The videos that begin anew at midnight, and those that do at five in the morning. */
   private readonly list0 = new Set<number>();
   private readonly list5 = new Set<number>();
@@ -21,11 +20,11 @@ export class VideoData {
   /** Below 0 when the server has counted more than there are. */
   getLeftVideoCount(videoId: number): number {
     const row = Mgr.cfg.row('Video', videoId);
-    return row ? row.limit - this._videoList.getValueOrDefault(videoId, 0) : 0;
+    return row ? row.limit - (this._videoList.get(videoId) ?? 0) : 0;
   }
 
   addVideoCostCount(videoId: number, amount: number): void {
-    const count = this._videoList.getValue(videoId);
+    const count = this._videoList.get(videoId);
     if (count !== undefined) this._videoList.set(videoId, count + amount);
     else {
       const isDaily = Mgr.cfg.row('Video', videoId)?.freshTime === VideoReset.Midnight;

@@ -1,9 +1,8 @@
-import { Dictionary } from '../../../core/framework/collections/dictionary';
 import type { S_VIP_SHOP_INFO } from '../../../core/net/messages';
 
 /** The VIP shop. */
 export class VIPData {
-  readonly buyTimes = new Dictionary<number>();
+  readonly buyTimes = new Map<number, number>();
   /** The special offers of the day and of the month; the month's is a flower. */
   specialDayId = 0;
   specialMonthId = 0;
@@ -25,7 +24,7 @@ export class VIPData {
   }
 
   getHasBuy(id: number): number {
-    return this.buyTimes.getValueOrDefault(id, 0);
+    return this.buyTimes.get(id) ?? 0;
   }
 
   addHasBuy(id: number, count: number): void {

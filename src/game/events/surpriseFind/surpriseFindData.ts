@@ -17,11 +17,11 @@ export class SurpriseFindData {
   level = 1;
   /** How often the player can still dig. */
   value = 0;
-  readonly open = new Dictionary<boolean>();
+  readonly open = new Map<number, boolean>();
   /** The cells that were dug, by floor. */
-  readonly boxOpen = new Dictionary<number[]>();
+  readonly boxOpen = new Map<number, number[]>();
   /** Start and stairs, by floor and cell. */
-  readonly sBox = new Dictionary<Dictionary<number>>();
+  readonly sBox = new Map<number, Dictionary<number>>();
   /** Boxes and keys that were found, and the floors whose box was emptied. */
   readonly found: number[] = [];
   readonly openedFloors: number[] = [];
@@ -32,7 +32,7 @@ export class SurpriseFindData {
   newGiftCount = 0;
   giftSendTimes = 0;
   giftGetTimes = 0;
-  readonly exchangeCount = new Dictionary<number>();
+  readonly exchangeCount = new Map<number, number>();
   readonly orders = new Dictionary<OrderInfo>();
   ids: number[] = [];
   sendIds: number[] = [];
@@ -113,29 +113,29 @@ export class SurpriseFindData {
   // Floors and cells
 
   isOpen(floor: number): boolean {
-    return this.open.getValue(floor) ?? false;
+    return this.open.get(floor) ?? false;
   }
   addOpen(floor: number): void {
     this.open.set(floor, true);
   }
   isBoxOpen(floor: number, cell: number): boolean {
-    return this.boxOpen.getValue(floor)?.includes(cell) ?? false;
+    return this.boxOpen.get(floor)?.includes(cell) ?? false;
   }
   addBoxOpen(floor: number, cell: number): void {
-    if (!this.isBoxOpen(floor, cell)) this.boxOpen.set(floor, [...(this.boxOpen.getValue(floor) ?? []), cell]);
+    if (!this.isBoxOpen(floor, cell)) this.boxOpen.set(floor, [...(this.boxOpen.get(floor) ?? []), cell]);
   }
   /** Start or stairs; -1 for any other cell. */
   getBoxId(floor: number, cell: number): number {
-    return this.sBox.getValue(floor)?.getValue(cell) ?? NOTHING;
+    return this.sBox.get(floor)?.getValue(cell) ?? NOTHING;
   }
   setBoxId(floor: number, cell: number, itemId: number): void {
-    if (!this.sBox.hasKey(floor)) this.sBox.set(floor, new Dictionary<number>());
-    this.sBox.getValue(floor)!.set(cell, itemId);
+    if (!this.sBox.has(floor)) this.sBox.set(floor, new Dictionary<number>());
+    this.sBox.get(floor)!.set(cell, itemId);
   }
   /** The cells of a floor that hold nothing more. Stairs that were dug up are counted among both kinds. */
   boxOpenCount(floor: number): number {
-    const special = this.sBox.getValue(floor)?.count ?? 0;
-    const used = special + (this.boxOpen.getValue(floor)?.length ?? 0);
+    const special = this.sBox.get(floor)?.count ?? 0;
+    const used = special + (this.boxOpen.get(floor)?.length ?? 0);
     return special > 1 ? used - 1 : used;
   }
 
@@ -157,7 +157,7 @@ export class SurpriseFindData {
   // Exchanges
 
   shopExchangeCount(indexId: number): number {
-    return this.exchangeCount.getValue(indexId) ?? 0;
+    return this.exchangeCount.get(indexId) ?? 0;
   }
   addExchangeCount(indexId: number, count: number): void {
     this.exchangeCount.set(indexId, this.shopExchangeCount(indexId) + count);

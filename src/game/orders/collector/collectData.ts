@@ -1,9 +1,8 @@
-import { Dictionary } from '../../../core/framework/collections/dictionary';
 import type { S_COLLECTION } from '../../../core/net/messages';
 
 /** How often each row of the collection was exchanged. */
 export class CollectData {
-  private readonly exchanges = new Dictionary<number>();
+  private readonly exchanges = new Map<number, number>();
 
   parsePro({ exchangeList }: S_COLLECTION): void {
     this.exchanges.clear();
@@ -11,7 +10,7 @@ export class CollectData {
   }
 
   getExchangeCount(index: number): number {
-    return this.exchanges.getValueOrDefault(index, 0);
+    return this.exchanges.get(index) ?? 0;
   }
 
   addExchangeCount(index: number, amount: number): void {

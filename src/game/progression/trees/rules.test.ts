@@ -31,7 +31,7 @@ it('reads the fruits of a message, and none from a broken one', () => {
   const tree = new VishTreeData();
   const info = (fruitId: string) => ({ level: 2, exp: 5, itemId: 7, status: 200, fruitId });
   tree.parseUpdate(info('[{"indexId":2,"fruitId":4,"harvestTime":90},{"indexId":2,"fruitId":5,"harvestTime":95}]'));
-  expect([tree.fruitIds.count, tree.fruitIds.getValue(2), tree.harvestTimes.getValue(2)]).toEqual([1, 5, 95]);
+  expect([tree.fruitIds.count, tree.fruitIds.getValue(2), tree.harvestTimes.get(2)]).toEqual([1, 5, 95]);
   for (const text of ['', '{}', '[{']) {
     tree.parseUpdate(info(text));
     expect([tree.fruitIds.count, tree.treeLevel]).toEqual([0, 2]);

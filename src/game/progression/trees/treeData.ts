@@ -45,7 +45,7 @@ export class VishTreeData implements Planting {
   /** By their places, from 1 to 5. */
   readonly fruitIds = new Dictionary<number>();
   /** When each of them is ripe (server ms). */
-  readonly harvestTimes = new Dictionary<number>();
+  readonly harvestTimes = new Map<number, number>();
 
   private lastGroup = 0;
 

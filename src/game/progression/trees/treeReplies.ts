@@ -97,7 +97,7 @@ export const treeReplies: Replies<MainController> = {
     const { Tree } = Mgr.data.Main;
     const now = serverTime();
     for (const place of indexId) {
-      const { stage } = fruitState(Tree.harvestTimes.getValueOrDefault(place, 0), now, Config.Tree);
+      const { stage } = fruitState(Tree.harvestTimes.get(place) ?? 0, now, Config.Tree);
       settle({ costs: stage === FruitStage.first ? Config.Tree.speedCost1 : Config.Tree.speedCost2 });
     }
     Tree.parseUpdate(info);

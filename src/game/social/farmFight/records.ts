@@ -1,6 +1,5 @@
 import { Config } from '../../../core/config/constants';
 import type { Cfg } from '../../../core/config/tables';
-import { Dictionary } from '../../../core/framework/collections/dictionary';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import type { Box, Log } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -78,21 +77,21 @@ export class FarmFightBoxInfo implements MovingCart {
 
 /** The carts of one player, by place. */
 export class FarmFightPersonInfo {
-  readonly boxs = new Dictionary<FarmFightBoxInfo>();
+  readonly boxs = new Map<number, FarmFightBoxInfo>();
 
   /** A known place keeps its record, so that all who hold it see the change. */
   setBox(box: Box): void {
-    const info = this.boxs.getValue(box.indexId) ?? new FarmFightBoxInfo();
+    const info = this.boxs.get(box.indexId) ?? new FarmFightBoxInfo();
     info.setData(box);
     this.boxs.set(box.indexId, info);
   }
 
   getBox(index: number): FarmFightBoxInfo | undefined {
-    const box = this.boxs.getValue(index);
+    const box = this.boxs.get(index);
     return box?.boxId ? box : undefined;
   }
 
   removeBox(index: number): void {
-    this.boxs.remove(index);
+    this.boxs.delete(index);
   }
 }

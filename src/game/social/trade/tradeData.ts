@@ -27,7 +27,7 @@ export class TradeData {
   /** The friend whose offer was asked for last. */
   seller = 0;
   /** The videos that were watched for each place. */
-  private readonly times = new Dictionary<number>();
+  private readonly times = new Map<number, number>();
 
   getIndexs(): number[] {
     return (this.tradeList?.getKeys() ?? []).map(Number);
@@ -95,6 +95,6 @@ export class TradeData {
   }
 
   getVideoTimes(place: number): number {
-    return this.times.getValueOrDefault(place, 0);
+    return this.times.get(place) ?? 0;
   }
 }

@@ -133,7 +133,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
   }
 
   private stateOf(place: number) {
-    return fruitState(tree().harvestTimes.getValueOrDefault(place + 1, 0), serverTime(), Config.Tree);
+    return fruitState(tree().harvestTimes.get(place + 1) ?? 0, serverTime(), Config.Tree);
   }
 
   private openFruit(place: number): void {
