@@ -13,7 +13,7 @@ const FONTS = `${ROOT}node_modules/@fontsource/noto-sans-sc/files/noto-sans-sc-c
 
 /** Where the words stand that a new player reads at once: the way into the game, the main screen, the guide, the first tasks. */
 const FIRST = [
-  ...['loading', 'main/hud', 'guide'].map((name) => `interface/${name}.ts`),
+  ...['loading', 'iosLogin', 'main/hud', 'guide'].map((name) => `interface/${name}.ts`),
   ...['guide', 'people', 'tasks'].map((name) => `content/tables/${name}.ts`),
   'server/startup.ts',
   ...['core/platform/login/languages', 'core/platform/screens/preloadingView'].map((file) => `src/${file}.ts`),
