@@ -186,6 +186,8 @@ export function opensItsScreens(
       if (Mgr.module.closeModuleAll([ModuleId.MainModule]).length > 0) calm = -1;
     }
     await play.pass(ANIMATION);
+    // Two features that take the same number say so while they join; all else is told by the screens themselves.
+    expect([...faults].filter((fault) => fault.includes('are both screen'))).toEqual([]);
     faults.clear();
   });
   beforeEach(() => faults.clear());
