@@ -30,7 +30,7 @@ import { closeButton, helpButton } from './buttons';
 import { clock } from './controls';
 import { holder, redPoint, SOFT } from './marks';
 import { cover, hung, placed } from './scrolling';
-import { panel, plate, type Stall, scenery, stallBack, stallClose, stallFront, titleImage } from './surfaces';
+import { closeAt, panel, plate, type Stall, scenery, stallBack, stallClose, stallFront, titleImage } from './surfaces';
 
 const MID = 375;
 
@@ -106,7 +106,7 @@ export function dialog<T extends string = 'titleLab', C extends string = 'btn_cl
     ...plate(MID, top, 280),
     img_title: titleImage(top).hidden(),
     [title ?? 'titleLab']: text('title', words, 'leaf').at(MID, top - 3, 220),
-    [close ?? 'btn_close']: closeButton().at(MID + width / 2 - 16, top + 16),
+    [close ?? 'btn_close']: closeAt(top, width),
   } as unknown as { bg: Part<'image'> } & Head<T, C>;
 }
 

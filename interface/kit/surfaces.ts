@@ -119,4 +119,5 @@ export const stallClose = ({ y = 0, size = 'full' }: Stall) =>
 export const titleAt = (top: number, words = '', width = 220) => text('title', words, 'leaf').at(MID, top - 3, width);
 /** A title picture that the game may put in place of the plate: the plate with its leaves and the room for its shadow. */
 export const titleImage = (top: number) => loader(392, 116).box(MID - 196, top - 52);
-export const closeAt = (top: number, width = 610) => closeButton().at(MID + width / 2 - 16, top + 16);
+/** On the corner of the panel, but clear of the edge of a phone. */
+export const closeAt = (top: number, width = 610) => closeButton().at(Math.min(MID + width / 2 - 16, 704), top + 16);
