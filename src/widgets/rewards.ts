@@ -54,6 +54,18 @@ interface SlotOptions {
   isBook?: boolean;
 }
 
+/** How high pictures stand that have an amount below them. */
+const lifted = new WeakMap<GLoader, number>();
+const LIFT = 0.1;
+
+/** A picture makes room for its amount; without one it is in the middle of its frame. */
+function settle(icon: GLoader, frame: GObject, isAlone: boolean): void {
+  const own = lifted.get(icon) ?? icon.y;
+  lifted.set(icon, own);
+  const middle = frame.y + (frame.width - icon.height) / 2;
+  icon.y = isAlone && Math.abs(middle - own) < LIFT * frame.width ? middle : own;
+}
+
 /** Shows icon, quality, amount and name, and tells the name while the slot is held. Without a reward the slot is hidden. */
 export function showReward(
   screen: BaseRender,
@@ -76,6 +88,7 @@ export function showReward(
   if (quality) renderQuality(screen.textureMgr, quality, id);
   // There is only one card of a flower.
   if (label) label.text = Mgr.cfg.row('Item', id)?.type === ItemKind.FlowerCard ? '' : count(rewardCount(reward));
+  if (label && quality) settle(icon, quality, !label.text);
   if (name?.visible) name.text = words;
   else screen.addHint(whole, words);
 }
