@@ -127,7 +127,7 @@ export const tradeCheckBox = component(
   {},
   {
     box: use(checkBox2).at(22, 44).untouchable(),
-    desLab: text('label', key('CN_172'), undefined, { ...LEFT, autoSize: 'both' }).box(50, 28),
+    desLab: text('label', key('CN_172'), undefined, { ...LEFT, autoSize: 'both' }).box(60, 28),
   },
   { width: 240, height: 88 },
 );

@@ -164,7 +164,7 @@ export const guildEconomyRows: readonly Rows[] = [
     // Sharing
     CN_209: '选择鲜花',
     CN_459: '扩大花箱',
-    CN_460: '花箱大一点，能分享的花就多一点',
+    CN_460: '花箱越大，能分享的花越多',
     CN_461: '我的花箱',
     'CN_462 takeFromFlowerBoxes': '大家的花箱，每次可以拿{0}朵',
     'CN_463 claimsLeft': '还能领{0}次',

@@ -51,7 +51,7 @@ export const guildBuyView = component(
 
 // ---- the cells
 const CELL = { width: 176, height: 208 };
-const words = { des_bg: image(art.groove(40, 'cream')).box(12, 154, 152, 40), desLab: text('small').at(88, 174, 140) };
+const words = { des_bg: image(art.groove(40)).box(12, 154, 152, 40), desLab: text('small').at(88, 174, 140) };
 export const guildBuyItem2 = component(
   {},
   {

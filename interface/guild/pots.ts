@@ -40,7 +40,7 @@ export const guildPlantView = component(
     { theme: guild, hue: 'leaf' },
     key('CN_697'),
     {
-      bgLoader: loader(690, 1080, undefined, { fill: 'none' }).box(30, 110),
+      bgLoader: loader(690, 1080, undefined, { fill: 'scaleFree' }).box(26, 110, 698, 1080),
       pLoader1: loader(400, 72, undefined, { fill: 'scaleFree' }).box(56, 174, 190, 58),
       pLoader2: loader(400, 72, undefined, { fill: 'scaleFree' }).box(260, 174, 436, 58),
       iconImg: loader(46).at(88, 196),

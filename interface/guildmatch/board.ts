@@ -9,6 +9,7 @@ import { clock, picker } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
 import { counter, emptyNote, icon, SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
+import { standing } from '../kit/scrolling';
 import { card, SCREEN } from '../kit/surfaces';
 
 const MID = 375;
@@ -81,10 +82,11 @@ export const guildMatchTaskFreshBtn = component(
 );
 
 const PAGES = ['free', 'own', 'own, golden', 'done', 'done, golden', 'nothing to do'];
+const LOOK = { theme: guild, hue: 'honey' } as const;
 export const guildMatchTaskView = component(
   { status: PAGES },
   stall(
-    { theme: guild, hue: 'honey' },
+    LOOK,
     key('CN_912'),
     {
       panel: use(
@@ -94,6 +96,7 @@ export const guildMatchTaskView = component(
           { width: 662, height: 684, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
         ),
       ).box(47, 214),
+      ...standing(LOOK, 898),
       info: use(guildMatchTaskInfo).box(44, 904),
       ...decor(image(art.counterPlate(true)).box(208, 1107, 330, 56)),
       desLab: text('label', key('CN_588'), SOFT).at(320, 1134, 170),

@@ -55,8 +55,10 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
   }
 
   private drawChoice(): void {
-    this.ui.txt_time.text = TimeUtil.secondsToHMS(this.seed?.time ?? 0);
-    this.ui.btn_sure.grayed = !this.seed;
+    const { txt_time, txt_des2, btn_sure } = this.ui;
+    txt_des2.visible = txt_time.visible = !!this.seed;
+    txt_time.text = TimeUtil.secondsToHMS(this.seed?.time ?? 0);
+    btn_sure.grayed = !this.seed;
   }
 
   private onSureClick(): void {
