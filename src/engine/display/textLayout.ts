@@ -14,7 +14,7 @@ const LINE_HEIGHT = 1.2;
 const WHITE_SPACE = /[\t \u2000-\u2006\u2008-\u200a\u205f\u3000]/;
 const TOKENS = /[\n\r]|[\t \u2000-\u2006\u2008-\u200a\u205f\u3000]|[^\n\r\t \u2000-\u2006\u2008-\u200a\u205f\u3000]+/g;
 /** Marks that close what was said: no line begins with them. */
-export const CLOSING = /^[，。、；：！？）」』》】…,.;:!?)]/;
+const CLOSING = /^[，。、；：！？）」』》】”’…,.;:!?)]/;
 const FALLBACK = '"Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif';
 
 let family = 'sans-serif';
@@ -92,7 +92,7 @@ export function breakLines(text: string, width: number, measure: (part: string) 
       if (line) end(false);
       for (const letter of token) {
         if (line && used + widthOf(letter) > width) {
-          const kept = CLOSING.test(letter) ? beforeLastWord(line) : line;
+          const kept = line.slice(0, breakBefore(line + letter, line.length) || line.length);
           const taken = line.slice(kept.length);
           line = kept;
           end(false);
@@ -113,10 +113,10 @@ export function breakLines(text: string, width: number, measure: (part: string) 
   return lines;
 }
 
-/** The line without its last letter and the closing marks after it; the whole line when nothing else would be left. */
-function beforeLastWord(line: string): string {
-  const letters = [...line];
-  let end = letters.length - 1;
-  while (end > 0 && CLOSING.test(letters[end])) end--;
-  return end > 0 ? letters.slice(0, end).join('') : line;
+/** The last place up to `at` where a line may end: 0 for none. Numbers stay whole, and the halves of an emoji together. */
+export function breakBefore(text: string, at: number): number {
+  const isHeld = (i: number) => CLOSING.test(text[i]) || /^(\d\d|[\ud800-\udbff])/.test(text.slice(i - 1, i + 1));
+  let end = at;
+  while (end > 0 && end < text.length && isHeld(end)) end--;
+  return end;
 }
