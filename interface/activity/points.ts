@@ -24,6 +24,7 @@ import {
 import { button, faces, onFace, onHue } from '../kit/buttons';
 import { DIALOG, dialog, stall } from '../kit/frames';
 import { cell, icon, SOFT } from '../kit/marks';
+import { standing } from '../kit/scrolling';
 import { slot } from '../kit/slots';
 import { card, SCREEN } from '../kit/surfaces';
 
@@ -52,6 +53,7 @@ const ABOUT = 390;
 /** A pack that can be bought now and then. */
 const PACK = 962;
 const pack = {
+  ...standing(LOOK, PACK - 12),
   ...decor(card(44, PACK, 662, 212), cell(100).box(72, PACK + 62)),
   cell2: cell(100).box(190, PACK + 62),
   desLab2: text('label', key('CN_658'), undefined, LEFT).at(72, PACK + 34, 400),
@@ -66,7 +68,7 @@ const pack = {
   btn_fresh: use(costBtn4).at(603, PACK + 40),
 };
 const goodsList = <D extends typeof goalItem | typeof hunddadAdurorItem>(item: D) =>
-  list(item, 'column', { selection: 'none' }).box(44, 440, 662, 532) as ReturnType<typeof list<D>>;
+  list(item, 'column', { selection: 'none' }).box(44, 440, 662, PACK - 450) as ReturnType<typeof list<D>>;
 const ROW = { width: 662, height: 150 };
 
 // ---- goals

@@ -45,7 +45,8 @@ type Head<T extends string, C extends string> = { img_title: Part<'loader'> } & 
 /** Where the board of a full stall begins, with controls on it or without. */
 const [BOARD, BARE_BOARD] = [1190, 1270];
 /** What scrolls ends a little below the edge of the board. */
-const listEnd = BOARD - 8;
+const endAt = (foot: number) => foot - 8;
+const listEnd = endAt(BOARD);
 
 /** Without anything on it the board is low, and the goods have its place. */
 function footOf({ foot, size = 'full' }: Stall, goods: Children, over: Children): number {
@@ -62,7 +63,7 @@ export function stall<
   T extends string = 'titleLab',
   C extends string = 'btn_close',
 >(asked: Stall, words: string, goods: G, over = {} as O, { title, close }: HeadNames<T, C> = {}): G & O & Head<T, C> {
-  const own = placed(asked, goods, listEnd);
+  const own = placed(asked, goods, endAt(Math.min(asked.foot ?? BOARD, BOARD)));
   const look = { ...asked, foot: footOf(asked, own, over) };
   const top = (look.y ?? 0) + 80;
   return {
