@@ -196,11 +196,11 @@ const skyMark = (i: number): Shapes => (i % 2 ? posy(10, C.white, '#F3E6C4') : s
 const treasury = (): Shapes => [
   rect(0, 0, SHELF.width, SHELF.height, 26, fade('#8A7BD0', '#E8C9EC')),
   range(50, (i) => star((i * 137) % 686, 20 + ((i * 71) % 560), 2 + (i % 3) * 2, '#FFF6D0')),
-  oval(343, 330, 300, 300, glow('#FFF3D0', 0.9)),
-  each(12, (i) => at(343, 330, shape('M0 -60L-34 -320H34Z', veil(0, 0.4, '#FFE9A8')), 1, i * 30)),
-  contact(343, 520, 200, 30),
-  at(343, 540, stemmed(flower('夜曲'), { size: 60, length: 118, thick: 6 }), 1.9),
-  rect(0, 640, SHELF.width, 444, 26, fade('#FFFAEE', '#FFF3DB'), 0.92),
+  oval(343, 376, 300, 300, glow('#FFF3D0', 0.9)),
+  each(12, (i) => at(343, 376, shape('M0 -60L-34 -320H34Z', veil(0, 0.4, '#FFE9A8')), 1, i * 30)),
+  contact(343, 578, 210, 32),
+  at(343, 600, stemmed(flower('夜曲'), { size: 60, length: 118, thick: 6 }), 2.1),
+  rect(0, 726, SHELF.width, 358, 26, fade('#FFFAEE', '#FFF3DB'), 0.92),
 ];
 
 export const cardPictures: Record<string, Drawing> = {

@@ -159,7 +159,6 @@ const pools: Pool[] = [
     img_bg: 'card_workshop.jpg',
     img_logo: 'card_logo_craft',
     desColor: '#8A5527',
-    showTime: 1,
     otherSkel: 'tx_cards_tools',
     ...button('gift', 'card_gift'),
     giftTitle: 'cardTab_3',

@@ -20,7 +20,7 @@ export const cardBookItem = component(
   { status: ['to come', 'missing', 'owned'] },
   {
     ...decor(
-      image(art.soldCard).box(0, 0, PAGE.width, PAGE.height).with({ alpha: 0.45 }).on('status', COMING),
+      image(art.soldCard).box(0, 0, PAGE.width, PAGE.height).on('status', COMING),
       card(0, 0, PAGE.width, PAGE.height).on('status', [MISSING, OWNED]),
       icon('star', 110).at(middle, 92).with({ alpha: 0.4 }).on('status', COMING),
     ),

@@ -35,13 +35,13 @@ export const cardExchangeView = component(
       bgLoader: loader(686, 1084).box(32, 100),
       mainLoader: loader(420, 460).box(165, 210),
       ziLoader: loader(520, 80).box(115, 170),
-      desBg: image(art.notice).at(MID, 706, 330, 40),
-      desLab: text('label', '', '#FFFFFF').at(MID, 706, 300),
+      desBg: image(art.notice).at(MID, 782, 330, 40),
+      desLab: text('label', '', '#FFFFFF').at(MID, 782, 300),
       list: list(cardExchangeItem, 'flowRow', { align: 'center', lineGap: 16, columnGap: 16, selection: 'none' }).box(
         44,
-        760,
+        860,
         662,
-        420,
+        322,
       ),
     },
     {
