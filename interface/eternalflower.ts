@@ -153,8 +153,8 @@ export const eternalFlowerTipView = component(
   {
     ...dialog({ ...DIALOG.high, top: 250, height: 860 }),
     bgLoader: loader(566, 500, undefined, { fill: 'scaleFree' }).box(92, 320),
-    timeLab: text('label', key('CN_2043')).at(MID, 862, 520),
-    btn_go: button('L', 'petal', key('CN_552'), 280).at(MID, 934),
+    timeLab: text('label', key('CN_2043')).at(MID, 856, 520),
+    btn_go: button('L', 'petal', key('CN_552'), 280).at(MID, 946),
     cb: use(eternalFlowerCheckBox).at(MID - 66, 1046),
     desLab: text('small', key('CN_2025'), undefined, LEFT).at(MID - 30, 1046, 120),
   },

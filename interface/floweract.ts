@@ -62,8 +62,8 @@ export const waterDailyView = component(
     ...dialog(DIALOG.middle, key('CN_109')),
     ...decor(image(wellScene).box(102, WATER + 66)),
     // Beside the well, where it hides nothing.
-    ...chip(208, WATER + 90, 190),
-    dayLab: text('tiny', key('CN_376'), '#FFFFFF').at(208, WATER + 89, 180),
+    ...chip(194, WATER + 90, 160),
+    dayLab: text('tiny', key('CN_376'), '#FFFFFF').at(194, WATER + 89, 140),
     desLab: text('small', key('CN_375'), SOFT).at(MID, WATER + 386, 540),
     ...decor(image(art.counterPlate(true)).at(MID, WATER + 328, 190, 50), icon('drop', 56).at(MID - 62, WATER + 324)),
     countLab: text('head', '').at(MID + 24, WATER + 326, 120),

@@ -28,6 +28,8 @@ const GUILD = { member: '成员', build: '建筑', match: '联赛', shop: '商�
 const HUNT = ['宝箱商店', '订单', '送礼', '收礼'];
 /** Under the signs of the happy park, and the tools of its tiles; rewards for what all rounds brought. */
 const PARK = ['任务', '商店', '排行', '上移', '撤回', '洗牌', '好礼'];
+/** Of these, what stands on a yellow button. */
+const ON_BUTTONS = ['上移', '撤回', '洗牌'];
 /** Beside the flowers that never fade. */
 const ETERNAL = {
   txt_huihualibao: '画笔礼包',
@@ -48,7 +50,10 @@ export const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
   ...PAGE_BUTTONS.map(([row, name]) => [pageTitle(row), title(name)]),
   ...Object.entries(MAGIC).map(([name, words]) => [`name_magic_${name}`, title(words)]),
   ...Object.entries(GUILD).map(([name, words]) => [`guild_btn_${name}`, title(words)]),
-  ...PARK.map((words, i) => [`icon_happy_0${i + 1}`, title(words)]),
+  ...PARK.map((words, i) => [
+    `icon_happy_0${i + 1}`,
+    ON_BUTTONS.includes(words) ? { ...wordPicture(words, 'honey', 26), shared: false } : title(words),
+  ]),
   ...Object.entries(ETERNAL).map(([name, words]) => [name, title(words)]),
   ...CARTS.map((words, i) => [`ff_icon_${i + 1}`, title(words)]),
   ...HUNT.map((words, i) => [`icon_hunt_0${i + 1}a`, title(words)]),

@@ -240,7 +240,7 @@ const BLOOMS = ['晚霞', '紫雾', '夜曲', '白蝶', '珊瑚', '冰川', '星
 export type Bloom = (typeof BLOOMS)[number];
 /** The name of a pack as a picture bears its words. */
 export const GIFT_NAMES = {
-  gift_care: '花匠百宝',
+  gift_care: '百宝袋',
   gift_water: '清泉水滴',
   gift_riches: '闪亮财宝',
   gift_moon: '月光茶会',

@@ -91,9 +91,9 @@ export const dBRankView = component(
     {
       bgLoader: loader(662, 400).box(44, 118),
       ...podium(160),
-      desLab: text('small', key('CN_2334'), SOFT, LEFT).at(70, 532, 330),
-      desLab2: text('small', '', SOFT, { align: 'right' }).at(680, 532, 330),
-      list: list(dbRankItem, 'column', { selection: 'none', lineGap: 8 }).box(44, 556, 662, 500),
+      desLab: text('small', key('CN_2334'), SOFT, LEFT).at(70, 542, 330),
+      desLab2: text('small', '', SOFT, { align: 'right' }).at(680, 542, 330),
+      list: list(dbRankItem, 'column', { selection: 'none', lineGap: 8 }).box(44, 574, 662, 482),
       list_empty: emptyNote('还没有人上榜，快去赢龙舟币吧').at(MID, 780).hidden(),
       ...standing(LOOK, 1054),
       myInfo: use(dbMyRankItem).box(44, 1066),

@@ -5,7 +5,7 @@ import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, RIGH
 import { button, faces, onFace, roundButton } from '../kit/buttons';
 import { cell, holder, icon, plainBar } from '../kit/marks';
 import { boxInfo } from '../kit/rewards';
-import { bubble, panel, SCREEN, scenery } from '../kit/surfaces';
+import { panel, SCREEN, scenery } from '../kit/surfaces';
 import { dBrewardView, dbLoginBox } from './parts';
 
 const MID = 375;
@@ -115,7 +115,7 @@ export const dBChatView = component(
   {
     role_1: speaker(220, FIRST),
     role_2: speaker(530, SECOND),
-    ...bubble(WORDS.x, WORDS.y, WORDS.width, WORDS.height, MID),
+    ...decor(image(art.bubble).box(WORDS.x, WORDS.y, WORDS.width, WORDS.height)),
     nameLab1: name(70, FIRST),
     nameLab2: name(430, SECOND),
     desLab: text('body', '', undefined, { ...LEFT, lines: 4, valign: 'top' }).box(76, WORDS.y + 70, 600, 190),

@@ -160,7 +160,7 @@ export const guildMatchBoxView = component(
     ...counter(106, 214, 'iconImg1', 'countLab1', 'medalLeaf', true, 220),
     ...counter(424, 214, 'iconImg2', 'countLab2', 'keyGold', true, 220),
     ...decor(
-      image(goldCard).box(80, 290, 590, 300),
+      image(goldCard).box(80, 290, 590, 318),
       image(art.softLight).at(MID, 420, 260, 260),
       image(art.iconPicture('chest', 150)).at(MID, 410),
     ),
