@@ -199,7 +199,7 @@ export const limitTaskTime = component(
 );
 export const icon_page = component(
   { status: 2 },
-  decor(image(art.pip(false)).at(15, 7).on('status', 0), image(art.pip(true)).at(15, 7).on('status', 1)),
+  decor(image(art.pageDot(false)).at(15, 7).on('status', 0), image(art.pageDot(true)).at(15, 7).on('status', 1)),
   { width: 30, height: 14 },
 );
 /** Stamped over what is taken already. */

@@ -43,7 +43,7 @@ const area = (x: number, y: number, width: number) => graph(width, 44, '#FFFFFF'
 
 export const Picon_page = component(
   {},
-  { ...decor(image(art.pip(false)).at(15, 15)), yesImg: image(art.pip(true)).at(15, 15) },
+  { ...decor(image(art.pageDot(false)).at(15, 15)), yesImg: image(art.pageDot(true)).at(15, 15) },
   { width: 30, height: 30 },
 );
 export const personal_btn = buttonOf(

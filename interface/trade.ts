@@ -36,7 +36,7 @@ const lock = (size: number) => image(art.iconPicture('lock', size));
 // ---- the own stall
 export const Ticon_page = component(
   {},
-  { ...decor(image(art.pip(false)).at(15, 15)), yesImg: image(art.pip(true)).at(15, 15) },
+  { ...decor(image(art.pageDot(false)).at(15, 15)), yesImg: image(art.pageDot(true)).at(15, 15) },
   { width: 30, height: 30 },
 );
 export const tradeListItem = component({}, slot(100, ['qualityImg', 'itemImg', 'txt_count']), {

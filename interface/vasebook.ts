@@ -133,7 +133,7 @@ export const flowerPages = component(
 );
 export const Vicon_page = component(
   {},
-  { ...decor(image(art.pip(false)).at(15, 20)), yesImg: image(art.pip(true)).at(15, 20) },
+  { ...decor(image(art.pageDot(false)).at(15, 20)), yesImg: image(art.pageDot(true)).at(15, 20) },
   { width: 30, height: 40 },
 );
 export const vaseCheckBox = filterBox();

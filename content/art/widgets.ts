@@ -229,6 +229,13 @@ export const pip = (on: boolean, tone: string = C.leaf) =>
   shared(`pip_${on ? tone.slice(1) : 'off'}`, on ? 30 : 14, 14, () =>
     on ? rect(0, 0, 30, 14, 7, tone) : oval(7, 7, 7, 7, '#DFC89C'),
   );
+/** One of the pages below a list. Both are round, so that the row is even whichever is open. */
+export const pageDot = (isOpen: boolean) => {
+  const size = isOpen ? 20 : 14;
+  return shared(`page_${isOpen ? 'open' : 'other'}`, size, size, () =>
+    oval(size / 2, size / 2, size / 2, size / 2, isOpen ? C.leaf : '#DFC89C'),
+  );
+};
 /** A mark alone, as wide as its size. */
 export const markSign = (mark: Mark, size: number, tone: string = C.white) =>
   shared(`mark_${mark}_${size}_${tone.slice(1)}`, size, size, () =>

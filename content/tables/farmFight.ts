@@ -161,7 +161,7 @@ export const farmFightRows: readonly Rows[] = [
 
     // Other carts, and goods
     CN_828: '换一批花车',
-    CN_829: '空着的位置和停着的花车，都会换上新的花车',
+    CN_829: '空位和停着的花车，都会换成新的',
     'CN_830 videosLeftToday': '今天还能看{0}次',
     'CN_845 askReplaceCarts': '要用{0}换一批花车吗？',
     CN_820: '花车商店',

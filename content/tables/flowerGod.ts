@@ -68,7 +68,7 @@ const rungs: [num: number, ...rewards: CfgItem[]][] = [
   [800, coupon(2)],
   [1200, speedUp(5), gold(8000)],
   [1700, diamond(20)],
-  [2400, item(cardOf('晚霞'), 1)],
+  [2400, item(cardOf('晚霞'), 1), cake(2), item(DEW, 5), water(20)],
   [3200, coupon(3), item(POLLEN, 8)],
   [4200, diamond(40)],
   [5500, speedUp(15)],

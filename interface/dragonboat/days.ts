@@ -8,7 +8,7 @@ import { buttonOf, component, decor, image, key, LEFT, list, loader, series, tex
 import { button } from '../kit/buttons';
 import { clock } from '../kit/controls';
 import { longList, stall } from '../kit/frames';
-import { emptyNote, plainBar, SOFT } from '../kit/marks';
+import { emptyNote, icon, plainBar, SOFT, strip } from '../kit/marks';
 import { podium } from '../kit/people';
 import { boxInfo, rewardRow } from '../kit/rewards';
 import { standing } from '../kit/scrolling';
@@ -83,6 +83,16 @@ const rankParts = (isOwn = false) => ({
 });
 export const dbRankItem = component({}, rankParts(), { width: 662, height: 114 });
 export const dbMyRankItem = component({}, rankParts(true), { width: 662, height: 114 });
+/** On the river bank, until somebody stands there. */
+const nobody = component(
+  {},
+  {
+    ...decor(icon('cup', 130).at(180, 70)),
+    ...strip(180, 170, 360),
+    ...decor(text('sign', '第一名的位置等着你', '#FFFFFF').at(180, 170, 336)),
+  },
+  { width: 360, height: 200 },
+);
 export const dBRankView = component(
   {},
   stall(
@@ -91,10 +101,11 @@ export const dBRankView = component(
     {
       bgLoader: loader(662, 400).box(44, 118),
       ...podium(160),
+      nobody: use(nobody).at(MID, 310).hidden(),
       desLab: text('small', key('CN_2334'), SOFT, LEFT).at(70, 542, 330),
       desLab2: text('small', '', SOFT, { align: 'right' }).at(680, 542, 330),
       list: list(dbRankItem, 'column', { selection: 'none', lineGap: 8 }).box(44, 574, 662, 482),
-      list_empty: emptyNote('还没有人上榜，快去赢龙舟币吧').at(MID, 780).hidden(),
+      list_empty: emptyNote('这里还空着，快去赢龙舟币吧').at(MID, 780).hidden(),
       ...standing(LOOK, 1054),
       myInfo: use(dbMyRankItem).box(44, 1066),
     },

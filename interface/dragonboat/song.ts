@@ -73,12 +73,9 @@ export const dBPlayMusicView = component(
     txt_endTime: text('name').at(622, 966, 90),
     proBar: plainBar(512, 20, 'sky').box(119, 912),
     proIcon: image(art.sliderGrip).at(119, 922),
-    btn_play: playButton(false).at(MID, 1106),
-    btn_stop: playButton(true).at(MID, 1106),
-    ...(gift(MID + 110, 1040, 'playIcon', 'playLab', 'showPlayReward') as Record<
-      'playIcon',
-      ReturnType<typeof loader>
-    > &
+    btn_play: playButton(false).at(MID, 1116),
+    btn_stop: playButton(true).at(MID, 1116),
+    ...(gift(MID, 988, 'playIcon', 'playLab', 'showPlayReward') as Record<'playIcon', ReturnType<typeof loader>> &
       Record<'playLab', ReturnType<typeof text>>),
     btn_share: button('M', 'leaf', key('CN_655'), 150).at(140, 1136),
     ...(gift(140, 1040, 'shareIcon', 'shareLab', 'showShareReward') as Record<'shareIcon', ReturnType<typeof loader>> &

@@ -84,8 +84,10 @@ export const fg_allItemS = component(
 );
 
 const B = { width: 650, height: 186 };
-const left = thing(86, 112);
-const right = thing(198, 112);
+/** What is in it and what it costs stand together in the middle. */
+const left = thing(201, 112);
+const right = thing(313, 112);
+const COST = 446;
 export const fg_allItemB = component(
   { ...states, count: ['two', 'one'] },
   {
@@ -97,12 +99,12 @@ export const fg_allItemB = component(
     countLab0: left.amount.on('free', 1),
     iconImg1: right.icon.on('free', 1),
     countLab1: right.amount.on('free', 1),
-    giftLoader: loader(140).at(170, 108).on('free', 0),
-    img_free: loader(96, 44).at(520, 106).on('free', 1),
-    ...price(500, 108),
+    giftLoader: loader(140).at(250, 108).on('free', 0),
+    img_free: loader(96, 44).at(COST, 106).on('free', 1),
+    ...price(COST, 108),
     ...lock(B.width - 34, 40),
     ...decor(veil(B.width, B.height)),
-    img_get: taken(510, 106),
+    img_get: taken(COST, 106),
     redPoint: redPoint().box(B.width - 24, 4),
   },
   { ...B },

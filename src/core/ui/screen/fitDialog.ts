@@ -5,7 +5,7 @@ import type { GObject } from '../../../engine/toolkit/object';
 
 type Box = readonly [y: number, height: number];
 
-/** Room for what an empty list says of itself, and for a few rows: more may come while one reads. */
+/** Room for what an empty list says of itself. */
 const NOTE = 300;
 
 /** Where the parts of a dialog stand before it is fitted; it can be opened again. */
@@ -45,6 +45,6 @@ export function showEmptyNote(list: GComponent, isEmpty: boolean): void {
   if (!ui || !note) return;
   note.visible = isEmpty;
   if (!partsOf(ui).some(({ name }) => name === 'bg')) return;
-  fitDialog(ui, list, isEmpty ? 0 : list.scrollPane!.contentHeight, NOTE);
+  fitDialog(ui, list, isEmpty ? NOTE : list.scrollPane!.contentHeight);
   note.y = list.y + (list.height - note.height) / 2;
 }
