@@ -2,7 +2,22 @@ import { HUE, type Hue } from '../content/art/colours';
 import type { IconName } from '../content/art/icons';
 import * as art from '../content/art/widgets';
 import { slotPictures } from '../content/garden/pictures';
-import { buttonOf, component, decor, FREE, graph, image, key, LEFT, loader, rich, series, text, use } from './dsl';
+import {
+  buttonOf,
+  component,
+  decor,
+  FREE,
+  graph,
+  image,
+  key,
+  LEFT,
+  loader,
+  onPages,
+  rich,
+  series,
+  text,
+  use,
+} from './dsl';
 import {
   button,
   faces,
@@ -77,35 +92,43 @@ export const btn_showFlower = iconButton('daisy', 88).source as ReturnType<typeo
 
 export const com_btn_1 = statusButton('M', 190);
 
-/** The points that come with a purchase. */
+/** The points that come with a purchase, under their medal. */
 export const rpIcon = component(
   {},
   {
-    ...decor(icon('medal', 40).box(18, 0), text('tiny', '+', 'honey').at(10, 35, 20)),
-    countLab: text('tiny', '6', 'honey', LEFT).at(18, 36, 50),
+    ...decor(icon('medal', 34).box(6, -8), text('tiny', '+', 'honey').at(10, 38, 20)),
+    countLab: text('tiny', '6', 'honey', LEFT).at(18, 39, 50),
   },
   { width: 70, height: 50 },
 );
-const rechargeButton = (width: number, hue: Hue) => ({
-  ...faces('M', hue, width),
+/** What costs money asks to think twice; words in place of the price, as for what was paid already, don't. */
+const [PRICE, WORDS] = [0, 1];
+const onSays = (words: ReturnType<typeof text>) => words.on('says', { stroke: [HUE.petal.rim, HUE.leaf.rim] });
+const rechargeButton = (width: number) => ({
+  ...onPages('says', PRICE, faces('M', 'petal', width)),
+  ...onPages('says', WORDS, faces('M', 'leaf', width)),
   ricon: onFace(icon('gem', 40).at(46, 33).on('type', 1)),
-  tt_num: onFace(
-    text('middle', '60', hue)
-      .at(width / 2 + 22, 34, width - 90)
-      .on('type', 1),
+  tt_num: onSays(
+    onFace(
+      text('middle', '60', 'petal')
+        .at(width / 2 + 22, 34, width - 90)
+        .on('type', 1),
+    ),
   ),
-  wx_num: onFace(
-    text('middle', '￥6', hue)
-      .at(width / 2, 34, width - 40)
-      .on('type', 0),
+  wx_num: onSays(
+    onFace(
+      text('middle', '￥6', 'petal')
+        .at(width / 2, 34, width - 40)
+        .on('type', 0),
+    ),
   ),
   rpIcon: use(rpIcon).box(width - 64, -10),
   btnTab: graph(width, 76).box(0, 0),
 });
-const priceModes = { type: ['money', 'points'] };
-export const btn_recharge1 = buttonOf(priceModes, rechargeButton(180, 'petal'), { width: 180, height: 76 });
-export const btn_recharge2 = buttonOf(priceModes, rechargeButton(220, 'petal'), { width: 220, height: 76 });
-const limited = rechargeButton(200, 'petal');
+const priceModes = { type: ['money', 'points'], says: ['price', 'words'] };
+export const btn_recharge1 = buttonOf(priceModes, rechargeButton(180), { width: 180, height: 76 });
+export const btn_recharge2 = buttonOf(priceModes, rechargeButton(220), { width: 220, height: 76 });
+const limited = rechargeButton(200);
 limited.rpIcon.on('status', [0, 1, 2]);
 /** Its last page stands for what is sold out. */
 export const btn_recharge3 = buttonOf({ ...priceModes, status: 4 }, limited, { width: 200, height: 76 });

@@ -231,7 +231,7 @@ export const giftCircleRewardItem = component(
   {},
   {
     ...decor(card(0, 0, 296, 156)),
-    ...slot(112, ['iconLoader', 'countLab'], { x: 18, y: 18 }),
+    ...slot(112, ['cellImg', 'iconLoader', 'countLab'], { x: 18, y: 18 }),
     btn_do: button('S', 'honey', '', 130).at(214, 76),
   },
   { width: 296, height: 162 },

@@ -80,6 +80,8 @@ const wishSign =
 /** It fills the largest window. What the smallest one shows begins at (130, 200). */
 const [WIDTH, HEIGHT] = [1010, 1734];
 const FOOT = 1170;
+/** Its crown ends within what a wide window shows only once: beyond the edges the scene goes on as in a mirror. */
+const TREE = 2.75;
 interface Sky {
   top: string;
   foot: string;
@@ -118,7 +120,7 @@ function scene({ top, foot, light, hills, drift }: Sky): Shapes {
     hill(1090, -60, hills[1]),
     hill(1150, 40, hills[2]),
     contact(WIDTH / 2 + 16, FOOT + 4, 300, 60),
-    at(WIDTH / 2, FOOT, [trunk, crown], 3.2),
+    at(WIDTH / 2, FOOT, [trunk, crown], TREE),
     each(9, (i) =>
       at(
         [40, 150, 262, 330, 690, 770, 880, 960, 505][i],

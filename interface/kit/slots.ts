@@ -28,14 +28,15 @@ export function slot<N extends keyof ReturnType<typeof slotParts>>(
   { x = 0, y = 0, ...look }: SlotLook = {},
 ) {
   const isClear = size >= GIFT && AMOUNTS.some((name) => (names as readonly string[]).includes(name));
-  const parts = only(slotParts(size, look, isClear), names);
+  const parts = only(slotParts(size, look, isClear, (names as readonly string[]).includes('cellImg')), names);
   for (const part of Object.values<Part>(parts)) part.move(x, y);
   return parts;
 }
-function slotParts(size: number, { hue, by }: SlotLook, isClear: boolean) {
+function slotParts(size: number, { hue, by }: SlotLook, isClear: boolean, isNamed: boolean) {
   const middle = size / 2;
   const on = <P extends Part<any>>(page: number, part: P) => (by ? part.on(by, page) : part);
   const light = (picture: typeof shine) => on(READY, image(picture).at(middle, middle, size * 1.8, size * 1.8));
+  const frame = cell(size, hue).box(0, 0);
   const icon = () => loader(Math.round(size * (isClear ? 0.7 : 0.66))).at(middle, size * (isClear ? 0.42 : 0.46));
   const amount = () =>
     text('tiny', '', '#FFFFFF', { ...RIGHT, stroke: [5, '#6E5140'], size: Math.max(20, Math.round(size * 0.2)) }).at(
@@ -50,7 +51,9 @@ function slotParts(size: number, { hue, by }: SlotLook, isClear: boolean) {
     lightImg: light(art.softLight),
     /** Turns. */
     img_light: light(shine).with({ pivot: [0.5, 0.5] }),
-    ...decor(cell(size, hue).box(0, 0)),
+    /** Named where the game has to know it: a picture without an amount moves into its middle. */
+    cellImg: frame,
+    ...decor(!isNamed && frame),
     qualityImg: loader(size, (size * 150) / 144, undefined, { valign: 'top' }).box(0, 0),
     iconLoader: icon(),
     iconImg: icon(),

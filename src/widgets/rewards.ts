@@ -88,7 +88,8 @@ export function showReward(
   if (quality) renderQuality(screen.textureMgr, quality, id);
   // There is only one card of a flower.
   if (label) label.text = Mgr.cfg.row('Item', id)?.type === ItemKind.FlowerCard ? '' : count(rewardCount(reward));
-  if (label && quality) settle(icon, quality, !label.text);
+  const frame = quality ?? partOf<GObject>(slot, 'cellImg');
+  if (label && frame) settle(icon, frame, !label.text);
   if (name?.visible) name.text = words;
   else screen.addHint(whole, words);
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { HUE } from '../../content/art/colours';
 import * as common from '../../interface/common';
 import * as widgets from '../../interface/widgets';
 import { TestSession } from '../../test/testSession';
@@ -18,6 +19,7 @@ import { countDown } from './countDown';
 import { CountPicker } from './countPicker';
 import { rankList, showPlain } from './ranks';
 import { recordList } from './records';
+import { renderMoneyButton, renderMoneyWord } from './render/prices';
 import { taskList } from './tasks';
 import { TopEffectPlay } from './topEffectPlay';
 
@@ -209,4 +211,18 @@ it('makes a dialog as high as its rows, or as what its empty list says', () => {
   expect([note.visible, ui.bg.height > low, last.y + last.height <= ui.list.height + 1]).toEqual([false, true, true]);
   lines.render(new Array(40).fill('短'));
   expect([ui.bg.y, ui.bg.height]).toEqual([y, height]);
+});
+
+it('tells by its colour whether a button asks for money, also after it was off', () => {
+  const button = UIPackage.createObject('common', 'btn_recharge3') as Bound<typeof common.btn_recharge3>;
+  const rims = [HUE.petal.rim, HUE.leaf.rim];
+  for (let i = 0; i < 2; i++) {
+    const shown = [() => renderMoneyButton(button, 1), () => renderMoneyWord(button, 'CN_334')].map((show) => {
+      button.grayed = true;
+      show();
+      button.grayed = false;
+      return button.wx_num.strokeColor.toUpperCase();
+    });
+    expect(shown).toEqual(rims);
+  }
 });

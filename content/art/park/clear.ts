@@ -16,7 +16,7 @@ export const tileFace = shared('park_tile', TILE.width, TILE.height, () =>
   block(fade('#FFFFFF', '#FFF3D8'), '#D9B583'),
 );
 export const tileShade = shared('park_tile_shade', TILE.width, TILE.height, () =>
-  rect(0, 0, 88, 100, 19, '#5B4636', 0.45),
+  rect(0, 0, 88, 100, 19, '#5468B8', 0.45),
 );
 
 const names = ['粉颊', '天青', '晴天', '初雪', '绯霞', '紫雾'];

@@ -28,9 +28,19 @@ const [ALONE, BESIDE_POINTS] = [40, 72];
 const price = (yuan: number) => ({ points: String(POINTS_OF_YUAN * yuan), money: `${Config.MoneyStr}${yuan}` });
 const told = (yuan: number): string => price(yuan)[Config.rechargeState ? 'points' : 'money'];
 
+/** Turns a button to another of its colours. If it is off, its grey goes first, or the colour that it leaves would keep it. */
+function colour(button: GObject, colours: Controller, page: string): void {
+  if (colours.selectedPage === page) return;
+  const isOff = button.grayed;
+  button.grayed = false;
+  colours.selectedPage = page;
+  button.grayed = isOff;
+}
+
 function showPrice(button: UI_btn_recharge, rechargeId: number): void {
   const { points, money } = price(Mgr.cfg.getPrice(rechargeId));
   button.type.selectedIndex = Config.rechargeState;
+  colour(button, button.says, 'price');
   button.tt_num.text = points;
   button.wx_num.width = button.width - BESIDE_POINTS;
   button.wx_num.text = money;
@@ -60,6 +70,7 @@ export function renderMoneyButton(button: UI_btn_recharge3, rechargeId: number, 
 /** Words in place of a price; without one there are no points either. */
 export function renderRechargeLabel(button: UI_btn_recharge, text: string): void {
   button.type.selectedIndex = Config.rechargeState;
+  colour(button, button.says, 'words');
   button.tt_num.text = text;
   button.wx_num.width = button.width - ALONE;
   button.wx_num.text = text;
@@ -87,8 +98,8 @@ export function renderRightCard(card: Bound<typeof common.rightCard>, textures: 
 }
 
 /** A button that is paid with gold has its colour. */
-export function renderPaid(button: object, itemId: number): void {
-  if ('paid' in button) (button.paid as Controller).selectedPage = itemId === FixedItemId.Gold ? 'gold' : 'gems';
+export function renderPaid(button: GObject, itemId: number): void {
+  if ('paid' in button) colour(button, button.paid as Controller, itemId === FixedItemId.Gold ? 'gold' : 'gems');
 }
 
 export function renderCostBtn(button: GObject & { costIcon: GObject; costLab: GObject }, text: string): void {
