@@ -13,7 +13,8 @@ import { ROOT } from './files';
  *
  *     npm run gallery -- --only 236,343 --workers 3 --width 1334 --measure
  *
- * Pictures and the report lie in `build/gallery/`. `--measure` takes none, which is quicker.
+ * Pictures and the report lie in `build/gallery/`. `--measure` takes none, which is quicker. `--scrolled` takes a second
+ * one of each screen with a long list, moved to its middle.
  */
 const { values: options } = parseArgs({
   options: {
@@ -24,6 +25,7 @@ const { values: options } = parseArgs({
     width: { type: 'string', default: '750' },
     out: { type: 'string', default: `${ROOT}build/gallery` },
     measure: { type: 'boolean', default: false },
+    scrolled: { type: 'boolean', default: false },
   },
 });
 
@@ -61,6 +63,10 @@ async function show({ tab, faults }: Visit, id: number, name: string): Promise<v
   if (others.length) faults.push(`with ${others}`);
   const texts = await tab.evaluate((id) => game.gallery.measure(id), id);
   if (!options.measure) await tab.screenshot({ path: `${options.out}/${id}-${name}.png` });
+  if (options.scrolled && (await tab.evaluate((id) => game.gallery.scroll(id), id))) {
+    await tab.evaluate((frames) => game.gallery.settled(frames), FRAMES / 2);
+    await tab.screenshot({ path: `${options.out}/${id}-${name}-scrolled.png` });
+  }
   reports[id] = { name, faults: [...faults], texts };
   console.log([id, name, ...faults].join('  '));
 }

@@ -7,6 +7,9 @@ import { StartModule } from '../../src/core/session/start/startModule';
 import { ModuleId as M } from '../../src/core/ui/screen/moduleId';
 import { ModuleMgr } from '../../src/core/ui/screen/moduleMgr';
 import { ViewMgr } from '../../src/core/ui/screen/viewMgr';
+import { GComponent } from '../../src/engine/toolkit/component';
+import type { GObject } from '../../src/engine/toolkit/object';
+import type { ScrollPane } from '../../src/engine/toolkit/scrollPane';
 import { ConditionMode } from '../../src/game/guild/membership/condition';
 import type { CountDownParts } from '../../src/game/minigames/run/getReady';
 import { measure } from './measure';
@@ -95,6 +98,14 @@ const rich: Record<number, () => unknown> = {
   [M.ReconnectModule]: () => '网络断开了，正在重新连接…',
 };
 
+/** A list hardly longer than its place looks the same when it is moved. */
+const SLACK = 24;
+const listsIn = (object?: GObject | null): ScrollPane[] => {
+  if (!(object instanceof GComponent) || !object.visible) return [];
+  const below = Array.from({ length: object.numChildren }, (_, i) => listsIn(object.getChildAt(i))).flat();
+  return object.scrollPane ? [object.scrollPane, ...below] : below;
+};
+
 /** A screen that loads for so long is looked at as it is. */
 const PATIENCE = 15_000;
 const CALM = 10;
@@ -137,5 +148,17 @@ export const gallery = {
     }
   },
   measure: (id: number) => measure(ViewMgr.me.getView(id)?.view),
+  /** Moves each list that is longer than its place to where rows are cut; answers how many there are. */
+  scroll(id: number): number {
+    const long = listsIn(ViewMgr.me.getView(id)?.view).filter(
+      ({ viewHeight, contentHeight, viewWidth, contentWidth }) =>
+        Math.max(contentHeight - viewHeight, contentWidth - viewWidth) > SLACK,
+    );
+    for (const pane of long) {
+      pane.posY = (pane.contentHeight - pane.viewHeight) / 2;
+      pane.posX = (pane.contentWidth - pane.viewWidth) / 2;
+    }
+    return long.length;
+  },
 };
 export type Gallery = typeof gallery;
