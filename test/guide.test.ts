@@ -52,7 +52,7 @@ const otherWays: Record<string, (id: number) => unknown> = {
   order: () => controllers.main.completeOrder(),
   async breed() {
     const { Cultivate, Bag } = Mgr.data.Main;
-    // The window of a new flower leads into the house, past the padlock.
+    // While a new level is told of, a way leads into the house past its padlock.
     Mgr.way.goto(WayId.Breeding);
     await me.wait(300);
     if (!Cultivate.flowerId) controllers.main.cultivatePlant(Bag.getSeeds()[0].id);

@@ -1,5 +1,6 @@
 import { ActAndFunType, ItemKind, VideoEnum, VideoReset } from '../../src/core/config/ids';
 import { ToftType } from '../../src/core/config/mapIds';
+import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { From } from '../../src/game/decoration/rules';
 import { CARD_SHOP } from './cards';
 import { wayOf } from './functions';
@@ -145,15 +146,15 @@ const field: Rows = {
 /** Whose padlocks hang in the garden: when they go, and what they say until then. */
 const PADLOCKS: [house: number, funId: number, level: number, words: string, moduleId?: number][] = [
   [ToftType.BUILDING_CULITVATE, Cultivate, 2, '培育屋在{0}级开放'],
-  [ToftType.BUILDING_STORAGE, Bag, 1, '仓库正在整理'],
+  [ToftType.BUILDING_STORAGE, Bag, 1, '仓库正在整理', ModuleId.BagModule],
   [ToftType.BUILDING_ORDER, Order_Flower, 1, '订单屋正在准备'],
   [ToftType.BUILDING_SHOP, Shop_Show, 3, '花店在{0}级开张'],
-  [ToftType.BUILDING_HAPPY, Happy_Game, 9, '欢乐园在{0}级开放'],
+  [ToftType.BUILDING_HAPPY, Happy_Game, 9, '欢乐园在{0}级开放', ModuleId.HappyGameModule],
   [ToftType.BUILDING_TRAIN, Order_Shop, 8, '花市车站在{0}级通车'],
-  [ToftType.BUILDING_GUILD, Guild, 12, '公会在{0}级开放'],
+  [ToftType.BUILDING_GUILD, Guild, 12, '公会在{0}级开放', ModuleId.GuildModule],
   [ToftType.BUILDING_TRADE, Friend_Shop, 10, '交易摊位在{0}级开放'],
   // Awake at last, it tells what it wishes for.
-  [ToftType.BUILDING_TREE, Tree, 14, '许愿树在{0}级苏醒', 150],
+  [ToftType.BUILDING_TREE, Tree, 14, '许愿树在{0}级苏醒', ModuleId.VishTreeTaskModule],
 ];
 
 const buildings: Rows = {

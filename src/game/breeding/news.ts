@@ -1,5 +1,6 @@
 import type { cultivateCompleteTip, flowerAlert, vaseAlert } from '../../../interface/cultivate';
 import { WayId } from '../../core/config/ids';
+import { ToftType } from '../../core/config/mapIds';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
@@ -84,9 +85,9 @@ export class FlowerAlertMediator extends NewsMediator<
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const [id, kind] = this.openData;
+    const [id] = this.openData;
     const row = Mgr.cfg.row('Flower', id);
-    const leadsOn = kind === LEADS_ON;
+    const leadsOn = this.leadsOn;
     textureMgr.addPanelBg(ui.bgLoader, 'new_flower.png');
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.btn_go.title.fontSize = leadsOn ? 26 : 40;
@@ -97,8 +98,13 @@ export class FlowerAlertMediator extends NewsMediator<
     this.addClickEvent(ui.btn_go, this.go, false);
   }
 
+  /** Before the house has opened there is no way to lead. */
+  private get leadsOn(): boolean {
+    return this.openData[1] === LEADS_ON && Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_CULITVATE);
+  }
+
   private go(): void {
-    if (this.openData[1] === LEADS_ON) {
+    if (this.leadsOn) {
       // What follows this window sees that the player has gone there.
       Mgr.way.goto(WayId.Breeding);
       Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.CultivateModule]);

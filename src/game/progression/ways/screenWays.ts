@@ -3,7 +3,6 @@ import type { Cfg } from '../../../core/config/tables';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -68,18 +67,23 @@ const openers: Record<number, Opener | undefined> = {
   [F.Happy_Game]: ({ openModuleId, params }) => openScreen(openModuleId, params),
 };
 
-/** Whoever gets into a building by such a way has opened it: no padlock hangs there when he comes out. */
-function openBuilding(functionId: number): void {
-  const { Main } = Mgr.data;
+/** At a building's padlock the player is first told what it is for, and opens it there. Answers whether there is one. */
+function isIntroduced(functionId: number): boolean {
+  const { Main, User } = Mgr.data;
+  // What tells of a new level comes first.
+  if (!Main.Home.isHome || User.isRising) return false;
   const row = Mgr.cfg.rows('Buildding').find(({ funId }) => funId === functionId);
-  if (!row || Main.isBuildingUnlock(row.indexId) || !Main.canBuildingUnlock(row.indexId)) return;
-  controllers.main.buildingUnlock(row.indexId);
+  if (!row || Main.isBuildingUnlock(row.indexId) || !Main.canBuildingUnlock(row.indexId)) return false;
+  const lock = Mgr.sceneView.getBuildingLock(row.indexId);
+  if (!lock) return false;
+  Mgr.module.closeModuleAll([ModuleId.MainModule]);
+  Mgr.scene.move2MapPos(lock.mapX, lock.mapY);
+  return openScreen(ModuleId.NewFunModule, row);
 }
 
 /** Opens the screen of a way's function, when the function is open. */
 export function openFunction(way: Way, param: unknown, open: GetWayMgr): boolean {
-  if (way.funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse(Words.sevenDayGiftsOver);
-  const isOpen = open.checkOpen(way.funId, true) && (openers[way.funId] ?? openPlain)(way, param, open);
-  if (isOpen) openBuilding(way.funId);
-  return isOpen;
+  const { funId } = way;
+  if (funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse(Words.sevenDayGiftsOver);
+  return open.checkOpen(funId, true) && (isIntroduced(funId) || (openers[funId] ?? openPlain)(way, param, open));
 }
