@@ -145,7 +145,7 @@ const field: Rows = {
 
 /** Whose padlocks hang in the garden: when they go, and what they say until then. */
 const PADLOCKS: [house: number, funId: number, level: number, words: string, moduleId?: number][] = [
-  [ToftType.BUILDING_CULITVATE, Cultivate, 2, '培育屋在{0}级开放'],
+  [ToftType.BUILDING_CULITVATE, Cultivate, 2, '培育屋在{0}级开放', ModuleId.CultivateModule],
   [ToftType.BUILDING_STORAGE, Bag, 1, '仓库正在整理', ModuleId.BagModule],
   [ToftType.BUILDING_ORDER, Order_Flower, 1, '订单屋正在准备'],
   [ToftType.BUILDING_SHOP, Shop_Show, 3, '花店在{0}级开张'],

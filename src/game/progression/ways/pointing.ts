@@ -1,8 +1,9 @@
-import { WayId } from '../../../core/config/ids';
+import { ActAndFunType, WayId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
+import type { TabelInfo } from '../../../core/session/records/sceneRecords';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import type { MapHand, PlotUnit, Walker } from '../../scene/units/unitKinds';
 
@@ -15,6 +16,24 @@ const OPEN_ORDER = 1;
 const lookAt = (x: number, y: number) => Mgr.scene.move2MapPos(x, y);
 const lowest = (plots: readonly PlotUnit[]) =>
   [...plots].sort((a, b) => a.farmId - b.farmId)[0] as PlotUnit | undefined;
+
+/** Which of the flower beds a way means: the sale goes to an empty one, or to the first that will be; others to a closed one. */
+const bedRanks: Record<number, ((bed: TabelInfo) => number) | undefined> = {
+  [ActAndFunType.Flower_Made_Sell]: ({ locked, itemId, harvestTime }) =>
+    locked ? Number.MAX_SAFE_INTEGER : itemId && harvestTime,
+  [ActAndFunType.Shop_Show]: ({ locked, tabelId }) => (locked ? tabelId : Number.MAX_SAFE_INTEGER),
+};
+
+/** Where a way leads just now. */
+function placeOf(way: Way): Way {
+  const rank = bedRanks[way.funId];
+  if (!rank) return way;
+  const ranked = Mgr.sceneView.tabelRenders.flatMap((unit) =>
+    unit?.tabelInfo ? [{ unit, rank: rank(unit.tabelInfo) }] : [],
+  );
+  const [best] = ranked.sort((a, b) => a.rank - b.rank);
+  return best ? { ...way, posX: best.unit.mapX, posY: best.unit.mapY } : way;
+}
 
 /** The walker waves its hand, or the map only moves to where it would stand. */
 function pointAtWalker(way: Way, walker: Walker | undefined): void {
@@ -29,7 +48,8 @@ export class Pointing {
 
   /** What each kind of target does; others do nothing. */
   private readonly targets: Record<number, ((way: Way) => void) | undefined> = {
-    0: (way) => {
+    0: (one) => {
+      const way = placeOf(one);
       this.takeHand()?.show(way);
       lookAt(way.posX, way.posY);
     },

@@ -47,6 +47,11 @@ function begin() {
     sceneView: () => ({
       ...standIns.sceneView,
       farms: { getValues: () => [plot(3), plot(8, { canWater: true }), plot(7, { canSow: true })] },
+      tabelRenders: [{ itemId: 7, harvestTime: 9 }, {}, { locked: true }, { locked: true }].map((bed, i) => ({
+        mapX: i + 1,
+        mapY: 0,
+        tabelInfo: { tabelId: i + 1, itemId: 0, harvestTime: 0, locked: false, ...bed },
+      })),
       getHarvestFarms: () => [plot(9), plot(4)],
       canHarvest: () => true,
     }),
@@ -83,6 +88,8 @@ function begin() {
         way(15, 0, { type: 9 }),
         way(17, 0, { type: 2, posX: 20, posY: 30, mapNpc: 102 }),
         way(18, 0, { type: 2, posX: 20, posY: 30, mapNpc: 104 }),
+        way(19, F.Flower_Made_Sell, { type: 2, posX: 20, posY: 30 }),
+        way(20, F.Shop_Show, { type: 2, posX: 20, posY: 30 }),
         way(1002, F.Bag, { openModuleId: 121 }),
         way(1100, 0, { type: 2 }),
       ],
@@ -128,6 +135,9 @@ describe('a way', () => {
     // A plot that can be sown; as none is ripe, one that wants water.
     [17, null, true, [[7, 1]]],
     [18, null, true, [[8, 1]]],
+    // The empty flower bed, and the first closed one.
+    [19, null, true, [[2, 0]]],
+    [20, null, true, [[3, 0]]],
   ])('%i with %s', (id, param, led, happened) => {
     const session = begin();
     Mgr.data.User.balloonTime = session.now + 1;
