@@ -69,8 +69,8 @@ export const fertItem = component(
   { width: 210, height: 184 },
 );
 
-const hintArrow = (x: number) =>
-  image(art.markSign('up', 48, '#6FBB5F'))
+const hint = (x: number) =>
+  image(art.markSign('plus', 48, '#6FBB5F'))
     .at(x, 1140)
     .on('status', Page.materials);
 const option = (y: number, words: string) =>
@@ -132,9 +132,9 @@ export const cultivate = component(
       list(fertItem, 'row', { columnGap: 16, selection: 'none' }).box(44, 998, 662, 188),
       Page.materials,
     ),
-    img_a0: hintArrow(149),
-    img_a1: hintArrow(375),
-    img_a2: hintArrow(601),
+    img_a0: hint(149),
+    img_a1: hint(375),
+    img_a2: hint(601),
     txt_time: onPage(text('middle').at(375, 1040, 400), Page.growing),
     pro_bar: onPage(plainBar(560, 44).at(375, 1098), Page.growing),
     ...decor(

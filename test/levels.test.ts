@@ -3,6 +3,7 @@ import { countWork, setTask } from '../server/game/areas/tasks';
 import type { Player } from '../server/game/player';
 import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
 import { MainTask, PRIVILEGES } from '../src/core/config/limits';
+import { ToftType } from '../src/core/config/mapIds';
 import { controllers } from '../src/core/session/controller/controllers';
 import { features } from '../src/core/session/features';
 import { Mgr } from '../src/core/session/locator/mgr';
@@ -78,7 +79,14 @@ function look() {
 
 it('leaves a player in the breeding house that a new flower has led to, and has the sign-in wait', async () => {
   const open = () => Mgr.module.getOpenModules();
-  change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', 4)!.exp - bag.exp));
+  const rise = (level: number) =>
+    change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', level)!.exp - bag.exp));
+  rise(2);
+  await play.pass(SOON);
+  await closeAll();
+  await me.openBuilding(ToftType.BUILDING_CULITVATE);
+  await closeAll();
+  rise(4);
   await play.until('the level', () => view(ModuleId.LevelUpModule)?.touchable);
   await me.tap(view(ModuleId.LevelUpModule).btn_ok);
   await play.until('the flower', () => view(ModuleId.FlowerAlertModule)?.touchable);

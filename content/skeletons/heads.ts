@@ -84,13 +84,14 @@ const LOCKS: Partial<Record<NonNullable<Look['cut']>, (look: Look) => Lock>> = {
     angles: [180],
     y: 0,
     far: 0.1,
-    art: plump(
-      'M-24-6C-27 14-26 24-20 27C-12 31 12 31 20 27C26 24 27 14 24-6C20-20-20-20-24-6Z',
-      hair,
-      4,
-      lo(hair),
-      hair,
-    ),
+    art:
+      plump(
+        'M-24-6C-27 14-26 22-21 27Q-16 32-11 28Q-5 33 0 29Q5 33 11 28Q16 32 21 27C26 22 27 14 24-6C20-20-20-20-24-6Z',
+        hair,
+        4,
+        lo(hair),
+        hair,
+      ) + line('M-10-8Q-14 12-11 26M1-8Q-1 12 0 27M11-8Q14 12 11 26', lo(hair, 0.12), 2),
   }),
 };
 function locks(look: Look, { across, facing }: Ball): Limb[] {

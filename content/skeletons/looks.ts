@@ -130,7 +130,7 @@ export const people: Record<string, Look> = {
     prop: 'bread',
   },
   npc_16: {
-    hair: '#C9583F',
+    hair: '#9A5B3C',
     cut: 'long',
     top: white,
     stripes: '#4F7FC0',

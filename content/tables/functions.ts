@@ -52,7 +52,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Friend, name: '好友', icon: 'friends', level: 4, screen: M.FriendModule, isBelow: true, news: '去朋友的花园走一走吧！' },
   { id: F.Steal_Message, name: '访客簿', icon: 'chat', level: 5, screen: M.StealRecordModule },
   { id: F.New_Player, name: '成长任务', icon: 'task', level: 1, screen: M.NewPlayerModule, isBelow: true },
-  { id: F.Seven_Day_Task, name: '七日礼', icon: 'week', isEvent: true, level: 2, screen: M.SevenDayModule, left: 0 },
+  { id: F.Seven_Day_Task, name: '七日礼', icon: 'week', isEvent: true, level: 1, screen: M.SevenDayModule, left: 0 },
   { id: F.NPC, name: '居民', icon: 'friends', level: 1 },
   { id: F.Order_Flower, name: '鲜花订单', icon: 'order', level: 1, screen: M.OrderModule, news: '客人在订单桌前等你。' },
   { id: F.Recharge, name: '充值', icon: 'diamond', level: 1, screen: M.RechargeModule, right: 3 },

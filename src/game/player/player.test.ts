@@ -44,6 +44,7 @@ const gardener = new Gardener(play);
 
 it('opens the bag in the storehouse, turns its pages and sorts it', async () => {
   await gardener.openBuilding(STOREHOUSE);
+  await gardener.closeScreens();
   const { mapX, mapY } = Mgr.sceneView.getNpc(MapUnit.Storekeeper) as any;
   await gardener.tapTile(mapX, mapY);
   const ui = screen(BagModule);

@@ -25,7 +25,8 @@ const STEP = (2 * Math.PI) / SLOTS;
 const TEXTURES = 9998;
 /** A seed that is held this long is picked up. */
 const HOLD = 150;
-const AUTO_CLOSE = 5000;
+/** Whoever looks at eight flowers and their numbers has chosen by then. */
+const AUTO_CLOSE = 20_000;
 /** Beginners have few flowers: they need no search, and plant one by one. */
 const BEGINNER = 3;
 

@@ -112,7 +112,7 @@ it('grows flowers in pots', async () => {
   const seeds = Mgr.sceneView.plantView;
   expect(seeds.isShown).toBe(true);
   // The ring closes by itself, and nothing stays in the way.
-  await play.pass(7000);
+  await play.pass(22_000);
   expect([seeds.isShown, view(M.GuildPlantingModule).rect.visible]).toEqual([false, false]);
   await tap(btn_do);
   await tap((seeds as any).view.flowe_0, 1500);
