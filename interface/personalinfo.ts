@@ -137,6 +137,7 @@ export const personalInfoView = component(
     key('CN_567'),
     {
       ...decor(card(44, 156, 662, 340)),
+      list: list(personalHeadFrameItem, 'flowRow', { columns: 4, selection: 'none' }).box(57, 590, 636, 592),
     },
     {
       ...decor(icon('crown', 44).at(88, 456), icon('heart', 44).at(412, 456)),
@@ -163,7 +164,6 @@ export const personalInfoView = component(
       btn_refresh: button('S', 'leaf', '同步', 110).at(628, 196),
       btn_rename: button('S', 'leaf', key('CN_274'), 110).at(628, 196),
       rabbitLab: fact(444, 456, 240),
-      list: list(personalHeadFrameItem, 'flowRow', { columns: 4, selection: 'none' }).box(57, 584, 636, 598),
       path_bg: image(art.toast).at(375, 1134, 600, 50).on('showPath', 1),
       pathLab: text('name', '', '#FFFFFF').at(375, 1133, 560).on('showPath', 1),
       flowerList: list(personalFlowerItem, 'page', HALL).box(57, 619, 636, 400),
@@ -184,7 +184,7 @@ export const friendInfoView = component(
     PEOPLE,
     key('CN_662'),
     {
-      ...decor(card(44, 156, 662, 260)),
+      ...decor(card(44, 156, 662, 260), image(art.wellFace).box(44, 494, 662, 556)),
     },
     {
       head: profileHead(),
@@ -202,7 +202,7 @@ export const friendInfoView = component(
       btn_add: button('M', 'leaf', key('CN_505')).at(375, 1264).on('status', 0),
       ...decor(text('label', '你们已经是好友了', 'wood').at(375, 1262, 600).on('status', 1)),
       infoBox: group(['head', 'icon1', 'icon2', 'icon3', 'icon4', 'nameLab', 'chLab', 'frLab', 'guildLab', 'levelLab']),
-      flowerList: list(friendFlowerItem, 'page', { ...HALL, lines: 4 }).box(57, 500, 636, 537),
+      flowerList: list(friendFlowerItem, 'page', { ...HALL, lines: 4 }).box(57, 510, 636, 537),
       pageList: list(Picon_page, 'row', { columnGap: 0, align: 'center', selection: 'none' }).box(275, 1074, 200, 30),
       ...pageArrows(145, 1088),
       desLab: text('head', key('CN_652')).at(375, 458, 400),

@@ -120,22 +120,22 @@ const choice = (isPlace: boolean) =>
   );
 export const rechargeChooseItem = choice(false);
 const choosePlace = choice(true);
-const FRAME = { top: 260, height: 780 };
+const FRAME = { top: 350, height: 610 };
 export const rechargeChooseView = component(
   {},
   {
     ...dialog(FRAME),
-    ...series('reward', 1, 3, (i) => use(choosePlace).at(MID + 164 * (i - 1), FRAME.top + 166)),
+    ...series('reward', 1, 3, (i) => use(choosePlace).at(MID + 164 * (i - 1), FRAME.top + 178)),
     ...decor(text('small', key('good_choose'), SOFT).at(MID, FRAME.top + 78, 500)),
-    img_jt: image(art.markSign('up', 40, C.leaf)).at(MID - 164, FRAME.top + 252),
-    ...decor(image(art.wellFace).box(110, FRAME.top + 278, 530, 356)),
+    img_jt: image(art.markSign('up', 40, C.leaf)).at(MID - 164, FRAME.top + 264),
+    ...decor(image(art.wellFace).box(110, FRAME.top + 290, 530, 172)),
     list: list(rechargeChooseItem, 'flowRow', { lineGap: 18, columnGap: 30, selection: 'none' }).box(
-      145,
-      FRAME.top + 302,
-      460,
-      308,
+      171,
+      FRAME.top + 314,
+      408,
+      134,
     ),
-    btn_sure: button('L', 'leaf', key('CN_119'), 240).at(MID, FRAME.top + 702),
+    btn_sure: button('L', 'leaf', key('CN_119'), 240).at(MID, FRAME.top + 530),
   },
   SCREEN,
 );

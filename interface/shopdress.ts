@@ -6,6 +6,7 @@ import {
   component,
   decor,
   FREE,
+  graph,
   group,
   image,
   key,
@@ -19,21 +20,9 @@ import {
   use,
 } from './dsl';
 import { button, helpButton, roundButton, tab, tabTrack } from './kit/buttons';
-import { dialog } from './kit/frames';
+import { dialog, stall } from './kit/frames';
 import { cell, holder, icon, plainBar, SOFT } from './kit/marks';
-import {
-  card,
-  closeAt,
-  dialogPanel,
-  panel,
-  plate,
-  SCREEN,
-  stallClose,
-  stallFront,
-  titleAt,
-  titleImage,
-  well,
-} from './kit/surfaces';
+import { card, closeAt, dialogPanel, panel, plate, SCREEN, titleAt, titleImage, well } from './kit/surfaces';
 
 export const packageId = '6w55q209';
 
@@ -183,30 +172,37 @@ export const suitItem2 = buttonOf(
   },
   { width: 154, height: 208 },
 );
-const SUIT = { hue: 'lilac' } as const;
 const STEP = (k: number) => 190 + k * 146;
+/** The pieces move down for the rewards of a suit that has some. */
+const PIECES = { bare: 500, rewarded: 616 };
 export const toftSuitView = component(
-  {},
-  {
-    bg: panel(20, 70, 710, 1190),
-    ...decor(well(44, 146, 300, 230)),
-    loader_img: loader(280, 214).at(194, 260),
-    txt_des: text('small', '', undefined, { align: 'left', lines: 4 }).box(364, 186, 344, 150),
-    desLab: text('label', key('CN_743'), undefined, LEFT).at(48, 410, 500),
-    proBar: plainBar(580, 30).box(85, 452),
-    // It moves along the bar.
-    progressTip: use(collectProTip).box(85, 453),
-    ...series('rew_', 0, 4, (k) => use(suitRewardStep).at(STEP(k), 566)),
-    ...series('step_', 0, 4, (k) => text('tiny', '', SOFT).at(STEP(k), 626, 90)),
-    txt_tip: text('small', key('CN_742'), SOFT).at(375, 662, 640),
-    toftList: list(suitItem2, 'flowRow', { lineGap: 12, columnGap: 15, selection: 'none' }).box(44, 686, 662, 496),
-    ...stallFront(SUIT),
-    img_title: titleImage(80).hidden(),
-    ...plate(375, 80, 320),
-    titleLab: titleAt(80, '', 260),
-    btn_show: button('L', 'leaf', '整套试一试', 320).at(375, 1264),
-    btn_close: stallClose(SUIT),
-  },
+  { rewards: ['none', 'some'] },
+  stall(
+    { hue: 'lilac' },
+    '',
+    {
+      // The sheet behind the headings moves down with the pieces, and this stays in its place.
+      ...decor(graph(698, 170, '#FFFAEF').box(26, 60)),
+      bg: well(44, 146, 300, 230),
+      loader_img: loader(280, 214).at(194, 260),
+      txt_des: text('small', '', undefined, { align: 'left', lines: 4 }).box(364, 186, 344, 150),
+      desLab: text('label', key('CN_743'), undefined, LEFT).at(48, 410, 130),
+      proBar: plainBar(466, 30).box(200, 396),
+      // It moves along the bar.
+      progressTip: use(collectProTip).box(200, 397),
+      txt_tip: text('small', key('CN_742'), SOFT)
+        .at(375, PIECES.bare - 32, 640)
+        .on('rewards', { xy: [null, [55, PIECES.rewarded - 50]] }),
+      toftList: list(suitItem2, 'flowRow', { lineGap: 12, columnGap: 15, selection: 'none' })
+        .box(44, PIECES.bare, 662, 1182 - PIECES.bare)
+        .on('rewards', { xy: [null, [44, PIECES.rewarded]], size: [null, [662, 1182 - PIECES.rewarded]] }),
+    },
+    {
+      ...series('rew_', 0, 4, (k) => use(suitRewardStep).at(STEP(k), 490)),
+      ...series('step_', 0, 4, (k) => text('tiny', '', SOFT).at(STEP(k), 552, 90)),
+      btn_show: button('L', 'leaf', '整套试一试', 320).at(375, 1264),
+    },
+  ),
   SCREEN,
 );
 const bottom = {
@@ -271,16 +267,17 @@ export const shopDressHelpItem = component(
 export const shopDressHelpView = component(
   {},
   {
-    ...dialogPanel(190, 970, 650, 320),
-    titleLab: titleAt(190, key('CN_687'), 260),
-    btn_close: closeAt(190, 650),
-    desLab: text('head', key('CN_689'), undefined, LEFT).at(90, 276, 500),
-    rule: use(dressHelpDes).box(105, 306),
-    desLab4: text('head', key('CN_695'), undefined, LEFT).at(90, 496, 500),
-    desLab1: text('tiny', key('CN_404'), SOFT).at(142, 536, 90),
-    desLab2: text('tiny', key('CN_690'), SOFT).at(270, 536, 160),
-    desLab3: text('tiny', key('CN_691'), SOFT).at(506, 536, 260),
-    list: list(shopDressHelpItem, 'column', { lineGap: 6, selection: 'none' }).box(90, 556, 570, 560),
+    ...dialogPanel(180, 1000, 650, 320),
+    titleLab: titleAt(180, key('CN_687'), 260),
+    btn_close: closeAt(180, 650),
+    desLab: text('head', key('CN_689'), undefined, LEFT).at(90, 264, 500),
+    rule: use(dressHelpDes).box(105, 294),
+    desLab4: text('head', key('CN_695'), undefined, LEFT).at(90, 464, 500),
+    desLab1: text('tiny', key('CN_404'), SOFT).at(142, 506, 90),
+    desLab2: text('tiny', key('CN_690'), SOFT).at(270, 506, 160),
+    desLab3: text('tiny', key('CN_691'), SOFT).at(506, 506, 260),
+    // All eight levels are seen at once.
+    list: list(shopDressHelpItem, 'column', { lineGap: 6, selection: 'none' }).box(90, 526, 570, 620),
   },
   SCREEN,
 );

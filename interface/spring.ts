@@ -221,7 +221,7 @@ export const springGiftView = component(
 );
 export const springShopView = component(
   {},
-  stall(LOOK, key('CN_2266'), { list: shelves(springShopItem) }, purse('cosmos')),
+  stall({ ...LOOK, full: true }, key('CN_2266'), { list: shelves(springShopItem) }, purse('cosmos')),
   SCREEN,
 );
 export const springTaskView = component(

@@ -314,9 +314,11 @@ export const sfShopBuyItem = component(
   { width: 156, height: 238 },
 );
 const shelf = { selection: 'none', columnGap: 25, lineGap: 14 } as const;
+/** Words and a line lie on the sand here, so nobody has walked over it. */
+const SMOOTH = { ...treasure, tile: undefined };
 export const sfShopView = component(
   {},
-  stall({ ...LOOK, bare: true }, key('CN_767'), {
+  stall({ theme: SMOOTH, bare: true }, key('CN_767'), {
     ...bubble(44, 158, 470, 104, 90),
     desLab: text('label', key('CN_804')).at(279, 186, 430),
     desLab1: text('small', key('CN_668'), SOFT, { ...LEFT, autoSize: 'both' }).box(80, 214, 100, 30),

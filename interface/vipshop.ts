@@ -49,20 +49,20 @@ export const vipShopItem = component(
   GOODS,
 );
 
-const SPECIAL = { width: 324, height: 296 };
+const SPECIAL = { width: 324, height: 320 };
 export const vipShopSItem = component(
   { quality: 6, isFlower: ['thing', 'flower'] },
   {
     ...decor(card(0, 0, SPECIAL.width, SPECIAL.height - 6)),
-    desLab: text('label', '', 'petal').at(SPECIAL.width / 2, 30, 290),
-    ...slot(126, ['qualityImg', 'iconLoader', 'countLab'], { x: (SPECIAL.width - 126) / 2, y: 50 }),
-    ...onPages('isFlower', 1, clock(SPECIAL.width / 2, 196, ['timeLab'], 190)),
-    btn_cost: use(vipCostBtn2).at(SPECIAL.width / 2, 248),
+    desLab: text('label', '', 'petal').at(SPECIAL.width / 2, 34, 290),
+    ...slot(126, ['qualityImg', 'iconLoader', 'countLab'], { x: (SPECIAL.width - 126) / 2, y: 60 }),
+    ...onPages('isFlower', 1, clock(SPECIAL.width / 2, 214, ['timeLab'], 190)),
+    btn_cost: use(vipCostBtn2).at(SPECIAL.width / 2, 272),
   },
   SPECIAL,
 );
 
-const SHELF = 520;
+const SHELF = 540;
 export const vipShopView = component(
   {},
   stall(

@@ -75,7 +75,7 @@ export const buyView = component(
     ...dialog(DIALOG.middle, key('CN_408')),
     ...slot(144, ['rewardIcon', 'countLab'], { x: MID - 72, y: 430 }),
     desLab: text('small', '', SOFT).at(MID, 610, 500),
-    ...picker(690, ['btn_sub', 'buyLab', 'btn_add', 'btn_max', 'maxLab'], MID - 40),
+    ...picker(690, ['btn_sub', 'buyLab', 'btn_add', 'btn_max', 'maxLab']),
     btn_cost: use(costBtn3).at(MID, 890),
   },
   SCREEN,

@@ -42,10 +42,11 @@ const glass: Drawing = {
   width: 300,
   height: 400,
   draw: () => {
-    const bell = 'M30 350V150C30 -10 270 -10 270 150V350Z';
+    const bell = 'M30 346V150C30 -10 270 -10 270 150V346A120 20 0 0 1 30 346Z';
     return [
-      oval(150, 362, 138, 26, C.wood),
-      oval(150, 354, 138, 26, hi(C.wood, 0.35)),
+      oval(150, 366, 144, 28, C.wood),
+      oval(150, 354, 144, 28, hi(C.wood, 0.35)),
+      oval(150, 22, 11, 11, C.white, 0.9),
       shape(bell, '#E4F6FD', 0.35),
       shape(bell, 'none', 'stroke="#FFFFFF" stroke-width="6" stroke-opacity=".9"'),
       line('M58 300V150C58 100 74 66 98 50', C.white, 12, 0.6),

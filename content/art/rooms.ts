@@ -46,7 +46,7 @@ const frame = () => {
   ];
 };
 const basket = (x: number, y: number, c: string) => [
-  line(`M${x} ${TOP}V${y}`, '#C9A877', 5),
+  line(`M${x} ${TOP}V${y - 120}M${x - 54} ${y + 4}L${x} ${y - 120}L${x + 54} ${y + 4}`, '#A97B50', 5),
   each([-52, -26, 0, 26, 52], (dx, i) => leaf(x + dx, y + 24, 180 + dx * 0.5, 62 + (i % 2) * 26)),
   plump(`M${x - 56} ${y}H${x + 56}Q${x + 50} ${y + 46} ${x} ${y + 46}Q${x - 50} ${y + 46} ${x - 56} ${y}Z`, C.wood, 6),
   bunch(x - 28, y - 2, 30, c),

@@ -115,7 +115,7 @@ const shop: Rows = {
   BonanzaLevel: [0, 40, 80, 160, 240, 320, 400, 480].map((minNum, i, all) => ({
     level: i + 1,
     minNum,
-    maxNum: (all[i + 1] ?? 1_000_000) - 1,
+    maxNum: (all[i + 1] ?? 10_000) - 1,
     // More on a flower bed, better prices, more experience, quicker sales.
     type: i ? [1, 2, 4, 5][i % 4] : 0,
     param: i ? (i % 4 ? 10 : 2) : 0,

@@ -35,7 +35,7 @@ export const newFlowerGetItem = component(
 export const newFlowerGetView = component(
   {},
   stall(
-    { theme: points },
+    { theme: points, full: true },
     key('CN_656'),
     {
       desLab1: text('label', key('CN_668'), undefined, LEFT).at(70, 176, 240),

@@ -37,9 +37,8 @@ const NEXT = roundFace(44, 'cream', 'right', 'normal');
 
 /** The picture on top, and on its lower edge the time and the points that are left. */
 const head = {
-  bgLoader: loader(662, 230).box(44, 126),
-  // Paper lies round the lower corners of the strip, not the picture.
-  ...decor(graph(662, 32, '#FFF8EA').box(44, 326), card(44, 296, 662, 64), icon('hourglass', 36).at(82, 326)),
+  bgLoader: loader(698, 243).box(26, 110),
+  ...decor(card(44, 296, 662, 64), icon('hourglass', 36).at(82, 326)),
   lastLab: text('small', '', undefined, LEFT).at(106, 326, 290),
   desLab3: text('label', '', undefined, FREE).box(430, 309, 100, 40),
   iconImg: loader(44).box(540, 303),
@@ -208,10 +207,12 @@ const SHOP = 406;
 const shelf = (i: number) => 44 + 226 * i;
 const offers = [0, 1, 2] as const;
 const TASK = 712;
+/** Words stand between the goods here, so nothing is strewn over the panel. */
+const CALM = { ...points, tile: undefined };
 export const amazingBoxView = component(
   {},
   stall(
-    { ...LOOK, hue: 'lilac' },
+    { theme: CALM, bare: true, full: true, hue: 'lilac' },
     key('CN_656'),
     {
       ...head,

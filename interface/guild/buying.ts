@@ -119,7 +119,7 @@ export const guildBuyShowView = component(
     ...dialog(ASK, key('CN_436')),
     ...qualityCell(MID - 72, ASK.top + 76, 144),
     iconImg: loader(100).at(MID, ASK.top + 144),
-    ...picker(ASK.top + 308, ['btn_sub', 'buyLab', 'btn_add', 'btn_max', 'maxLab'], 322),
+    ...picker(ASK.top + 308, ['btn_sub', 'buyLab', 'btn_add', 'btn_max', 'maxLab']),
     ...groove(150, ASK.top + 406, 450, 60),
     desLab: rich('label', '', undefined, line).at(MID, ASK.top + 436, 430),
     btn_do: button('L', 'leaf', key('CN_121'), 280).at(MID, ASK.top + 538),

@@ -105,7 +105,7 @@ const freshBox = {
 export const guildOrderView = component(
   {},
   stall(
-    { theme: guild, hue: 'honey' },
+    { theme: guild, hue: 'honey', full: true },
     key('CN_418'),
     {
       ...decor(card(44, 136, WIDTH, 226)),

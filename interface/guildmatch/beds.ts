@@ -37,7 +37,7 @@ export const guildMatchFlowerItem = component(
 export const guildMatchFlowerView = component(
   {},
   stall(
-    { theme: guild, hue: 'lilac' },
+    { theme: guild, hue: 'lilac', full: true },
     key('CN_929'),
     { list: longList(guildMatchFlowerItem, 240) },
     {

@@ -88,7 +88,7 @@ const SIGNS = 1252;
 export const happyGameView = component(
   {},
   stall(
-    LOOK,
+    { ...LOOK, full: true },
     key('funName_54'),
     { list: longList(happyGameItem, 300) },
     {

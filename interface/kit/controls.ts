@@ -31,8 +31,8 @@ export function tabs<T extends string, D extends string = never>(
   };
 }
 
-/** How many: less, the number, more, all. The middle of the number lies at (x, y). */
-export function picker<N extends keyof ReturnType<typeof pickerParts>>(y: number, names: readonly N[], x = 340) {
+/** How many: less, the number, more, all. The number lies round (x, y); where `x` is absent, all four fill the middle. */
+export function picker<N extends keyof ReturnType<typeof pickerParts>>(y: number, names: readonly N[], x = 315) {
   return only(pickerParts(x, y), names);
 }
 function pickerParts(x: number, y: number) {

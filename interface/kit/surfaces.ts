@@ -56,6 +56,8 @@ export interface Stall {
   theme?: Theme;
   /** The page has a picture of its own where that of the event would be. */
   bare?: boolean;
+  /** Its goods reach down to the board, so that nothing grows there. */
+  full?: boolean;
   /** The game papers the panel, see `wall`. */
   papered?: boolean;
   /** Top of the awning and top of the board. */
@@ -71,7 +73,7 @@ const RIM = 6;
 export function themePanel(
   { panel, tile, foot }: Theme,
   { x, y, width, height }: Pick<Part, 'x' | 'y' | 'width' | 'height'>,
-  { hidden = 0, papered = false } = {},
+  { hidden = 0, papered = false, full = false } = {},
 ) {
   const [left, end] = [x + RIM, y + height - (hidden || 2 * RIM)];
   const rows = papered ? 0 : Math.floor((end - y - RIM) / TILE.height);
@@ -81,7 +83,7 @@ export function themePanel(
       { length: 3 * rows },
       (_, i) => tile && image(tile).box(left + (i % 3) * TILE.width, end - (Math.floor(i / 3) + 1) * TILE.height),
     ),
-    hidden > 0 && foot && image(foot).box(left, end - FOOT.height),
+    hidden > 0 && !full && foot && image(foot).box(left, end - FOOT.height),
   );
 }
 /** Inside of the panel of a stall. */
@@ -92,10 +94,10 @@ export const insideOf = ({ size = 'full' }: Stall) => {
 /** The panel begins so far below the top of the awning, and so much of it goes on behind the board. */
 const [TOP, HIDDEN] = [70, 70];
 /** The back of a stall: what is sold comes after it and scrolls under its `stallFront`. */
-export function stallBack({ theme, papered, y = 0, foot = 1190, size }: Stall) {
+export function stallBack({ theme, papered, full, y = 0, foot = 1190, size }: Stall) {
   const { x, width } = insideOf({ size });
   const back = panel(x - RIM, y + TOP, width + 2 * RIM, foot + HIDDEN - y - TOP);
-  return theme ? themePanel(theme, back, { hidden: HIDDEN, papered }) : decor(back);
+  return theme ? themePanel(theme, back, { hidden: HIDDEN, papered, full }) : decor(back);
 }
 /** Beam, awning and board; titles, the close button and the controls come after it. */
 export function stallFront({ hue, theme, bare, y = 0, foot = 1190, size = 'full' }: Stall) {

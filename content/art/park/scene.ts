@@ -61,7 +61,11 @@ export const fairground = ({ sky, grass, tents }: Fair, ...things: Shapes[]): Dr
       ),
       each(tents, (tone, i) => at(130 + (i * 750) / Math.max(1, tents.length - 1), horizon + 36, tent(tone), 1.05)),
       bunting(214, 44),
-      rect(0, horizon + 20, PAGE.width, PAGE.height - horizon - 20, 0, fade(...grass)),
+      // Tufts stand before the tents.
+      shape(
+        `M0 ${PAGE.height}V${horizon + 32}${'q21 -26 42 0q21 -18 42 0'.repeat(12)}H${PAGE.width}V${PAGE.height}Z`,
+        fade(...grass),
+      ),
       each(60, () => {
         const [x, y] = [seed() * PAGE.width, horizon + 50 + seed() * (PAGE.height - horizon - 80)];
         return line(`M${x} ${y}q3 -12 8 -15M${x} ${y}q-3 -10 -8 -12`, lo(grass[1], 0.08), 3.5, 0.5);

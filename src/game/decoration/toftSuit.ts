@@ -22,7 +22,6 @@ const FIRST_SUIT = 1;
 const STEPS = [0, 1, 2, 3] as const;
 const Step = { open: 0, due: 1, taken: 2 } as const;
 const TIP_WIDTH = 10;
-const STEPS_HEIGHT = 120;
 const MARGIN = 4;
 
 /** One suit: its pieces, and what collecting them brings. */
@@ -39,7 +38,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
     for (const k of STEPS) this.addClickEvent(ui[`rew_${k}`], () => this.claim(k));
     this.addClickEvent(ui.btn_show, this.preview);
     this.steps = Mgr.cfg.rows('ToftGroupReward').filter(({ groupId }) => groupId === suit.groupId);
-    if (!this.steps.length) this.closeGap();
+    ui.rewards.selectedIndex = this.steps.length ? 1 : 0;
     this.pieces = this.list(ui.toftList, this.drawPiece);
     this.pieces.render(Mgr.cfg.rowsBy('Toft', 'groupId', suit.groupId));
     this.updateSteps();
@@ -48,14 +47,6 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
       this.pieces.fresh();
       this.updateSteps();
     });
-  }
-
-  /** Without rewards the pieces have their place, too. */
-  private closeGap(): void {
-    const { txt_tip, toftList } = this.ui;
-    txt_tip.y -= STEPS_HEIGHT;
-    toftList.y -= STEPS_HEIGHT;
-    toftList.height += STEPS_HEIGHT;
   }
 
   private get count(): number {
@@ -70,6 +61,8 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
 
   private updateSteps(): void {
     const { ui, count } = this;
+    const { proBar, progressTip } = ui;
+    const along = (pieces: number) => proBar.x + ((proBar.width - TIP_WIDTH) * pieces) / SLOTS;
     for (const k of STEPS) {
       const step = this.steps[k];
       const place = ui[`rew_${k}`];
@@ -77,13 +70,13 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
       if (!step) continue;
       const [reward] = step.rewardItems;
       ui[`step_${k}`].text = String(step.target);
+      for (const part of [place, ui[`step_${k}`]]) part.x = along(step.target) - part.width / 2;
       place.txt_price.text = String(reward?.value ?? '');
       renderLoader(this.textureMgr, place.iconImg, whole(reward?.entityID));
       place.status.selectedIndex = this.isTaken(step) ? Step.taken : count >= step.target ? Step.due : Step.open;
     }
-    const { proBar, progressTip } = ui;
     renderPbAndSlider(proBar, Math.floor((count / SLOTS) * 100), true);
-    progressTip.x = proBar.x + ((proBar.width - TIP_WIDTH) * count) / SLOTS;
+    progressTip.x = along(count);
     progressTip.txt_pro_tip.text = clientText(Words.suitProgress, count, SLOTS);
   }
 

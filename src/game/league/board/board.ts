@@ -114,6 +114,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     this.chosen = places.includes(taskIndex) ? taskIndex : 0;
     this.clearTiles();
     this.waiting = places;
+    this.ui.panel_empty.visible = !places.length;
     this.draw();
   }
 
