@@ -169,7 +169,11 @@ export const chrisRewardView = component(
   ),
   SCREEN,
 );
-export const chrisTaskView = component({}, stall(LOOK, key('CN_332'), { list: rows(chris_task_item) }), SCREEN);
+export const chrisTaskView = component(
+  {},
+  stall({ ...LOOK, full: true }, key('CN_332'), { list: rows(chris_task_item) }),
+  SCREEN,
+);
 export const chrisGiftView = component(
   {},
   stall(
@@ -187,7 +191,7 @@ export const chris_shop_item = component(
 export const chrisShopView = component(
   {},
   stall(
-    LOOK,
+    { ...LOOK, full: true },
     key('CN_2256'),
     { list: shelves(chris_shop_item, 150) },
     {
@@ -249,7 +253,7 @@ export const chri_visit_item = component(
 );
 export const chrisVisitView = component(
   { status: ['empty', 'list'] },
-  stall(LOOK, key('CN_891'), {
+  stall({ ...LOOK, full: true }, key('CN_891'), {
     list: longList(chri_visit_item).on('status', 1),
     ...empty(key('CN_892')),
   }),

@@ -54,7 +54,7 @@ const priceParts = (size: art.Size, hue: Hue, width: number, sign: IconName) => 
   return {
     // Wider than its sign: the words follow closely.
     costIcon: onFace(iconLoader(sign, side).at(x, height / 2 - 5, side + 12)),
-    costLab: onFace(text(role, '30', onHue(hue), FREE).at(x + side / 2, height / 2 - 4, type * 2)),
+    costLab: onFace(text(role, '', onHue(hue), FREE).at(x + side / 2, height / 2 - 4, type * 2)),
   };
 };
 const videoButton = (size: art.Size, width: number) =>

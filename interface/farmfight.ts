@@ -229,7 +229,7 @@ export const farmFightBoxInfoView = component(
   },
   {
     ...dialog(CART, key('CN_837')),
-    btn_info: helpButton().at(104, 264),
+    btn_info: helpButton().at(100, 250),
     ...side('master', 170, 348, 'leaf'),
     ...side('other', 580, 348, 'petal'),
     ...decor(

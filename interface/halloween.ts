@@ -67,21 +67,21 @@ export const halloweenOrderItem = component(
   { status: ['short', 'enough', 'cooling'], level: ['normal', 'golden'], choose: NO_YES },
   {
     ...decor(
-      graph(212, 230, '#FFB93F').with({ radius: 32 }).box(0, 0).on('choose', 1),
-      card(6, 6, 200, 216),
+      graph(212, 254, '#FFB93F').with({ radius: 32 }).box(0, 0).on('choose', 1),
+      card(6, 6, 200, 240),
       image(art.cellFrame(112, 'honey')).at(106, 68).on('level', GOLDEN),
       cell(112).at(106, 68).on('level', 0),
     ),
     iconLoader: loader(80).at(106, 64),
     ...decor(icon('star', 40).at(158, 24).on('level', GOLDEN)),
-    countLab: rich('name', '', undefined, { lines: 1, valign: 'middle' }).at(106, 142, 190).on('status', [0, 1]),
-    ...decor(image(art.chip).at(106, 142, 150, 28).on('status', COOLING)),
-    timeLab: text('tiny', '', '#FFFFFF').at(106, 142, 140).on('status', COOLING),
-    btn_rect: graph(212, 226).box(0, 0),
-    btn_change: button('S', 'lilac', key('halloween_change'), 130).at(106, 186).on('status', [0, 1]),
-    btn_cost: use(costBtn4).at(106, 186).on('status', COOLING),
+    countLab: rich('name', '', undefined, { lines: 1, valign: 'middle' }).at(106, 147, 190).on('status', [0, 1]),
+    ...decor(image(art.chip).at(106, 147, 150, 28).on('status', COOLING)),
+    timeLab: text('tiny', '', '#FFFFFF').at(106, 147, 140).on('status', COOLING),
+    btn_rect: graph(212, 250).box(0, 0),
+    btn_change: button('S', 'lilac', key('halloween_change'), 130).at(106, 200).on('status', [0, 1]),
+    btn_cost: use(costBtn4).at(106, 200).on('status', COOLING),
   },
-  { width: 212, height: 230 },
+  { width: 212, height: 254 },
 );
 export const halloweenOrderRewardItem = component({}, slot(88, ['iconLoader', 'countLab']), { width: 88, height: 94 });
 const orders = {
@@ -91,19 +91,19 @@ const orders = {
     44,
     TOP + 178,
     662,
-    470,
+    518,
   ),
-  ...decor(card(44, TOP + 656, 662, 138)),
-  orderLab: text('label', key('CN_134'), SOFT).at(106, TOP + 722, 100),
+  ...decor(card(44, TOP + 704, 662, 138)),
+  orderLab: text('label', key('CN_134'), SOFT).at(106, TOP + 770, 100),
   orderRewardList: list(halloweenOrderRewardItem, 'row', { selection: 'none', columnGap: 18 }).box(
     170,
-    TOP + 678,
+    TOP + 726,
     520,
     100,
   ),
-  btn_order: button('L', 'leaf', key('CN_121'), 280).at(MID, TOP + 872),
+  btn_order: button('L', 'leaf', key('CN_121'), 280).at(MID, TOP + 908),
   /** In its place while the customer is away. */
-  coolLab: text('head', '').at(MID, TOP + 868, 620),
+  coolLab: text('head', '').at(MID, TOP + 904, 620),
 };
 
 // The kitchen
@@ -428,7 +428,7 @@ export const halloweenShootRankItem = component(
 export const halloweenShootRankView = component(
   {},
   stall(
-    LOOK,
+    { ...LOOK, full: true },
     key('funName_32'),
     {
       list: longList(halloweenShootRankItem),
@@ -482,14 +482,14 @@ export const halloweenShootResultView = component(
   {},
   {
     ...dialog(RESULT, key('CN_2228')),
-    desImg: icon('gift2', 44).at(140, RY + 86),
-    desLab1: text('small', '', undefined, { ...LEFT, autoSize: 'both' }).box(176, RY + 72, 400, 30),
+    desImg: icon('gift2', 44).at(140, RY + 78),
+    desLab1: text('small', '', undefined, { ...LEFT, autoSize: 'both' }).box(176, RY + 64, 400, 30),
     ...decor(card(80, RY + 122, 590, 168)),
     desLab2: text('label', '', SOFT).at(230, RY + 172, 200),
     valueLab: text('reward', '', 'petal').at(230, RY + 232, 250),
     desLab3: text('label', '', SOFT).at(520, RY + 172, 200),
     maxLab: text('title', '', 'lilac').at(520, RY + 232, 220),
-    img_new: image(newRecord).at(230, RY + 126),
+    img_new: image(newRecord).at(230, RY + 130),
     desLab4: text('small', key('CN_2226'), SOFT).at(MID, RY + 318, 560),
     // The room of the three rows; without them the panel is lower.
     ranks: use(component({}, {}, { width: 600, height: 324 })).box(77, RY + 346),

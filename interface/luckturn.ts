@@ -185,12 +185,12 @@ const MIDDLE = PLACE.y + PLACE.step + DRAW / 2;
 export const luckDrawView = component(
   { status: ['open', 'finished'] },
   stall(
-    { hue: 'honey' },
+    { hue: 'petal' },
     key('funName_88'),
     {
       bgLoader: loader(686, 1084).box(32, 100),
       ...clock(MID, 238, ['timeLab'], 260),
-      desLab: text('head', key('CN_2251'), 'lilac').at(MID, 320, 620),
+      desLab: text('head', key('CN_2251'), 'petal').at(MID, 320, 620),
       ...decor(image(art.panel).box(42, PLACE.y - 20, 666, 3 * PLACE.step + 44)),
       ...series('item', 0, 10, (i) =>
         use(luckDrawItem).box(PLACE.x + RING[i][0] * PLACE.step, PLACE.y + RING[i][1] * PLACE.step),

@@ -3,6 +3,7 @@ import { canopy, hedge, softPlate } from '../content/art/bookWidgets';
 import { C } from '../content/art/colours';
 import * as altar from '../content/art/magicAltar';
 import * as art from '../content/art/widgets';
+import { winSigns } from '../content/art/winSigns';
 import { btn_recharge2, costBtn2, costBtn4, head } from './common';
 import {
   buttonOf,
@@ -280,12 +281,12 @@ export const magicFriendView = component(
     key('CN_2276'),
     {
       desLab1: text('small', key('CN_2277'), SOFT).at(MID, 306, 600),
-      ...decor(card(71, 336, 608, 212)),
+      ...decor(card(71, 328, 608, 220)),
       desLab6: text('label', '', undefined, LEFT).box(96, 348, 330, 40),
-      pb1: bar(558, 30, 'leaf').box(96, 396),
-      desLab5: text('label', '', undefined, LEFT).box(96, 442, 330, 40),
+      pb1: bar(558, 30, 'leaf').box(96, 402),
+      desLab5: text('label', '', undefined, LEFT).box(96, 444, 330, 40),
       pb2: bar(558, 30, 'honey').box(96, 490),
-      btn_add: button('S', 'petal', '月卡加成', 150).at(580, 366),
+      btn_add: button('S', 'petal', '月卡加成', 150).at(580, 364),
       desLab2: text('head', key('CN_2281')).at(MID, 578, 500),
       ...decor(
         ...many(5, (i) =>
@@ -446,7 +447,7 @@ const COLUMNS = [390, 590] as const;
 const shown = <N extends 1 | 2>(n: N, x: number) =>
   ({
     [`bg_vase${n}`]: loader(260).at(x, 356),
-    [`loader_flower${n}`]: loader(240).at(x, 300),
+    [`loader_flower${n}`]: loader(240).at(x, 314),
     ...decor(image(softPlate).at(x, 512, 270, 50)),
     [`nameLab${n}`]: text('head').at(x, 510, 190),
     [`starLoader${n}`]: loader(40).at(x - 80, 511),
@@ -529,7 +530,7 @@ export const magicBookLevelView = component(
 // ---- what was gained
 const gained = {
   img_title: titleImage(490).hidden(),
-  ...cheerWith([burstOf('lilac')]),
+  ...cheerWith([burstOf('moon', 0.5)], [image(winSigns.moon).at(MID, 334)]),
   titleLab: cheerTitle(key('CN_734')),
   btn_close: closeButton().at(680, 330),
 };
@@ -537,7 +538,7 @@ const gained = {
 export const magicRewardView = component(
   {},
   {
-    ...decor(burstOf('lilac')),
+    ...decor(burstOf('moon', 0.5)),
     effectContainer: holder(MID, 660).with({ scale: [2, 2] }),
     ...dialog({ top: 370, height: 580 }, key('CN_734')),
     ...decor(image(art.softLight).at(MID, 670, 300, 280)),

@@ -226,7 +226,7 @@ export const springShopView = component(
 );
 export const springTaskView = component(
   {},
-  stall(LOOK, key('CN_2268'), { list: longList(springTaskItem) }, midnight(MID, 330)),
+  stall({ ...LOOK, full: true }, key('CN_2268'), { list: longList(springTaskItem) }, midnight(MID, 330)),
   SCREEN,
 );
 export const springRewardView = component(

@@ -95,10 +95,20 @@ export const XMAS_THINGS = {
     star(0, -2, 13, C.white),
   ],
 } satisfies Record<string, () => Shapes>;
-/** The tree before a winter's evening. */
+const ROUND = 32;
+/** The tree before a winter's evening. Paper of the dialog lies round the corners. */
 const invitation = (): Shapes => [
   at(-262, -560, seasonPictures['panelbg/season_winter.jpg'].draw(), 1),
   at(283, 300, christmasTree(), 0.56),
+  each([0, 1, 2, 3], (i) =>
+    at(
+      i % 2 ? 566 : 0,
+      i < 2 ? 0 : 500,
+      shape(`M-1 -1V${ROUND}Q0 0 ${ROUND} 0V-1Z`, '#FFF7E6'),
+      1,
+      [0, 90, 270, 180][i],
+    ),
+  ),
 ];
 const empty = (): Shapes => [
   line('M50 0V26', '#C9B08A', 4),

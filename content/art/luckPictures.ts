@@ -1,4 +1,4 @@
-// The fair in the evening: the wheel that turns once a day, and the board of prizes that are drawn one by one.
+// The fair: the wheel that turns once a day under its lamps, and at sunset the board of prizes that are drawn one by one.
 import { C, HUE, type Hue, mix } from './colours';
 import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';
@@ -29,20 +29,35 @@ const lamps = (x1: number, y1: number, x2: number, y2: number, sag: number, coun
     }),
   ];
 };
-/** Evening light over hills, with flowers in both lower corners. */
-function fair(width: number, height: number, middle: number): Shapes {
-  const garden = ['秋樱', '紫烟', '晴天', '粉颊', '天青', '绯霞'];
+interface Light {
+  sky: [string, string];
+  /** From the middle hill to the nearest one. */
+  hills: [string, [string, string], [string, string]];
+  garden: string[];
+}
+const EVENING: Light = {
+  sky: ['#8C7FDB', '#FFD9C2'],
+  hills: ['#D3E8C0', ['#BFE0A0', '#8FCB78'], ['#A6D883', '#6FBB5F']],
+  garden: ['秋樱', '紫烟', '晴天', '粉颊', '天青', '绯霞'],
+};
+const SUNSET: Light = {
+  sky: ['#F9788C', '#FFE7A6'],
+  hills: ['#F6D08E', ['#F2C67C', '#DDA65C'], ['#D9C46A', '#A9AE55']],
+  garden: ['晴天', '红绒', '泰迪', '虎纹', '焰心', '晚霞'],
+};
+/** Light over hills, with flowers in both lower corners. */
+function fair(width: number, height: number, middle: number, { sky, hills, garden }: Light): Shapes {
   return clip(
     `<rect width="${width}" height="${height}" rx="30"/>`,
-    rect(0, 0, width, height, 0, fade('#8C7FDB', '#FFD9C2')),
+    rect(0, 0, width, height, 0, fade(...sky)),
     each(12, (i) => at(width / 2, middle, shape('M0 0L-68 -560H68Z', veil(0, 0.4, '#FFE9B8')), 1, i * 30 + 15)),
     oval(width / 2, middle, width * 0.72, width * 0.72, glow('#FFF0B8', 0.95)),
     each(26, (i) => star((i * 137 + 30) % width, 20 + ((i * 89) % (height * 0.5)), 3 + (i % 3) * 2, '#FFF6D0')),
     bothSides((s) => shape(cloud(width / 2 + s * width * 0.42, height * 0.66, width * 0.2, 34, 8), C.white, 0.42)),
-    oval(width / 2, height * 0.97, width * 0.42, height * 0.17, '#D3E8C0'),
-    oval(width * 0.1, height * 0.98, width * 0.5, height * 0.17, fade('#BFE0A0', '#8FCB78')),
-    oval(width * 0.92, height, width * 0.5, height * 0.18, fade('#BFE0A0', '#8FCB78')),
-    oval(width / 2, height * 1.06, width * 0.8, height * 0.17, fade('#A6D883', '#6FBB5F')),
+    oval(width / 2, height * 0.97, width * 0.42, height * 0.17, hills[0]),
+    oval(width * 0.1, height * 0.98, width * 0.5, height * 0.17, fade(...hills[1])),
+    oval(width * 0.92, height, width * 0.5, height * 0.18, fade(...hills[1])),
+    oval(width / 2, height * 1.06, width * 0.8, height * 0.17, fade(...hills[2])),
     [0, 1].map((side) =>
       each(4, (i) =>
         at(
@@ -58,7 +73,7 @@ function fair(width: number, height: number, middle: number): Shapes {
 // ---- the wheel
 export const WHEEL_FAIR = { width: 686, height: 1084, middle: 506 };
 export const wheelFair = shared('wheel_fair', WHEEL_FAIR.width, WHEEL_FAIR.height, () => [
-  fair(WHEEL_FAIR.width, WHEEL_FAIR.height, WHEEL_FAIR.middle),
+  fair(WHEEL_FAIR.width, WHEEL_FAIR.height, WHEEL_FAIR.middle, EVENING),
   lamps(0, 20, 343, 34, 42, 6),
   lamps(343, 34, 686, 20, 42, 6),
 ]);
@@ -153,8 +168,29 @@ export const wheelPointer = shared('wheel_pointer', 92, 118, () =>
 );
 
 // ---- the draw
-/** A board under lamps, on which ten things lie round a place in the middle. */
-const drawBoard = (): Shapes => [fair(686, 1084, 520), lamps(0, 20, 343, 34, 42, 6), lamps(343, 34, 686, 20, 42, 6)];
+/** A lantern of paper on its string, whose upper end is at (0, 0). */
+const lantern = (length: number, size: number, tone: string): Shapes => [
+  line(`M0 0V${length}`, '#B25A4C', 3),
+  at(0, length + size, [
+    oval(0, 0, size * 2, size * 2, glow(hi(tone, 0.4), 0.7)),
+    oval(0, 0, size, size * 0.92, fade(hi(tone, 0.45), tone)),
+    each([0.36, 0.74], (share) => line(curve(size, share), C.white, 2.5, 0.5)),
+    each([-1, 1], (end) => rect(-size * 0.36, end * size * 0.9 - 5, size * 0.72, 10, 4, '#B25A4C')),
+    each([-6, 0, 6], (x) => line(`M${x} ${size + 4}v${size * 0.5}`, C.honey, 3)),
+  ]),
+];
+/** A rib of the paper on both sides. */
+const curve = (size: number, share: number) => {
+  const [x, y] = [size * share, size * 0.84];
+  return `M${-x * 0.7} ${-y}Q${-x * 1.3} 0 ${-x * 0.7} ${y}M${x * 0.7} ${-y}Q${x * 1.3} 0 ${x * 0.7} ${y}`;
+};
+/** Round a place in the middle lie ten things. Lanterns hang over them, clear of the words. */
+const drawBoard = (): Shapes => [
+  fair(686, 1084, 520, SUNSET),
+  each([44, 122, 564, 642], (x, i) =>
+    at(x, 0, lantern([120, 46, 46, 120][i], [38, 30, 30, 38][i], [C.berry, C.honey, C.honey, C.berry][i])),
+  ),
+];
 
 /** A bouquet of presents, among which one can choose. */
 const choice = (): Shapes =>

@@ -4,7 +4,7 @@ import { magicNight, SCENE } from './magicAltar';
 import type { Picture } from './picture';
 import { star } from './softShapes';
 import { fade, glow, veil } from './surfaces';
-import { at, each, line, oval, rect, type Shapes, shape } from './svg';
+import { at, clip, each, line, oval, rect, type Shapes, shape } from './svg';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
@@ -81,7 +81,11 @@ const hills = (width: number, y: number): Shapes => [
   oval(width / 2, y + 190, width * 0.8, 170, '#7FB98B'),
   oval(width / 2, y + 194, width * 0.62, 140, veil(0.28, 0)),
 ];
-const meadow: Drawing = { width: 690, height: 540, draw: () => [night(690, 540), hills(690, 360)] };
+const meadow: Drawing = {
+  width: 690,
+  height: 540,
+  draw: () => clip(rect(0, 0, 690, 540, 28, C.white), night(690, 540), hills(690, 360)),
+};
 
 /** Stands at the foot of its square; the flower is seen before it. */
 const bowl: Drawing = {

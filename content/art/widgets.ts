@@ -338,6 +338,7 @@ const LIGHTS = {
   dawn: ['#6C4C9C', '#FF9F7C', '#FFD0A0', '#FFF3C4'],
   coral: ['#A8404F', '#FF8F78', '#FFC9B0', '#FFF6D6'],
   wood: ['#96602F', '#E9A750', '#FFD68A', '#FFF8CF'],
+  moon: ['#27627E', '#55B9C4', '#A9EAE4', '#FFF8D2'],
 };
 export type Light = keyof typeof LIGHTS;
 /** What lies beyond the light. */

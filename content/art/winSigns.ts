@@ -1,11 +1,15 @@
-// What stands over the ribbon when something was won: each event has a sign of its own.
+// What stands over the ribbon when something was won: each event, and the magic garden, has a sign of its own.
 import { C } from './colours';
 import { keptSign } from './eternalFlowerPictures';
+import { flower } from './flowerKinds';
+import { head } from './flowers';
 import { icon } from './icons';
 import { type Picture, shared } from './picture';
 import { bee, bouquet, chest, dawn, drop, lilyBells } from './pointEvents';
+import { star } from './softShapes';
 import { kite } from './springPictures';
-import { at, type Shapes } from './svg';
+import { fade, glow } from './surfaces';
+import { at, each, oval, type Shapes } from './svg';
 import { type Light, lightPicture } from './widgets';
 
 const [WIDTH, HEIGHT, SIZE] = [440, 250, 1.25];
@@ -28,6 +32,13 @@ export const winSigns = {
     at(-98, 26, icon('can'), 1.3, -8),
     at(98, 20, icon('shovel'), 1.3, 14),
     at(0, 2, icon('basket'), 1.75),
+  ]),
+  moon: sign('moon', () => [
+    oval(0, 4, 98, 98, glow('#FFF3B8', 0.9)),
+    oval(0, 4, 66, 66, fade('#FFFDEB', '#FFE59A')),
+    each(3, (i) => oval([-26, 16, 30][i], [-22, -34, 0][i], [11, 7, 9][i], [10, 6, 8][i], '#F3D384', 0.6)),
+    each(4, (i) => star([-112, -74, 80, 116][i], [-18, -60, -56, -10][i], [9, 13, 11, 8][i], C.honey)),
+    each(3, (i) => at([-78, 78, 0][i], [48, 48, 46][i], head(flower(['紫雾', '晚霞', '星河'][i]), [38, 38, 46][i]))),
   ]),
 };
 

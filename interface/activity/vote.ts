@@ -87,7 +87,7 @@ export const weekendPKView = component(
       ...counter(464, OWN + 22, 'iconLoader', 'countLab', 'ticket', true, 160),
       btn_add: roundButton(48, 'leaf', 'plus').at(656, OWN + 46),
       img_pb: image(barFill(30, 'petal')).box(135, OWN + 209, 480, 24),
-      ...series('box', 0, 3, (i) => use(weekendBox).at(295 + 160 * i, OWN + 162)),
+      ...series('box', 0, 3, (i) => use(weekendBox).at(295 + 160 * i, OWN + 150)),
     },
     boxInfo(weekRewardView),
   ),

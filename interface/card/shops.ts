@@ -32,7 +32,8 @@ export const cardExchangeView = component(
     { ...LOOK, bare: true },
     key('CN_2234'),
     {
-      bgLoader: loader(686, 1084).box(32, 100),
+      // From edge to edge of the panel, over what grows at its foot.
+      bgLoader: loader(698, 1103).box(26, 94),
       mainLoader: loader(420, 460).box(165, 210),
       ziLoader: loader(520, 80).box(115, 170),
       desBg: image(art.notice).at(MID, 782, 330, 40),

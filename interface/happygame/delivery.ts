@@ -85,7 +85,7 @@ const carCost = (car: number) => tag().at(CARS[car].spot.x + 92, CARS[car].spot.
 export const happyGameSendView = gameView({
   ...exit,
   ...clockBox(),
-  ...goal('parkGoal_send', 320),
+  ...goal('parkGoal_send', 290),
   ...decor(image(deliveryBelts).box(BELTS.x, BELTS.y), placeAt(0), placeAt(1), placeAt(2)),
   ...series('list', 0, FIELDS, bedAt),
   ...series('flower0', 0, 2, (i) => stock(0, i)),

@@ -142,7 +142,7 @@ const purse = (x: number, y: number) => ({
 export const happyGameShopView = component(
   {},
   stall(
-    LOOK,
+    { ...LOOK, full: true },
     key('CN_2054'),
     { list: shelves(happyGameShopItem) },
     {

@@ -47,7 +47,7 @@ export const clockBox = (cx = MID, cy = 76) => ({
 
 /** What the player is to do, in one short line under the clock. */
 export const goal = (words: Parameters<typeof key>[0], width: number) =>
-  decor(image(art.notice).at(MID, 126, width, 40), text('sign', key(words), '#FFFFFF').at(MID, 126, width - 24));
+  decor(image(art.notice).at(MID, 142, width, 40), text('sign', key(words), '#FFFFFF').at(MID, 142, width - 24));
 
 /** Where the game puts the picture behind all. */
 export const background = () => scenery();

@@ -16,9 +16,9 @@ const stem = (turn: number) =>
 export const hg_flowerItem = component(
   { status: ['one', 'two', 'three'] },
   {
-    loader1: stem(0).on('status', { look: [null, { rotation: -14 }, { rotation: -24 }] }),
-    loader2: stem(14).on('status', [1, 2]),
-    loader3: stem(24).on('status', 2),
+    loader1: stem(0).on('status', { look: [null, { rotation: -10 }, { rotation: -15 }] }),
+    loader2: stem(10).on('status', [1, 2]),
+    loader3: stem(15).on('status', 2),
   },
   { width: 114, height: 144 },
 );
@@ -41,7 +41,7 @@ export const hg_flowerCupItem = component(
 );
 
 const BED = { x: 250, y: 216, width: 480, height: 1060 };
-const [COLUMNS, STEP] = [4, { x: 116, y: 148 }];
+const [COLUMNS, STEP] = [4, { x: 110, y: 148 }];
 export const happyGameFlowerView = component(
   {},
   {
@@ -53,9 +53,10 @@ export const happyGameFlowerView = component(
     ...decor(image(art.notice).at(MID, 156, 420, 44)),
     desLab: text('sign', key('CN_2036'), '#FFFFFF').at(MID, 156, 390),
     ...decor(panel(14, BED.y - 16, 222, BED.height + 16), well(BED.x, BED.y, BED.width, BED.height)),
-    itemView: use(component({}, {}, { width: 200, height: BED.height - 24, overflow: 'hidden' })).box(26, BED.y),
+    // The vases pass behind the edge of the panel.
+    itemView: use(component({}, {}, { width: 200, height: BED.height - 6, overflow: 'hidden' })).box(26, BED.y - 10),
     ...series('flower', 1, 28, (i) =>
-      use(hg_flowerItem).box(BED.x + 8 + (i % COLUMNS) * STEP.x, BED.y + 12 + Math.floor(i / COLUMNS) * STEP.y),
+      use(hg_flowerItem).box(BED.x + 18 + (i % COLUMNS) * STEP.x, BED.y + 12 + Math.floor(i / COLUMNS) * STEP.y),
     ),
     ...getReady,
   },

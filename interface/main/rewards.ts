@@ -62,11 +62,8 @@ export const levelUpView = component(
   },
   SCREEN,
 );
-const news = {
-  ...decor(nightRound('leaf')),
-  img_light: loader(1313, 2254).at(375, 676),
-  img_content: loader(594, 276).box(78, 680),
-};
+const newsLight = { ...decor(nightRound('leaf')), img_light: loader(1313, 2254).at(375, 676) };
+const newsCard = { img_content: loader(594, 276).box(78, 680) };
 const newsPicture = () => loader(340, 340).at(375, 500);
 const newsWords = {
   nameLab: text('head').at(375, 756, 460),
@@ -76,7 +73,8 @@ const newsWords = {
 export const newfunView = component(
   {},
   {
-    ...news,
+    ...newsLight,
+    ...newsCard,
     img_fun: newsPicture(),
     img_title: loader(420, 110).at(375, 240),
     ...newsWords,
@@ -86,8 +84,10 @@ export const newfunView = component(
 export const newroleView = component(
   {},
   {
-    ...news,
-    img_role: newsPicture(),
+    ...newsLight,
+    // Only head and shoulders are drawn: they stand behind the card.
+    img_role: newsPicture().move(0, 44),
+    ...newsCard,
     img_title: loader(420, 110).at(375, 240),
     loader_title: loader(420, 110).at(375, 240),
     ...newsWords,
