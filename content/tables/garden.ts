@@ -331,7 +331,7 @@ export const gardenRows: Rows[] = [
     toftGroupDes_1: '暖暖的木头，像在外婆家的院子里。',
     toftGroupDes_2: '珍珠白的桌椅，请月亮一起喝茶。',
     talk_cashier1: '欢迎光临，随便看看！',
-    talk_cashier2: '花架上的花，今天卖得真快。',
+    talk_cashier2: '花束摆上花架，过一会儿就有人来买。',
     talk_cashier3: '收到的金币，我都一枚一枚数好啦。',
     talk_collector: '我在找一朵没见过的花。',
     talk_order1: '今天的订单都写在这里。',

@@ -202,8 +202,11 @@ it('gives the reward of each page of the handbook once, and leads to what it tel
   await tap(page().box);
   expect([ui.rewardInfo.visible, ui.rewardInfo.rewardList.numItems, count(Gold) - gold]).toEqual([true, 2, 200]);
   await tap(ui.blackRect);
+  // All words of this page fit. Those that don't can be read whole.
+  expect([ui.rewardInfo.visible, page().info.visible]).toEqual([false, false]);
+  page().info.visible = true;
   await tap(page().info);
-  expect([ui.rewardInfo.visible, ui.desBox.visible]).toEqual([false, true]);
+  expect(ui.desBox.visible).toBe(true);
   await tap(ui.rect);
   agree(Gold);
   await tap(page().btn_go);
