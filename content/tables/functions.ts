@@ -184,6 +184,8 @@ const ABOVE = -50;
 /** Names of the pictures of a function. */
 export const functionIcon = (funId: number) => `icon_fun_${funId}`;
 export const functionTitle = (funId: number) => `name_fun_${funId}`;
+/** From which level on there is a function. */
+export const levelOf = (funId: number) => all.find((fun) => fun.funId === funId)!.level ?? 1;
 export const functionNames = all.map(({ funId, name, nameKey }) => ({ funId, name, nameKey }));
 export const functionIcons = all.map(({ funId, icon }) => ({ name: functionIcon(funId), icon }));
 

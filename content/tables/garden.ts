@@ -3,7 +3,7 @@ import { ToftType } from '../../src/core/config/mapIds';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { From } from '../../src/game/decoration/rules';
 import { CARD_SHOP } from './cards';
-import { wayOf } from './functions';
+import { levelOf, wayOf } from './functions';
 import { MOON_GIFT } from './gifts';
 import { diamond, gold, itemMap, items, type Rows, texts } from './rows';
 
@@ -255,7 +255,7 @@ const people: Rows = {
     standing(3101, 101, '0', talk(['talk_order1', 'talk_order2'])),
     standing(3102, 102, '0', talk(['talk_later'])),
     standing(3103, 103),
-    standing(3104, 104, '0', talk(['talk_later'])),
+    standing(3104, 104, '0', talk(['talk_magic'])),
     standing(3105, 105),
     standing(3106, 106, 'npc_14', { randomModels: '["npc_14"]' }),
   ],
@@ -336,6 +336,7 @@ export const gardenRows: Rows[] = [
     talk_collector: '我在找一朵没见过的花。',
     talk_order1: '今天的订单都写在这里。',
     talk_order2: '客人说，越新鲜越好。',
+    talk_magic: `塔里是魔法花园，${levelOf(ActAndFunType.MAGIC)}级以后来敲门吧！`,
     talk_later: '这里正在建新的地方，敬请期待！',
   }),
 ];

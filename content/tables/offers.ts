@@ -229,7 +229,7 @@ export const offerRows: readonly Rows[] = [
     // Water from the well
     CN_109: '晨间水滴',
     CN_375: '井水会慢慢蓄满，满了就来打一桶',
-    CN_376: '每天清早蓄满',
+    CN_376: '每天都有新井水',
     'CN_995 claimsLeftToday': '今天还能领{0}次',
 
     // Paying on many days

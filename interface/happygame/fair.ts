@@ -62,8 +62,9 @@ export const happyGameResultView = component(
       .on('showReward', ITEMS),
     desLab2: text('head').at(MID, 610, 480).on('showReward', SCORE),
     rewardLab: text('title', '', 'honey').at(MID, 690, 500).on('showReward', SCORE),
-    btn_again: button('L', 'leaf', key('CN_311')).at(508, 850),
-    btn_exit: button('L', 'cream', key('CN_314')).at(242, 850),
+    btn_again: button('L', 'leaf', key('CN_311'), 280).at(MID, 850),
+    /** Leads where the other one does. */
+    btn_exit: button('L', 'cream', key('CN_314')).at(242, 850).hidden(),
   },
   SCREEN,
 );

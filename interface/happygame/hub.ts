@@ -137,7 +137,7 @@ export const happyGameLevelItem = buttonOf(
         .on('status', FINISHED),
       image(art.pointer)
         .with({ scale: [0.6, 0.6], pivot: [0.5, 0.5] })
-        .at(LEVEL / 2 + 24, LEVEL + 6)
+        .at(LEVEL - 26, LEVEL - 34)
         .on('choose', 1),
     ),
   },
