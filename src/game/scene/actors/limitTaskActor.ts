@@ -53,6 +53,8 @@ export class LimitTaskActor extends SceneActor {
     const { box } = this;
     if (!box) return;
     this.isShowingDialog = true;
+    // The words that are to be tapped stay where they are.
+    this.stop();
     // The face would lie over the words, and take the tap on them.
     this.updateRed();
     box.show.selectedIndex = 1;
@@ -84,6 +86,7 @@ export class LimitTaskActor extends SceneActor {
     box.dialog.onClick(() => {
       this.isShowingDialog = false;
       box.show.selectedIndex = 0;
+      this.goOn();
       Mgr.module.openModule(ModuleId.LimitTaskModule);
     }, this);
     keepFromMap(box.dialog.displayObject);

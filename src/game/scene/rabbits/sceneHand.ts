@@ -6,6 +6,8 @@ import { Pool } from '../../../engine/display/pool';
 import { Sprite } from '../../../engine/display/sprite';
 
 const SHOWN = 2000;
+/** The middle of a walker, over his feet. */
+const BODY = -60;
 
 /** A hand that points at a place of the map, or at whom it is added to. */
 export class SceneHand extends Sprite {
@@ -29,9 +31,9 @@ export class SceneHand extends Sprite {
     this.point(pX, pY, SHOWN);
   }
 
-  /** Until `limitTaskHide`. */
+  /** At whoever it is added to, until `limitTaskHide`. */
   limitTaskShow(): void {
-    this.point(0, 0);
+    this.point(0, BODY);
   }
 
   limitTaskHide(): void {
