@@ -17,7 +17,7 @@ const title = (name: string): Picture => ({
 });
 
 /** What the lines on a flower's page tell, for its values and for the levels at which they grow. */
-const GROWTH = ['收获次数', '生长时间', '花种几率', '每次收获', '至少留下'];
+const GROWTH = ['收获次数', '再次开花', '花种几率', '每次收获', '至少留下'];
 /** Under the buttons round the house of magic. */
 const MAGIC = { help: '好友帮忙', book: '魔法图鉴', garden: '魔法花园', cards: '花牌' };
 /** Under the buttons of the farm fight. */

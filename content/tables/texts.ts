@@ -182,7 +182,7 @@ export const textRows = texts({
   'CN_213 starPriceBonus': '售价增加{0}%',
   'CN_214 starExperienceBonus': '经验增加{0}%',
   'CN_215 starSeedBonus': '花种掉落增加{0}%',
-  'CN_216 starGrowthBonus': '生长时间减少{0}%',
+  'CN_216 starGrowthBonus': '再次开花快{0}%',
   'CN_217 starMoreFlowers': '每次收获多{0}朵',
   'CN_218 starMoreExperience': '每次收获多{0}点经验',
 
