@@ -29,7 +29,7 @@ export const collectItem = component(
   {},
   {
     ...decor(image(art.card).box(0, 0, 210, 312), image(art.wellFace).box(12, 12, 186, 150)),
-    loader_flower: loader(140).at(105, 88),
+    loader_flower: loader(126).at(105, 88),
     newSign: use(newSign).box(150, -4),
     txt_name: text('name').at(105, 186, 190),
     iconImg: loader(36).at(70, 222),
@@ -51,7 +51,7 @@ export const collectView = component(
         44,
         234,
         662,
-        942,
+        948,
       ),
     },
     {

@@ -92,14 +92,14 @@ export const btn_showFlower = iconButton('daisy', 88).source as ReturnType<typeo
 
 export const com_btn_1 = statusButton('M', 190);
 
-/** The points that come with a purchase, under their medal. */
+/** The points that come with a purchase, beside their medal. */
 export const rpIcon = component(
   {},
   {
-    ...decor(icon('medal', 34).box(6, -8), text('tiny', '+', 'honey').at(10, 38, 20)),
-    countLab: text('tiny', '6', 'honey', LEFT).at(18, 39, 50),
+    ...decor(icon('medal', 27).at(15, 25), text('tiny', '+', 'honey').at(36, 24, 20)),
+    countLab: text('tiny', '6', 'honey', LEFT).at(42, 25, 42),
   },
-  { width: 70, height: 50 },
+  { width: 84, height: 50 },
 );
 /** What costs money asks to think twice; words in place of the price, as for what was paid already, don't. */
 const [PRICE, WORDS] = [0, 1];
@@ -107,22 +107,22 @@ const onSays = (words: ReturnType<typeof text>) => words.on('says', { stroke: [H
 const rechargeButton = (width: number) => ({
   ...onPages('says', PRICE, faces('M', 'petal', width)),
   ...onPages('says', WORDS, faces('M', 'leaf', width)),
-  ricon: onFace(icon('gem', 40).at(46, 33).on('type', 1)),
+  ricon: onFace(icon('gem', 34).at(30, 33).on('type', 1)),
   tt_num: onSays(
     onFace(
       text('middle', '60', 'petal')
-        .at(width / 2 + 22, 34, width - 90)
+        .box(48, 11, width - 68, 46)
         .on('type', 1),
     ),
   ),
   wx_num: onSays(
     onFace(
       text('middle', '￥6', 'petal')
-        .at(width / 2, 34, width - 40)
+        .box(18, 11, width - 36, 46)
         .on('type', 0),
     ),
   ),
-  rpIcon: use(rpIcon).box(width - 64, -10),
+  rpIcon: onFace(use(rpIcon).box(width - 88, 9)),
   btnTab: graph(width, 76).box(0, 0),
 });
 const priceModes = { type: ['money', 'points'], says: ['price', 'words'] };

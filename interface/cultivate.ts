@@ -125,7 +125,7 @@ export const cultivate = component(
     btn_last: onPage(roundButton(60, 'cream', 'left').at(72, 972), Page.materials),
     // Of a fifth card the edge shows.
     seedList: onPage(
-      list(seedlItem, 'row', { columnGap: 6, selection: 'none' }).box(44, 998 + LOWER, 680, 188),
+      list(seedlItem, 'row', { columnGap: 6, align: 'center', selection: 'none' }).box(44, 998 + LOWER, 680, 188),
       Page.flowers,
     ),
     fertList: onPage(
@@ -165,8 +165,8 @@ export const culSeedBtn = component(
 export const cultivateCard = component(
   {},
   {
-    ...decor(panel(0, 0, 437, 599), ...Object.values(plate(218, 0, 280) as Record<string, Part>)),
-    txt_title: text('title', key('CN_746'), 'leaf').at(218, -3, 220),
+    ...decor(panel(0, 0, 437, 599), ...Object.values(plate(218, 0, 230) as Record<string, Part>)),
+    txt_title: text('title', key('CN_746'), 'leaf').at(218, -3, 180),
     img_effect: image(shine)
       .at(218, 214)
       .with({ pivot: [0.5, 0.5] }),
@@ -200,7 +200,7 @@ const news = <N extends string>(picture: N) => ({
   [picture]: loader(240)
     .at(375, 520)
     .with({ pivot: [0.5, 0.5] }),
-  nameLab: text('big').at(375, 716, 400),
+  nameLab: text('big').at(375, 742, 400),
 });
 const newsEnd = {
   btn_close: closeButton().at(632, 300),
@@ -210,7 +210,7 @@ export const flowerAlert = component(
   {},
   {
     ...(news('flowerLoader') as ReturnType<typeof news> & { flowerLoader: Part<'loader'> }),
-    desLab: text('body', '', SOFT, { lines: 2 }).at(375, 790, 400),
+    desLab: text('body', '', SOFT, { lines: 2 }).at(375, 816, 400),
     ...newsEnd,
   },
   SCREEN,
@@ -219,7 +219,7 @@ export const vaseAlert = component(
   {},
   {
     ...(news('iconLoader') as ReturnType<typeof news> & { iconLoader: Part<'loader'> }),
-    ...decor(text('body', '现在可以用它插花了', SOFT).at(375, 790, 400)),
+    ...decor(text('body', '现在可以用它插花了', SOFT).at(375, 816, 400)),
     ...newsEnd,
   },
   SCREEN,

@@ -75,8 +75,8 @@ export const firstRechargeView = component(
     tab1: use(day).box(76, FOOT + 18),
     tab2: use(day).box(280, FOOT + 18),
     tab3: use(day).box(484, FOOT + 18),
-    reward: use(firstRechargeItemB).box(90, FOOT + 112),
-    list: list(firstRechargeItem, 'row', { columnGap: 14, selection: 'none' }).box(262, FOOT + 132, 410, 116),
+    reward: use(firstRechargeItemB).box(182, FOOT + 112),
+    list: list(firstRechargeItem, 'row', { columnGap: 14, selection: 'none' }).box(354, FOOT + 132, 314, 116),
     ...decor(
       text('small', '原价', SOFT)
         .at(160, FOOT + 352, 60)

@@ -139,7 +139,7 @@ const slotButton = buttonOf(
 );
 const tail = (x: number) =>
   image(art.bubbleTail)
-    .at(x, 968, 44, 27)
+    .at(x, 982, 44, 27)
     .with({ scale: [1, -1], pivot: [0.5, 0.5] });
 const underSlot = component({}, {}, { width: 200, height: 56 });
 const openList = component({}, decor(image(art.bubble).box(0, 0, 642, 190)), { width: 642, height: 190 });
@@ -156,21 +156,21 @@ export const flowerMakerView = component(
     searchBox: image(art.fieldFace()).box(424, 192, 266, 66),
     searchInput: input('查找花瓶').box(446, 203, 224, 44),
     ...pageArrows(283, 560),
-    ...series('flowerBtn', 1, 3, (i) => use(slotButton).at(COLUMNS[i], 906)),
-    ...series('costImg', 1, 3, (i) => loader(88).at(COLUMNS[i], 898).untouchable()),
+    ...series('flowerBtn', 1, 3, (i) => use(slotButton).at(COLUMNS[i], 920)),
+    ...series('costImg', 1, 3, (i) => loader(88).at(COLUMNS[i], 912).untouchable()),
     ...series('costLab', 1, 3, (i) =>
-      rich('label', '', undefined, { lines: 1 }).at(COLUMNS[i], 994, 180).untouchable(),
+      rich('label', '', undefined, { lines: 1 }).at(COLUMNS[i], 1008, 180).untouchable(),
     ),
-    ...series('flower', 1, 3, (i) => use(underSlot).at(COLUMNS[i], 994)),
+    ...series('flower', 1, 3, (i) => use(underSlot).at(COLUMNS[i], 1008)),
     ...decor(image(art.groove(56)).at(375, 1084, 420, 56)),
     goldIcon: icon('coin', 52).at(206, 1082),
     priceLab: text('label').at(388, 1083, 290),
     goldBox: group(['goldIcon', 'priceLab']),
-    selectBg: use(openList).box(54, 974),
+    selectBg: use(openList).box(54, 988),
     ...series('selectImg', 1, 3, (i) => tail(COLUMNS[i])),
     selectList: list(flowerMakerListItem, 'row', { columnGap: 8, align: 'center', selection: 'none' }).box(
       74,
-      992,
+      1006,
       602,
       158,
     ),
@@ -180,7 +180,7 @@ export const flowerMakerView = component(
     ...title(key('CN_115')),
     btn_more: use(btn_more).at(104, 1262),
     ...counter(336),
-    sureBtn: button('L', 'leaf', key('CN_115'), 220).at(592, 1264),
+    sureBtn: button('L', 'leaf', key('CN_115'), 204).at(602, 1264),
     goRect: use(component({}, {}, SCREEN)).box(0, 0),
     goView: use(fm_go).box(60, 860),
   },

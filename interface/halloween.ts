@@ -26,7 +26,7 @@ import {
 } from './dsl';
 import { button, closeButton, faces, helpButton, onFace, roundButton } from './kit/buttons';
 import { clock } from './kit/controls';
-import { dialog, longList, stall } from './kit/frames';
+import { dialog, listDialog, longList, stall } from './kit/frames';
 import { cell, counter, emptyNote, holder, icon, SOFT, signCard } from './kit/marks';
 import { PLACES, placeList, placeRow, placeSlot, rankRow } from './kit/people';
 import { rewardRow } from './kit/rewards';
@@ -462,11 +462,10 @@ export const halloweenShootRewardListItem = component(
 );
 export const halloweenShootRewardView = component(
   {},
-  {
-    ...dialog({ top: 220, height: 900 }, key('CN_125')),
+  listDialog({ top: 220, height: 900 }, key('CN_125'), {
     desLab: text('small', key('CN_2222'), SOFT).at(MID, 306, 540),
     list: list(halloweenShootRewardListItem, 'column', { selection: 'none' }).box(105, 340, 540, 740),
-  },
+  }),
   SCREEN,
 );
 

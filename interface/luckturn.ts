@@ -6,7 +6,7 @@ import { btn_recharge2 } from './common';
 import { buttonOf, component, decor, graph, image, key, list, loader, series, text, use } from './dsl';
 import { button, faces, helpButton, onFace } from './kit/buttons';
 import { clock } from './kit/controls';
-import { DIALOG, dialog, stall } from './kit/frames';
+import { DIALOG, dialog, listDialog, stall } from './kit/frames';
 import { cell, holder, icon, SOFT } from './kit/marks';
 import { recordRow } from './kit/people';
 import { slot } from './kit/slots';
@@ -136,11 +136,10 @@ export const luckTurnGiftView = component(
 export const luckTurnRecordItem = recordRow(530);
 export const luckTurnRecordView = component(
   {},
-  {
-    ...dialog(DIALOG.high, key('CN_2091')),
+  listDialog(DIALOG.high, key('CN_2091'), {
     desLab: text('small', key('CN_2093'), SOFT).at(MID, 316, 520),
     list: list(luckTurnRecordItem, 'column', { selection: 'none', lineGap: 8 }).box(110, 350, 530, 736),
-  },
+  }),
   SCREEN,
 );
 

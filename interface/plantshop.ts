@@ -1,7 +1,7 @@
 import * as art from '../content/art/widgets';
 import { costBtn1 } from './common';
 import { buttonOf, component, decor, group, image, key, list, loader, text, use } from './dsl';
-import { button, faces, onFace } from './kit/buttons';
+import { button, GOLD, onFace, onPaid, paidFaces } from './kit/buttons';
 import { stall } from './kit/frames';
 import { icon, SOFT } from './kit/marks';
 import { card, SCREEN } from './kit/surfaces';
@@ -13,11 +13,11 @@ const SHOP = { hue: 'petal' } as const;
 export const costBtnP = { ...costBtn1 };
 /** Goods have their price in gold or diamonds, whose sign stands beside the amount. */
 export const btn_buy = buttonOf(
-  {},
+  { paid: GOLD },
   {
-    ...faces('S', 'honey', 176),
+    ...paidFaces('S', 176, GOLD),
     costIcon: onFace(loader(36).at(44, 26)),
-    title: onFace(text('name', '', 'honey').at(104, 26, 100)),
+    title: onPaid(onFace(text('name', '', 'honey').at(104, 26, 100)), GOLD),
   },
   { width: 176, height: 60 },
 );

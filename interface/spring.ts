@@ -113,7 +113,7 @@ export const springCollectItem = buttonOf(
   {},
   {
     bgLoader: loader(width, height).box(0, 0),
-    nameLab: text('big', '', 'moss').at(width * 0.73, 64, 330),
+    nameLab: text('big').at(width * 0.73, 64, 330),
     pb: plainBar(300, 32, 'petal').at(width * 0.73, 134),
     countLab: text('head').at(width * 0.73, 182, 200),
     img_get: image(stamp('已集齐', 'petal')).at(width * 0.73, 134),

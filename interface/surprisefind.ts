@@ -22,7 +22,7 @@ import {
 } from './dsl';
 import { button, closeButton, helpButton, pageArrows, roundButton } from './kit/buttons';
 import { clock } from './kit/controls';
-import { dialog, stall } from './kit/frames';
+import { dialog, listDialog, stall } from './kit/frames';
 import { cell, counter, holder, icon, redPoint, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { bubble, card, panel, plate, SCREEN, scenery } from './kit/surfaces';
@@ -166,11 +166,10 @@ export const sfBoxItem = component(
 );
 export const sfBoxView = component(
   {},
-  {
-    ...dialog({ top: 310, height: 710, width: 660 }, key('CN_768')),
+  listDialog({ top: 310, height: 710, width: 660 }, key('CN_768'), {
     list: list(sfBoxItem, 'column', { selection: 'none', lineGap: 14 }).box(75, 376, 600, 610),
     chest: holder(MID, 667),
-  },
+  }),
   SCREEN,
 );
 

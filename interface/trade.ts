@@ -1,4 +1,5 @@
 // The stalls where friends sell flowers to each other.
+import { friendsMarket } from '../content/art/stallPictures';
 import * as art from '../content/art/widgets';
 import { checkBox2, com_btn_1, head } from './common';
 import {
@@ -18,7 +19,7 @@ import {
   use,
 } from './dsl';
 import { button, faces, helpButton, onFace, pageArrows, roundButton } from './kit/buttons';
-import { DIALOG, dialog, longList, stall } from './kit/frames';
+import { DIALOG, dialog, listDialog, longList, stall } from './kit/frames';
 import { cell, emptyNote, field, icon, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { card, SCREEN, well } from './kit/surfaces';
@@ -211,6 +212,7 @@ export const tradeFriendShopView = component(
     { hue: 'petal' },
     key('CN_167'),
     {
+      ...decor(image(friendsMarket).box(26, 930)),
       shopList: longList(tradeFriendShopListItem),
       shopList_empty: emptyNote(key('stall_nobody')).at(MID, 640).hidden(),
     },
@@ -301,12 +303,11 @@ export const tradeFriendShopRecordItem = component(
 );
 export const tradeFlowerShopRecordView = component(
   {},
-  {
-    ...dialog(DIALOG.high, key('CN_166')),
+  listDialog(DIALOG.high, key('CN_166'), {
     desLab: text('small', key('CN_165'), SOFT).at(MID, 298, 500),
     recordList: list(tradeFriendShopRecordItem, 'column', { selection: 'none', lineGap: 10 }).box(110, 326, 530, 756),
     recordList_empty: emptyNote(key('stall_noRecord')).at(MID, 660).hidden(),
-  },
+  }),
   SCREEN,
 );
 

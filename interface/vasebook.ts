@@ -450,7 +450,7 @@ export const vaseShowView = component(
     diomandItem: use(vaseRewardAll).at(614, 258),
     desLab: text('tiny', key('CN_220'), undefined, { lines: 2 }).at(614, 338, 160),
     jqBox: group(['jqCard', 'jqBg', 'jqLab', 'diomandItem', 'desLab']),
-    ...pageArrows(291, 440),
+    ...pageArrows(291, 428),
     btn_share: button('S', 'cream', key('CN_655'), 120).at(120, 520),
     ...tabTrack(44, 650, 662),
     tab_0: tab(key('CN_399'), 216, 'status', 0).box(50, 655),

@@ -3,7 +3,7 @@ import { btn_recharge3, costBtn3 } from './common';
 import { component, key, list, text, use } from './dsl';
 import { button } from './kit/buttons';
 import { clock, picker, tabs } from './kit/controls';
-import { DIALOG, dialog, entry, eventPage, longList, shelves, stall, tickLine } from './kit/frames';
+import { DIALOG, dialog, entry, eventPage, listDialog, longList, shelves, stall, tickLine } from './kit/frames';
 import { emptyNote, SOFT } from './kit/marks';
 import { PLACES, personRow, podium, rankRow, recordRow } from './kit/people';
 import { box, boxBar, boxContent, boxInfo, goods, rewardRow } from './kit/rewards';
@@ -82,12 +82,11 @@ export const buyView = component(
 );
 export const recordView = component(
   {},
-  {
-    ...dialog(DIALOG.high, '记录'),
+  listDialog(DIALOG.high, '记录', {
     list: list(record, 'column', { selection: 'none' }).box(110, 310, 530, 720),
     list_empty: emptyNote('还没有记录').at(MID, 640).hidden(),
     ...tickLine(MID, 1068, '匿名'),
-  },
+  }),
   SCREEN,
 );
 export const eventView = component(

@@ -24,7 +24,7 @@ import {
 } from './dsl';
 import { button, closeButton, helpButton, iconButton, pageArrows, roundButton } from './kit/buttons';
 import { tabs } from './kit/controls';
-import { dialog } from './kit/frames';
+import { dialog, listDialog } from './kit/frames';
 import { bar, cell, icon, plainBar, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { card, plate, SCREEN, scenery, titleAt, titleImage } from './kit/surfaces';
@@ -314,13 +314,12 @@ export const treeInfoItem = component(
 );
 export const treeInfoView = component(
   {},
-  {
-    ...dialog({ top: 270, height: 756 }, 'BUFF说明'),
+  listDialog({ top: 270, height: 756 }, 'BUFF说明', {
     desLab: text('small', '', SOFT).at(MID, 366, 530),
     list: list(treeInfoItem, 'flowRow', { columns: 4, columnGap: 10, lineGap: 12, selection: 'none' }).box(
       ...([116, 402, 520, 576] as const),
     ),
-  },
+  }),
   SCREEN,
 );
 
@@ -343,14 +342,13 @@ export const treeSelectItem = component({}, slot(120, ['qualityImg', 'iconLoader
 });
 export const treeSelectView = component(
   {},
-  {
-    ...dialog({ top: 390, height: 500 }, '选择'),
+  listDialog({ top: 390, height: 500 }, '选择', {
     desLab: text('small', '', SOFT).at(MID, 484, 530),
     noLab: text('label', '', SOFT).at(MID, 660, 500),
     list: list(treeSelectItem, 'flowRow', { columns: 4, columnGap: 12, lineGap: 12, selection: 'none' }).box(
       ...([117, 522, 520, 324] as const),
     ),
-  },
+  }),
   SCREEN,
 );
 

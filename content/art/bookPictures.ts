@@ -135,8 +135,8 @@ const shopWindow = ([wall, dark]: string[]): Drawing => ({
     each(13, (i) => rect(i * 54 + 18, 0, 4, 500, 0, C.white, 0.35)),
     oval(345, 240, 230, 230, glow('#FFFDF0', 0.95)),
     each([0, 1], (side) => [
-      rect(side ? 560 : 0, 402, 130, 12, 6, WOOD),
-      each(2, (i) => at((side ? 600 : 40) + i * 50, 402, pot([C.petal, C.honey, C.lilac, C.sky][side * 2 + i]))),
+      rect(side ? 560 : 0, 424, 130, 12, 6, WOOD),
+      each(2, (i) => at((side ? 600 : 40) + i * 50, 424, pot([C.petal, C.honey, C.lilac, C.sky][side * 2 + i]))),
     ]),
   ],
 });

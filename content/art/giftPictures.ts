@@ -8,7 +8,7 @@ import { ITEMS } from './items';
 import { type Picture, shared } from './picture';
 import { cloud, contact, hi, star } from './softShapes';
 import { fade, glow, shadow, veil } from './surfaces';
-import { at, clip, each, lettering, oval, rect, type Shapes, shape } from './svg';
+import { at, clip, each, join, lettering, oval, rect, type Shapes, shape } from './svg';
 import { wordPicture } from './widgets';
 
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
@@ -333,8 +333,12 @@ export const giftPictures: Record<string, Drawing> = {
   'wordImg/cn/img_zk4.png': seal('4折', 'honey'),
 };
 
-/** The scene of a pack, for other things. */
-export const inScene = (name: string, things: () => Shapes): Drawing => ({
+/** The scene of a pack, for other things. In a lower picture the hills are lower, but the things keep their shape. */
+export const inScene = (name: string, things: () => Shapes, height = H): Drawing => ({
   ...PACK,
-  draw: () => [giftPictures[`panelbg/${name}.png`].draw(), things()],
+  height,
+  draw: () => [
+    `<g transform="scale(1 ${(height / H).toFixed(3)})">${join(giftPictures[`panelbg/${name}.png`].draw())}</g>`,
+    things(),
+  ],
 });

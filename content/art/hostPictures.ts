@@ -41,10 +41,11 @@ export const hostPictures: Record<string, Drawing> = {
     at(MIDDLE - 90, 230, ITEMS.heart(), 1.6, -10),
     at(MIDDLE + 80, 220, ITEMS.gift2(), 1.5, 8),
   ]),
-  'panelbg/tt_sbarbg.png': inScene('gift_lake', () => [
-    at(MIDDLE - 90, 214, phone, 1.06, -5),
-    at(MIDDLE + 100, 226, ITEMS.gift3(), 1.4, 6),
-  ]),
+  'panelbg/tt_sbarbg.png': inScene(
+    'gift_lake',
+    () => [at(MIDDLE - 90, 142, phone, 1, -5), at(MIDDLE + 100, 156, ITEMS.gift3(), 1.3, 6)],
+    277,
+  ),
   'main/ratImg.png': {
     width: 300,
     height: 190,

@@ -130,11 +130,11 @@ const sheet = (names: string[], tone: string): Drawing => ({
     oval(280, 252, 150, 150, C.white, 0.5),
     each(26, (i) => {
       const angle = (i / 26) * 2 * Math.PI;
-      return leaf(280 + 168 * Math.cos(angle), 252 + 168 * Math.sin(angle), (i * 360) / 26 + (i % 2 ? 150 : 205), 52);
+      return leaf(280 + 156 * Math.cos(angle), 252 + 156 * Math.sin(angle), (i * 360) / 26 + (i % 2 ? 150 : 205), 52);
     }),
     names.map((name, i) => {
       const angle = ((i + 0.5) / names.length) * 2 * Math.PI;
-      return at(280 + 172 * Math.cos(angle), 252 + 172 * Math.sin(angle), head(flower(name), 26));
+      return at(280 + 160 * Math.cos(angle), 252 + 160 * Math.sin(angle), head(flower(name), 26));
     }),
   ],
 });

@@ -19,16 +19,24 @@ export const thingSign = (thing: keyof typeof ITEMS, size: number): Picture =>
   ]);
 
 export const vipPictures: Record<string, Drawing> = {
-  'panelbg/bg_vip.png': inScene('gift_lilac', () => [
-    at(MIDDLE - 150, 262, ITEMS.gift2(), 1, -10),
-    at(MIDDLE + 150, 262, ITEMS.can(), 1, 10),
-    // The picture of the card has its origin in a corner.
-    at(MIDDLE - 126, 94, rechargePictures['vip/vipCard.png'].draw(), 2.1),
-  ]),
-  'panelbg/vip_bg.png': inScene('gift_petals', () => [
-    at(MIDDLE - 126, 246, ITEMS.ribbon(), 1, -12),
-    at(MIDDLE + 126, 246, ITEMS.ribbon(), 1, 12),
-    at(MIDDLE, 214, ITEMS.gift3(), 1.7),
-  ]),
+  'panelbg/bg_vip.png': inScene(
+    'gift_lilac',
+    () => [
+      at(MIDDLE - 146, 218, ITEMS.gift2(), 1, -10),
+      at(MIDDLE + 146, 218, ITEMS.can(), 1, 10),
+      // The picture of the card has its origin in a corner.
+      at(MIDDLE - 114, 84, rechargePictures['vip/vipCard.png'].draw(), 1.9),
+    ],
+    319,
+  ),
+  'panelbg/vip_bg.png': inScene(
+    'gift_petals',
+    () => [
+      at(MIDDLE - 126, 186, ITEMS.ribbon(), 1, -12),
+      at(MIDDLE + 126, 186, ITEMS.ribbon(), 1, 12),
+      at(MIDDLE, 162, ITEMS.gift3(), 1.5),
+    ],
+    287,
+  ),
   'wordImg/cn/img_vipday.png': wordPicture('30天贵宾礼遇', 'lilac', 40),
 };

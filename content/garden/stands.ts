@@ -7,6 +7,30 @@ import { awning, legs, panes, scallops, tent } from './houses';
 import { plate } from './plots';
 import { block, circle, flat, footShadow, iso, PLINTH, slab, wall } from './solids';
 
+export const balloon = () =>
+  line('M-12-36L-21-86M12-36L21-86', '#C9A877', 3) +
+  plump('M0-230C52-230 78-194 74-154C70-122 34-98 18-82H-18C-34-98-70-122-74-154C-78-194-52-230 0-230Z', C.coral, 12) +
+  each([-1, 1], (s) =>
+    shape(`M0-230C${s * 40}-220 ${s * 50}-130 ${s * 12}-82H${s * 5}C${s * 26}-130 ${s * 22}-214 0-230Z`, C.cream),
+  ) +
+  shape('M-74-160C-40-146 40-146 74-160C74-150 73-145 71-140C38-126-38-126-71-140C-73-145-74-150-74-160Z', C.honey) +
+  shape(disc(-38, -196, 12, 20), C.white, 'opacity=".45" transform="rotate(28 -38 -196)"') +
+  plump(
+    poly(
+      [
+        [-22, -40],
+        [22, -40],
+        [17, -8],
+        [-17, -8],
+      ],
+      7,
+    ),
+    C.wood,
+    4,
+  ) +
+  line('M-21-38H21', hi(C.wood, 0.4), 7) +
+  line('M-19-24H19', lo(C.wood, 0.25), 3);
+
 export const stands = {
   /** Its clerk stands behind it. */
   order_desk: () =>
@@ -131,35 +155,7 @@ export const stands = {
     ) +
     scallops((a, t) => iso(a, 0.42 - t * 0.42, 82 + t * 16), 1.4, 1, 6, C.coral) +
     line(path(iso(-1.4, 0, 98), iso(1.4, 0, 98)), hi(C.coral, 0.3), 7),
-  npc_balloon: () =>
-    contact(6, 4, 50) +
-    slab(circle(1.1), 0, 6, PLINTH) +
-    line('M-12-36L-21-86M12-36L21-86', C.cream, 3) +
-    plump(
-      'M0-230C52-230 78-194 74-154C70-122 34-98 18-82H-18C-34-98-70-122-74-154C-78-194-52-230 0-230Z',
-      C.coral,
-      12,
-    ) +
-    each([-1, 1], (s) =>
-      shape(`M0-230C${s * 40}-220 ${s * 50}-130 ${s * 12}-82H${s * 5}C${s * 26}-130 ${s * 22}-214 0-230Z`, C.cream),
-    ) +
-    shape('M-74-160C-40-146 40-146 74-160C74-150 73-145 71-140C38-126-38-126-71-140C-73-145-74-150-74-160Z', C.honey) +
-    shape(disc(-38, -196, 12, 20), C.white, 'opacity=".45" transform="rotate(28 -38 -196)"') +
-    plump(
-      poly(
-        [
-          [-22, -40],
-          [22, -40],
-          [17, -8],
-          [-17, -8],
-        ],
-        7,
-      ),
-      C.wood,
-      4,
-    ) +
-    line('M-21-38H21', hi(C.wood, 0.4), 7) +
-    line('M-19-24H19', lo(C.wood, 0.25), 3),
+  npc_balloon: () => contact(6, 4, 50) + slab(circle(1.1), 0, 6, PLINTH) + balloon(),
   /** The card show. The game puts the flower of these days on its stage. */
   building_temp2: () =>
     footShadow(3.8, 3.8, 1.8) +

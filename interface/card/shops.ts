@@ -3,7 +3,7 @@ import * as art from '../../content/art/widgets';
 import { btn_recharge3, costBtn4, head } from '../common';
 import { buttonOf, component, decor, image, key, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
-import { DIALOG, dialog, longList, shelves, stall } from '../kit/frames';
+import { DIALOG, listDialog, longList, shelves, stall } from '../kit/frames';
 import { counter, emptyNote, SOFT } from '../kit/marks';
 import { goods, rewardRow } from '../kit/rewards';
 import { wall } from '../kit/scrolling';
@@ -144,8 +144,7 @@ export const cardRecordItem = component(
 const { top } = DIALOG.high;
 export const cardRecordView = component(
   {},
-  {
-    ...dialog({ ...DIALOG.high, width: 650 }, key('CN_2044')),
+  listDialog({ ...DIALOG.high, width: 650 }, key('CN_2044'), {
     desLab: text('small', '', SOFT).at(MID, top + 86, 560),
     list: list(cardRecordItem, 'column', { selection: 'none', lineGap: 10 }).box(
       MID - 300,
@@ -156,6 +155,6 @@ export const cardRecordView = component(
     list_empty: emptyNote('谁抽到最珍贵的花牌，会记在这里')
       .at(MID, top + 290)
       .hidden(),
-  },
+  }),
   SCREEN,
 );

@@ -4,7 +4,7 @@ import * as art from '../../content/art/widgets';
 import { component, decor, group, image, input, key, LEFT, list, loader, RIGHT, rich, text } from '../dsl';
 import { button, pageArrows, roundButton } from '../kit/buttons';
 import { picker } from '../kit/controls';
-import { DIALOG, dialog, longList, stall } from '../kit/frames';
+import { DIALOG, dialog, listDialog, longList, stall } from '../kit/frames';
 import { cell, field, groove, icon, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { card, panel, SCREEN, titlePlate } from '../kit/surfaces';
@@ -98,8 +98,7 @@ export const guildBuyChooseItem = component(
 const CHOICE = { ...DIALOG.high, width: 710 };
 export const guildBuyChooseView = component(
   {},
-  {
-    ...dialog(CHOICE, key('CN_209')),
+  listDialog(CHOICE, key('CN_209'), {
     ...field(60, CHOICE.top + 74, 630),
     input: input('搜索花名', { maxLength: 10 }).box(86, CHOICE.top + 90, 576, 44),
     list: list(guildBuyChooseItem, 'flowRow', { lineGap: 14, columnGap: 14, selection: 'none' }).box(
@@ -108,7 +107,7 @@ export const guildBuyChooseView = component(
       650,
       CHOICE.height - 196,
     ),
-  },
+  }),
   SCREEN,
 );
 

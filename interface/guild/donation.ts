@@ -4,7 +4,7 @@ import * as art from '../../content/art/widgets';
 import { btn_video_common, com_btn_1, costBtn1, head } from '../common';
 import { component, decor, group, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
-import { DIALOG, dialog, stall } from '../kit/frames';
+import { DIALOG, listDialog, stall } from '../kit/frames';
 import { emptyNote, icon, SOFT } from '../kit/marks';
 import { card, SCREEN } from '../kit/surfaces';
 
@@ -64,7 +64,7 @@ export const guildDonateView = component(
   {},
   {
     ...stall(
-      { theme: guild, hue: 'honey', y: 130, foot: 930 },
+      { theme: guild, hue: 'honey', y: 130, foot: 930, full: true },
       key('CN_416'),
       {
         desLab: text('small', key('CN_427'), SOFT).at(375, TOP + 66, 600),
@@ -105,11 +105,10 @@ type Sum<N extends number> = Record<`icon${N}`, ReturnType<typeof icon>> &
   Record<`countLab${N}`, ReturnType<typeof text>>;
 export const guildDonateRecordView = component(
   {},
-  {
-    ...dialog({ ...DIALOG.high, width: 670 }, key('CN_431')),
+  listDialog({ ...DIALOG.high, width: 670 }, key('CN_431'), {
     desLab: text('small', key('CN_542'), SOFT).at(375, DIALOG.high.top + 84, 560),
     list: list(guildDonateRecordItem, 'column', { selection: 'none' }).box(72, DIALOG.high.top + 116, ROW, 750),
     list_empty: emptyNote('还没有人捐献').at(375, 660).hidden(),
-  },
+  }),
   SCREEN,
 );

@@ -110,7 +110,7 @@ const own = Object.fromEntries(
 export const guildRankView = component(
   { isGuild: ['none', 'own'] },
   stall(
-    { theme: guild, hue: 'honey' },
+    { theme: guild, hue: 'honey', full: true },
     key('CN_267'),
     {
       ...nothing(720),

@@ -5,7 +5,7 @@ import * as art from '../../content/art/widgets';
 import { com_btn_1, head } from '../common';
 import { buttonOf, component, decor, group, image, key, LEFT, list, rich, text, use } from '../dsl';
 import { button, iconButton } from '../kit/buttons';
-import { DIALOG, dialog, longList, stall } from '../kit/frames';
+import { DIALOG, dialog, listDialog, longList, stall } from '../kit/frames';
 import { SOFT } from '../kit/marks';
 import { card, SCREEN } from '../kit/surfaces';
 import { guildMemberItem } from './rows';
@@ -15,7 +15,7 @@ const MID = 375;
 export const guildMemberView = component(
   {},
   stall(
-    { theme: guild, hue: 'sky' },
+    { theme: guild, hue: 'sky', full: true },
     key('CN_500'),
     { list: longList(guildMemberItem) },
     { btn_record: iconButton('diary', 76, key('CN_501')).at(MID, 1258) },
@@ -96,10 +96,9 @@ export const guildLogItem = component(
 );
 export const guildLogView = component(
   {},
-  {
-    ...dialog(DIALOG.high, key('CN_501')),
+  listDialog(DIALOG.high, key('CN_501'), {
     list: list(guildLogItem, 'column', { selection: 'none' }).box(110, 290, 530, 796),
-  },
+  }),
   SCREEN,
 );
 
@@ -128,13 +127,12 @@ const state = {
 const nobody = { noImg: image(emptyBox).at(MID, 400), noLab: text('label', key('CN_696'), SOFT).at(MID, 540, 500) };
 export const guildApplyView = component(
   {},
-  {
-    ...dialog({ ...DIALOG.high, width: 710 }, key('CN_284')),
+  listDialog({ ...DIALOG.high, width: 710 }, key('CN_284'), {
     list: list(guildApplyItem, 'column', { selection: 'none' }).box(44, 290, 662, 716),
     ...state,
     stateBox: group(Object.keys(state)),
     ...nobody,
     noBox: group(Object.keys(nobody)),
-  },
+  }),
   SCREEN,
 );

@@ -17,7 +17,7 @@ export const guildPlantItem = component(
   { status: ['locked', 'openable', 'empty', 'growing'], canUp: ['yes', 'no'] },
   {
     portLoader: loader(150, 132).at(102, POT),
-    flowerLoader: loader(184, 142).at(104, 154).on('status', GROWING),
+    flowerLoader: loader(184, 142).at(104, 168).on('status', GROWING),
     rect: graph(CELL.width, 270).box(0, 60),
     ...decor(icon('lock', 64).at(102, 176).on('status', LOCKED)),
     // On the pot, as on a label.

@@ -5,7 +5,7 @@ import { head } from '../common';
 import { buttonOf, component, decor, group, image, key, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
 import { button, faces, onFace, pageArrows, roundButton } from '../kit/buttons';
 import { picker } from '../kit/controls';
-import { DIALOG, dialog, stall } from '../kit/frames';
+import { DIALOG, dialog, listDialog, stall } from '../kit/frames';
 import { cell, emptyNote, groove, icon, SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
 import { slot } from '../kit/slots';
@@ -182,12 +182,11 @@ export const guildFlowerShareSpeedView = component(
 export const guildFlowerShareLogItem = recordRow(560);
 export const guildFlowerShareLogView = component(
   {},
-  {
-    ...dialog({ ...DIALOG.high, width: 640 }, key('CN_467')),
+  listDialog({ ...DIALOG.high, width: 640 }, key('CN_467'), {
     desBg: image(art.groove(46)).at(MID, DIALOG.high.top + 88, 480, 46),
     desLab: text('small', key('CN_684'), SOFT).at(MID, DIALOG.high.top + 88, 440),
     list: list(guildFlowerShareLogItem, 'column', { selection: 'none' }).box(95, DIALOG.high.top + 126, 560, 738),
     list_empty: emptyNote('有人拿走你的花，会记在这里').at(MID, 640).hidden(),
-  },
+  }),
   SCREEN,
 );

@@ -32,7 +32,7 @@ export const guildShopItem = component(
 export const guildShopView = component(
   {},
   stall(
-    { theme: guild, hue: 'petal' },
+    { theme: guild, hue: 'petal', full: true },
     key('CN_415'),
     { list: shelves(guildShopItem, 236) },
     {

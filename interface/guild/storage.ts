@@ -1,7 +1,7 @@
 // The flowers that belong to the guild.
 import { guild } from '../../content/art/themes/guild';
 import { component, decor, key, list, rich, text } from '../dsl';
-import { dialog, stall } from '../kit/frames';
+import { listDialog, stall } from '../kit/frames';
 import { emptyNote, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { SCREEN } from '../kit/surfaces';
@@ -31,8 +31,7 @@ export const guildStorageView2 = component(
 const FILL = { top: 210, height: 920, width: 710 };
 export const guildStorageView = component(
   {},
-  {
-    ...dialog(FILL, key('CN_479')),
+  listDialog(FILL, key('CN_479'), {
     countLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(MID, FILL.top + 90, 600),
     desLab2: text('small', key('CN_557'), SOFT).at(MID, FILL.top + 134, 600),
     list: list(guildOrderItem, 'flowRow', { lineGap: 14, columnGap: 16, selection: 'none' }).box(
@@ -42,6 +41,6 @@ export const guildStorageView = component(
       650,
     ),
     desLab1: text('small', key('CN_484'), SOFT).at(MID, FILL.top + 862, 600),
-  },
+  }),
   SCREEN,
 );

@@ -4,7 +4,7 @@ import * as art from '../../content/art/widgets';
 import { com_btn_1 } from '../common';
 import { component, decor, FREE, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, helpButton } from '../kit/buttons';
-import { DIALOG, dialog, longList, stall } from '../kit/frames';
+import { DIALOG, dialog, listDialog, longList, stall } from '../kit/frames';
 import { counter, emptyNote, icon, SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
 import { card, SCREEN } from '../kit/surfaces';
@@ -92,11 +92,10 @@ export const guildMatchFlowerRecordItem = component(
 );
 export const guildMatchFlowerRecordView = component(
   {},
-  {
-    ...dialog(DIALOG.high, key('CN_941')),
+  listDialog(DIALOG.high, key('CN_941'), {
     desLab: text('small', key('CN_942'), SOFT).at(MID, 300, 500),
     list: list(guildMatchFlowerRecordItem, 'column', { selection: 'none' }).box(110, 330, 530, 750),
     list_empty: emptyNote('花台上还没有发生什么').at(MID, 640).hidden(),
-  },
+  }),
   SCREEN,
 );

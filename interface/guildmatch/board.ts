@@ -6,7 +6,7 @@ import { btn_video_common, checkBox1, costBtn1, costBtn2, head } from '../common
 import { buttonOf, component, decor, image, key, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
 import { button, faces, onFace, roundButton } from '../kit/buttons';
 import { clock, picker } from '../kit/controls';
-import { DIALOG, dialog, longList, stall } from '../kit/frames';
+import { DIALOG, dialog, listDialog, longList, stall } from '../kit/frames';
 import { counter, emptyNote, icon, SOFT } from '../kit/marks';
 import { recordRow } from '../kit/people';
 import { standing } from '../kit/scrolling';
@@ -175,22 +175,20 @@ export const guildMatchTaskFreshSetItem = component(
 );
 export const guildMatchTaskFreshSetView = component(
   {},
-  {
-    ...dialog({ top: 380, height: 530 }, key('CN_917')),
+  listDialog({ top: 380, height: 530 }, key('CN_917'), {
     list: list(guildMatchTaskFreshSetItem, 'column', { selection: 'none', lineGap: 16 }).box(110, 462, 530, 410),
-  },
+  }),
   SCREEN,
 );
 
 export const guildMatchTaskLogItem = recordRow();
 export const guildMatchTaskLogView = component(
   {},
-  {
-    ...dialog(DIALOG.high, key('CN_819')),
+  listDialog(DIALOG.high, key('CN_819'), {
     desLab: text('small', key('CN_2047'), SOFT).at(MID, 300, 500),
     list: list(guildMatchTaskLogItem, 'column', { selection: 'none' }).box(110, 330, 530, 750),
     list_empty: emptyNote('还没有人完成联赛任务').at(MID, 640).hidden(),
-  },
+  }),
   SCREEN,
 );
 

@@ -7,7 +7,7 @@ import { costBtn4, costBtn6 } from '../common';
 import { buttonOf, component, decor, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, helpButton } from '../kit/buttons';
 import { clock, tabs } from '../kit/controls';
-import { DIALOG, dialog, longList, stall } from '../kit/frames';
+import { DIALOG, dialog, listDialog, longList, stall } from '../kit/frames';
 import { counter, emptyNote, holder, SOFT } from '../kit/marks';
 import { bubble, card, SCREEN } from '../kit/surfaces';
 
@@ -187,15 +187,14 @@ export const guildMatchBoxView = component(
 // ---- between two battles
 export const guildMatchHistoryView = component(
   {},
-  {
-    ...dialog({ top: 220, height: 760, width: 710 }, key('CN_957')),
+  listDialog({ top: 220, height: 760, width: 710 }, key('CN_957'), {
     list: list(guildMatchShopHistoryItem, 'flowRow', { selection: 'none', lineGap: 20, columnGap: 24 }).box(
       63,
       320,
       634,
       600,
     ),
-  },
+  }),
   SCREEN,
 );
 export const guildMatchResultItem = buttonOf(

@@ -79,7 +79,7 @@ const BOAT = { width: 256, height: 220 };
 export const hg_ship_boat = component(
   {},
   {
-    shipLoader: loader(250, 150).box(3, 66),
+    shipLoader: loader(220, 132).box(16, 68),
     aniShow: holder(BOAT.width / 2, 160),
     pb: plainBar(170, 20, 'honey').at(BOAT.width / 2, 84),
     list: list(hg_ship_boat_item, 'row', { columnGap: 2, align: 'center', scroll: null }).box(0, 0, BOAT.width, 74),
@@ -94,7 +94,7 @@ const count = (cx: number) => rich('label', '', undefined, { lines: 1 }).at(cx +
 const [COINS, BOATS] = [MID - 96, MID + 96];
 export const happyGameShipView = gameView({
   /** As wide as the widest window. */
-  riverLoader: loader(1800, 1046).box(-525, -40).untouchable(),
+  riverLoader: loader(1800, 1072).box(-525, -40).untouchable(),
   ...exit,
   btn_help: roundButton(60, 'cream', 'help').at(688, 166),
   ...clockBox(),

@@ -2,6 +2,7 @@
 //
 //   component({}, stall({ hue: 'honey' }, key('CN_656'), { list: longList(task) }, { btn_do: … on the board … }), SCREEN)
 //   component({}, { ...dialog(DIALOG.middle, key('CN_575')), desLab: … DIALOG.middle.top + 90 … }, SCREEN)
+//   component({}, listDialog(DIALOG.high, key('CN_501'), { list: list(record).box(…) }), SCREEN)
 //   component({}, { ...eventPage(key('funName_94'), { btn_task: entry('task', key('CN_656')) }), btn_do: … }, SCREEN)
 //   component({}, stall({ theme: spring }, key('CN_2268'), { list: longList(task) }), SCREEN)
 //
@@ -29,7 +30,7 @@ import {
 import { closeButton, helpButton } from './buttons';
 import { clock } from './controls';
 import { holder, redPoint, SOFT } from './marks';
-import { cover, hung, placed } from './scrolling';
+import { cover, hung, placed, roomOf } from './scrolling';
 import { closeAt, panel, plate, type Stall, scenery, stallBack, stallClose, stallFront, titleImage } from './surfaces';
 
 const MID = 375;
@@ -68,7 +69,7 @@ export function stall<
   const top = (look.y ?? 0) + 80;
   return {
     ...stallBack(look),
-    ...hung(look, own, over),
+    ...hung(roomOf(look), own, over),
     ...stallFront(look),
     ...cover(look),
     ...plate(MID, top, 320),
@@ -109,6 +110,16 @@ export function dialog<T extends string = 'titleLab', C extends string = 'btn_cl
     [title ?? 'titleLab']: text('title', words, 'leaf').at(MID, top - 3, 220),
     [close ?? 'btn_close']: closeAt(top, width),
   } as unknown as { bg: Part<'image'> } & Head<T, C>;
+}
+/** The face of a panel lies between so much of rim and lower edge. */
+const [RIM, EDGE] = [6, 16];
+/** What scrolls in a panel, with what stands over and under it. */
+export const inPanel = <G extends Children>({ x, y, width, height }: Part, goods: G) =>
+  hung({ x: x + RIM, width: width - 2 * RIM, top: y + RIM, end: y + height - EDGE }, goods) as G;
+/** A dialog in which something scrolls. */
+export function listDialog<G extends Children>(frame: Frame, words: string, goods: G) {
+  const { bg, ...head } = dialog<'titleLab', 'btn_close'>(frame, words);
+  return { bg, ...inPanel(bg, goods), ...head };
 }
 
 /** "Not again today" and its like: the tick and its words, in the middle together. */

@@ -56,12 +56,13 @@ function rowParts<I extends AnyComponent, B extends AnyComponent>(
   const isLarge = item.height >= GIFT;
   const top = isTall ? 88 : isLarge ? 52 : 56;
   const height = top + item.height + (isLarge ? 13 : 16);
-  // The points on a price stand clear of the note over it.
-  const middle = height / 2 + ('rpIcon' in button.children ? 24 : 14);
+  const middle = height / 2 + 14;
   const end = width - 22;
   const first = has('reward') || has('reward0') ? 0 : 1;
   const words = end - left - 150;
-  const reward = (i: number) => use(item).box(left + Math.max(0, i - first) * (item.width + 10), top);
+  // Four of them end clear of the button.
+  const step = item.width + (has('reward3') ? 6 : 10);
+  const reward = (i: number) => use(item).box(left + Math.max(0, i - first) * step, top);
   const press = () => use(button).at(end - button.width / 2, middle);
   const icon = () => loader(78).at(74, height / 2 - 6);
   // Progress or limit: what is reached is marked by its colour.

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { spring } from '../../content/art/themes/spring';
 import { type Children, component, list, type Part, text } from '../dsl';
-import { longList, stall } from './frames';
+import { listDialog, longList, stall } from './frames';
 
 const row = component({}, { words: text() });
 const order = (page: Children) => Object.keys(page).filter((name) => !name.startsWith('_'));
@@ -13,6 +13,16 @@ test('a list goes on behind the awning, and its heading lies before it', () => {
   // The upper list of two has the awning above it, the lower one the upper list.
   const two = stall({}, '', { upper: list(row).box(44, 150, 662, 300), lower: list(row).box(44, 460, 662, 300) });
   expect([two.upper, two.lower].map(({ look }: Part) => look.scroll.above)).toEqual([150 - 76, undefined]);
+});
+
+test('in a dialog a list goes on to the rim, or to what stands under it', () => {
+  const rows = () => list(row).box(110, 290, 530, 600);
+  const frame = { top: 220, height: 900 };
+  const { list: alone } = listDialog(frame, '', { list: rows() });
+  expect(alone.look.scroll).toMatchObject({ above: 290 - 226, below: 1104 - 890 });
+  const page: Children = listDialog(frame, '', { words: text().at(375, 950), list: rows() });
+  expect(page.list.look.scroll.below).toBeLessThan(20);
+  expect(order(page).indexOf('words')).toBeGreaterThan(order(page).indexOf('list'));
 });
 
 test('a sheet comes and moves with its list', () => {

@@ -1,5 +1,5 @@
-// What scrolls in a stall never ends in a cut: it goes on behind the awning, the view of an event, or a sheet that hangs
-// down with the headings and controls which stand over it.
+// What scrolls never ends in a cut: it goes on behind the awning, the view of an event, the rim of a dialog, or a sheet that
+// hangs down with the headings and controls which stand over it.
 import { HEM, STRIP, WALL } from '../../content/art/theme';
 import type { GearData, ScrollData } from '../../src/engine/toolkit/packageData';
 import { type Children, type Component, component, decor, graph, loader, type Part, use } from '../dsl';
@@ -44,24 +44,39 @@ export const wall = () => loader(WALL.width, WALL.height).box(STRIP.x, VIEW_END 
 export const cover = (look: Stall) =>
   decor(use(component({}, {}, { width: SCREEN.width, height: hasView(look) ? VIEW_END : 104 })).box(0, look.y ?? 0));
 
+/** Where things scroll: between these sides, up to what hides them at the top, and in a dialog down to its rim. */
+interface Room {
+  x: number;
+  width: number;
+  top: number;
+  end?: number;
+  paper?: string;
+}
+export const roomOf = (look: Stall): Room => ({
+  ...insideOf(look),
+  top: coverEnd(look),
+  paper: look.theme?.paper,
+});
+
 const ROUND = 24;
 /** It ends clear of the first row. */
 const CLEAR = 9;
 /** Paper with its shadow, of which one end is hidden. */
-const paper = (look: Stall, y: number, height: number, light: 1 | -1) => {
-  const { x, width } = insideOf(look);
+const paper = ({ x, width, paper }: Room, y: number, height: number, light: 1 | -1) => {
   const layer = (tone: string, alpha: number, dy: number) =>
     graph(width, height, tone, alpha)
       .with({ radius: ROUND })
       .box(x, y + dy * light);
-  return decor(layer('#8A5B3A', 0.1, 5), layer('#8A5B3A', 0.1, 2), layer(look.theme?.paper ?? '#FFFAEF', 1, 0));
+  return decor(layer('#8A5B3A', 0.1, 5), layer('#8A5B3A', 0.1, 2), layer(paper ?? '#FFFAEF', 1, 0));
 };
-const sheet = (look: Stall, top: number, end: number) => {
+/** In a dialog both of its ends are seen. */
+const sheet = (room: Room, top: number, end: number, light: 1 | -1 = 1) => {
   const height = end - top;
-  return use(component({}, paper(look, -ROUND, height + ROUND, 1), { width: SCREEN.width, height })).box(0, top);
+  const over = room.end ? 0 : ROUND;
+  return use(component({}, paper(room, -over, height + over, light), { width: SCREEN.width, height })).box(0, top);
 };
 /** What stands between a list and the board has such a sheet behind it, from `top` down. */
-export const standing = (look: Stall, top: number) => paper(look, top, 1200 - top, -1);
+export const standing = (look: Stall, top: number) => paper(roomOf(look), top, 1200 - top, -1);
 
 /** A sheet comes, goes and moves with its list. */
 const followed = (list: Part, { x, y }: Part): GearData[] =>
@@ -72,8 +87,8 @@ const followed = (list: Part, { x, y }: Part): GearData[] =>
   }));
 
 /** The goods with their sheets, and before these what stands over a list. Controls that lie before all else count, too. */
-export function hung(look: Stall, goods: Children, over: Children): Children {
-  const top = coverEnd(look);
+export function hung(room: Room, goods: Children, over: Children = {}): Children {
+  const { top } = room;
   const all = Object.entries(goods);
   const [back, front] = [{ ...goods }, {} as Children];
   const sheets: Part[] = [];
@@ -88,18 +103,23 @@ export function hung(look: Stall, goods: Children, over: Children): Children {
     const isBound = headings.some(([, part]) => scrollOf(part));
     const isHeld = all.some(([, part]) => part.height > 0 && part.y < end && !isOver(part) && !scrollOf(part));
     if (isBound || isHeld) continue;
-    const above = { ...scroll, above: list.y - top };
+    const foot = list.y + list.height;
+    const under = room.end ? all.filter(([, part]) => part.height > 0 && part.y >= foot - 6) : [];
+    const last = under.length ? foot + CLEAR : (room.end ?? foot);
+    const shown = { ...scroll, above: list.y - top, ...(room.end && { below: last - foot }) };
     const own = ownScroll(list);
-    if (own) own.scroll = above;
-    else list.look.scroll = above;
-    if (end <= top) continue;
-    const one = sheet(look, top, Math.min(end + 8, list.y - CLEAR));
-    one.gears.push(...followed(list, one));
-    sheets.push(one);
-    for (const [name, part] of headings) {
-      front[name] = part;
-      delete back[name];
-    }
+    if (own) own.scroll = shown;
+    else list.look.scroll = shown;
+    const hang = (one: Part, before: typeof all) => {
+      one.gears.push(...followed(list, one));
+      sheets.push(one);
+      for (const [name, part] of before) {
+        front[name] = part;
+        delete back[name];
+      }
+    };
+    if (under.length) hang(sheet(room, last, room.end!, -1), under);
+    if (end > top) hang(sheet(room, top, Math.min(end + 8, list.y - CLEAR)), headings);
   }
   return { ...back, ...decor(...sheets), ...front };
 }

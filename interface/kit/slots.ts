@@ -37,7 +37,7 @@ function slotParts(size: number, { hue, by }: SlotLook, isClear: boolean, isName
   const on = <P extends Part<any>>(page: number, part: P) => (by ? part.on(by, page) : part);
   const light = (picture: typeof shine) => on(READY, image(picture).at(middle, middle, size * 1.8, size * 1.8));
   const frame = cell(size, hue).box(0, 0);
-  const icon = () => loader(Math.round(size * (isClear ? 0.7 : 0.66))).at(middle, size * (isClear ? 0.42 : 0.46));
+  const icon = () => loader(Math.round(size * (isClear ? 0.65 : 0.66))).at(middle, size * (isClear ? 0.435 : 0.46));
   const amount = () =>
     text('tiny', '', '#FFFFFF', { ...RIGHT, stroke: [5, '#6E5140'], size: Math.max(20, Math.round(size * 0.2)) }).at(
       size * 0.935 - 5,

@@ -37,12 +37,12 @@ export const bagIke = component(
 export const item = component(
   {},
   {
-    ...qualityCell(15, 2, 132),
-    itemImg: loader(88).at(81, 62),
+    ...qualityCell(19, 4, 124),
+    itemImg: loader(84).at(81, 61),
     sk_container: holder(81, 100),
-    bgImg: loader(132).box(15, 2),
+    bgImg: loader(124).box(19, 4),
     img_loader: use(bagIke).at(81, 62),
-    txt_count: text('tiny', '', '#FFFFFF', { align: 'right', stroke: [5, '#6E5140'], size: 26 }).at(138, 110, 110),
+    txt_count: text('tiny', '', '#FFFFFF', { align: 'right', stroke: [5, '#6E5140'], size: 26 }).at(135, 106, 106),
   },
   { width: 161, height: 143 },
 );
@@ -55,7 +55,7 @@ export const itemPage = component(
 /** Places that hold nothing yet are seen too. */
 const places = Array.from({ length: ON_PAGE }, (_, i) =>
   image(art.wellFace)
-    .box(52 + (i % 4) * 161 + 15, Math.floor(i / 4) * 143 + 2, 132, 132)
+    .box(52 + (i % 4) * 161 + 19, Math.floor(i / 4) * 143 + 4, 124, 124)
     .with({ alpha: 0.45 }),
 );
 export const itemPages = component(

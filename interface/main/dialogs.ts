@@ -56,7 +56,7 @@ export const helpView = component(
             valign: 'top',
           }).box(0, 0, 530, 40),
         },
-        { width: 530, height: 570, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
+        { width: 530, height: 546, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
       ),
     ).box(110, 340),
     btn_sure: button('L', 'leaf', key('CN_119')).at(375, 970),

@@ -5,7 +5,7 @@ import { com_btn_1 } from '../common';
 import { buttonOf, component, decor, FREE, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
 import { burst, cheerTitle, flowers, nightRound, sideFlowers } from '../kit/cheer';
-import { dialog, longList, stall } from '../kit/frames';
+import { dialog, listDialog, longList, stall } from '../kit/frames';
 import { cell, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { card, plate, SCREEN, titleAt, well } from '../kit/surfaces';
@@ -98,7 +98,7 @@ export const farmUnockView = component(
   {},
   {
     ...dialog({ top: 450, height: 400 }, key('CN_439'), { title: 'name_title' }),
-    ...decor(icon('lock', 100).at(375, 570), icon('coin', 48).at(240, 658)),
+    ...decor(icon('lock', 100).at(375, 570), icon('coin', 48).at(236, 658)),
     btn_ok: button('L', 'leaf', key('CN_439')).at(375, 752),
     txt_count: rich('label', '', undefined, { lines: 1 }).at(375, 660, 400),
   },
@@ -263,10 +263,9 @@ export const cartonReItem = component(
 );
 export const cartonReView = component(
   {},
-  {
-    ...dialog({ top: 260, height: 820 }, key('CN_988')),
+  listDialog({ top: 260, height: 820 }, key('CN_988'), {
     list: list(cartonReItem, 'column', { selection: 'none' }).box(110, 350, 530, 690),
-  },
+  }),
   SCREEN,
 );
 /** Clouds come in from the sides of their corner; the first one from above. */

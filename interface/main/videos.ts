@@ -29,7 +29,7 @@ export const videoIncomeView = component(
       .at(229, WAY + 334)
       .on('status', 0),
     ...decor(
-      text('head', key('video_running'), 'leaf')
+      text('head', key('video_running'), '#2F7A4B')
         .at(229, WAY + 334, 230)
         .on('status', { visible: [1, 2], xy: [null, [109, WAY + 272], null] }),
     ),
@@ -46,26 +46,26 @@ export const videoIncomeView = component(
 );
 
 // ---- one thing for a video, beside the card that spares it
-const ONE = { top: 270, height: 560 };
-const thing = slot(130, ['iconLoader', 'countLab'], { x: MID - 65, y: ONE.top + 250 });
+const ONE = { top: 260, height: 590 };
+const thing = slot(130, ['iconLoader', 'countLab'], { x: MID - 65, y: ONE.top + 226 });
 const oneReward = {
   ...dialog(ONE),
   bgLoader: picture(ONE.top, 320),
   ...thing,
-  desLab: text('body').at(MID, ONE.top + 418, 540),
+  desLab: text('body').at(MID, ONE.top + 424, 540),
 };
 const spared = { rightCard: use(rightCard).at(MID, ONE.top + ONE.height + 150) };
 export const videoRabbitView = component(
   {},
-  { ...oneReward, btn_video: use(btn_video_common2).at(MID, ONE.top + 490), ...spared },
+  { ...oneReward, btn_video: use(btn_video_common2).at(MID, ONE.top + 508), ...spared },
   SCREEN,
 );
 export const ballonView = component(
   {},
   {
     ...oneReward,
-    btn_video: use(btn_video_common2).at(MID, ONE.top + 490),
-    btn_get: button('L', 'honey', key('CN_334'), 260).at(MID, ONE.top + 490),
+    btn_video: use(btn_video_common2).at(MID, ONE.top + 508),
+    btn_get: button('L', 'honey', key('CN_334'), 260).at(MID, ONE.top + 508),
     ...spared,
   },
   SCREEN,

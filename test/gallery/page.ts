@@ -52,7 +52,7 @@ const rich: Record<number, () => unknown> = {
   [M.FlowerRewardModule]: () => [[ItemInfo.create(flower(4).id, 6)]],
   [M.ItemAlertModule]: () => [2, flower(4)],
   [M.InputNumModule]: () => ['请输入数量', 20, nothing],
-  [M.TipModule]: () => ['温馨提示', '这块花圃还没有开垦，等级达到 12 级后就可以种花了。', '知道了'],
+  [M.TipModule]: () => ['温馨提示', '这块花田还没有开垦，等级达到 12 级后就可以种花了。', '知道了'],
   [M.ChatModule]: () => undefined,
   [M.CultivateTipModule]: () => '培育的花已经长好了，快去看看吧！',
   [M.VaseStarInfoModule]: () => {
@@ -68,7 +68,7 @@ const rich: Record<number, () => unknown> = {
   [M.VFlowerShowModule]: () => [Mgr.cfg.rows('Flower')[7], Mgr.cfg.rows('Flower')],
   [M.VaseShowModule]: () => [Mgr.cfg.rows('FlowerVase')[2], Mgr.cfg.rows('FlowerVase')],
   [M.FarmUnlockModule]: () => ({
-    name: '花圃',
+    name: '花田',
     rewards: { entityID: FixedItemId.Gold, value: 1200 },
     okFunc: nothing,
   }),

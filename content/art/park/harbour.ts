@@ -71,15 +71,16 @@ const house = (isNew: boolean): Shapes => {
   ];
 };
 const captain = (): Shapes => [
-  oval(45, 122, 30, 6, C.ink, 0.2),
-  plump(upright(45, 122, 42, 50, 16), HUE.sky.face, 4),
-  line('M45 78V116', C.white, 4),
+  oval(45, 124, 30, 6, C.ink, 0.2),
+  each([-9, 9], (x) => line(`M${45 + x} 104V121`, HUE.sky.rim || HUE.sky.edge, 10)),
+  plump(upright(45, 112, 42, 40, 14), HUE.sky.face, 4),
+  line('M45 78V106', C.white, 4),
   at(45, 46, HEAD.boy, 0.72),
 ];
 
 const picture = (width: number, height: number, draw: () => Shapes): Drawing => ({ width, height, draw });
 /** The river runs past the quay, from the right upper end to the left lower one. It is shown twice as large. */
-const RIVER = { width: 900, height: 523, far: 365, near: 518, fall: 360 };
+const RIVER = { width: 900, height: 536, far: 365, near: 531, fall: 360 };
 const river = (): Shapes => {
   const { width, far, near, fall } = RIVER;
   const band = (from: number, to: number, fill: string) =>

@@ -314,11 +314,11 @@ test('a list that is not virtual holds all its items and lines them up', () => {
   expect(list.numChildren).toBe(1);
 });
 
-test('what has scrolled out stays for as long as it shows above the list', () => {
-  const list = makeList({ scroll: { direction: 'vertical', above: 60 } });
+test('what has scrolled out stays for as long as it shows above or below the list', () => {
+  const list = makeList({ scroll: { direction: 'vertical', above: 60, below: 90 } });
   list.setVirtual();
   list.numItems = 50;
   list.scrollPane!.posY = 120;
   wait(32);
-  expect([0, 1, 2].map((index) => list.itemIndexToChildIndex(index) >= 0)).toEqual([false, true, true]);
+  expect([0, 1, 2, 11].map((index) => list.itemIndexToChildIndex(index) >= 0)).toEqual([false, true, true, true]);
 });

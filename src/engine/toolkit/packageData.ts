@@ -98,8 +98,9 @@ export interface ScrollData {
   paged?: boolean;
   snap?: boolean;
   bar?: 'none' | 'auto' | 'visible';
-  /** What has scrolled out still shows so far above the area, until it is behind something. */
+  /** What has scrolled out still shows so far above and below the area, until it is behind something. */
   above?: number;
+  below?: number;
 }
 
 /** Keeps a side or size at its distance from another object's while that one changes. */

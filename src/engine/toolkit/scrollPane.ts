@@ -39,6 +39,7 @@ export class ScrollPane implements Draggable {
   private readonly gesture = new DragGesture(this.view, this);
   private readonly bars: GScrollBar[] = [];
   readonly above: number;
+  readonly below: number;
   private width = 0;
   private height = 0;
   /** Without overhang, what stands out over the edge may stay visible. */
@@ -52,6 +53,7 @@ export class ScrollPane implements Draggable {
     private readonly prepare: () => void = () => this.measureChildren(),
   ) {
     this.above = data.above ?? 0;
+    this.below = data.below ?? 0;
     this.x.bounce = this.y.bounce = data.bounce ?? true;
     this.view.touchThrough = false;
     this.view.on('wheel', this.onWheel, this);
@@ -139,7 +141,7 @@ export class ScrollPane implements Draggable {
   ownerResized(): void {
     this.x.view = this.owner.width;
     this.y.view = this.owner.height;
-    this.view.pos(0, -this.above).size(this.x.view, this.y.view + this.above);
+    this.view.pos(0, -this.above).size(this.x.view, this.above + this.y.view + this.below);
     this.setContentSize(this.width, this.height, this.clips);
   }
 
@@ -348,11 +350,11 @@ export class ScrollPane implements Draggable {
 
   /** Shows the content where the axes stand. */
   private apply(): void {
-    const { view, x, y, above } = this;
+    const { view, x, y, above, below } = this;
     const top = y.position - above;
     const { x: oldX, y: oldTop } = view.scrollRect ?? { x: 0, y: -above };
-    const clips = this.clips || above || x.position || y.position;
-    view.scrollRect = clips ? { x: x.position, y: top, width: x.view, height: y.view + above } : null;
+    const clips = this.clips || above || below || x.position || y.position;
+    view.scrollRect = clips ? { x: x.position, y: top, width: x.view, height: above + y.view + below } : null;
     this.bars.forEach((bar, i) => {
       const horizontal = this.horizontal && i === 0;
       const axis = horizontal ? x : y;

@@ -116,7 +116,7 @@ export class VirtualCells {
     if (this.list.layout === 'page' || !starts.length) return visibleRange(places, from, from + view);
     // One line more than shows at rest, so that the number of cells stays the same while it scrolls.
     const line = lineAt(places, from);
-    return visibleRange(places, from - pane.above, ends[line] + view);
+    return visibleRange(places, from - pane.above, ends[line] + view + pane.below);
   }
 
   /** Gives every item of the range a cell, those that have left it first. */

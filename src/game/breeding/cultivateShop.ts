@@ -13,7 +13,7 @@ import { MainCmd } from '../../core/ui/notify/names';
 import type { Bound } from '../../engine/toolkit/bound';
 import { countDown } from '../../widgets/countDown';
 import { itemQuality, renderLoader } from '../../widgets/render/itemIcons';
-import { canPay, renderCostBtn } from '../../widgets/render/prices';
+import { canPay, renderCostBtn, renderPaid } from '../../widgets/render/prices';
 import type { Priced } from '../commerce/shops/offer';
 import { OfferList } from '../commerce/shops/offerList';
 import type { Shop } from '../commerce/shops/shop';
@@ -82,6 +82,7 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     cell.numBox.visible = !isBought;
     renderLoader(textureMgr, cell.loader_item, id, false);
     renderLoader(textureMgr, cell.btn_bug.costIcon, Number(cost.entityID));
+    renderPaid(cell.btn_bug, Number(cost.entityID));
     cell.txt_num.text = `x${goods.value}`;
     cell.txt_count.text = String(Mgr.data.getItemCount(id));
     cell.color.selectedIndex = itemQuality(id);

@@ -10,6 +10,7 @@ import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { Controller } from '../../engine/toolkit/controller';
 import type { GObject } from '../../engine/toolkit/object';
+import type { GTextField } from '../../engine/toolkit/textField';
 import { SHARED_TIPS, TipHelp } from '../tipHelp';
 
 type UI_btn_recharge = Bound<typeof common.btn_recharge1>;
@@ -22,8 +23,12 @@ export const canPay = (costs: readonly CfgItem[] = [], times = 1, leads = false)
 /** One host wants no money on the screen: there, prices are told in points. */
 export const POINTS_OF_YUAN = 10;
 
-/** What a button is wider than its words, which make room for the points in its corner. */
-const [ALONE, BESIDE_POINTS] = [40, 72];
+/** What a button leaves free behind its words, which make room for the points. */
+const [ALONE, BESIDE_POINTS] = [18, 88];
+const setWords = (button: UI_btn_recharge, label: GTextField, text: string, free: number): void => {
+  label.width = button.width - label.x - free;
+  label.text = text;
+};
 
 const price = (yuan: number) => ({ points: String(POINTS_OF_YUAN * yuan), money: `${Config.MoneyStr}${yuan}` });
 const told = (yuan: number): string => price(yuan)[Config.rechargeState ? 'points' : 'money'];
@@ -41,9 +46,8 @@ function showPrice(button: UI_btn_recharge, rechargeId: number): void {
   const { points, money } = price(Mgr.cfg.getPrice(rechargeId));
   button.type.selectedIndex = Config.rechargeState;
   colour(button, button.says, 'price');
-  button.tt_num.text = points;
-  button.wx_num.width = button.width - BESIDE_POINTS;
-  button.wx_num.text = money;
+  setWords(button, button.tt_num, points, BESIDE_POINTS);
+  setWords(button, button.wx_num, money, BESIDE_POINTS);
   button.rpIcon.visible = true;
   button.rpIcon.countLab.text = String(Mgr.cfg.getPricePoint(rechargeId));
 }
@@ -71,9 +75,8 @@ export function renderMoneyButton(button: UI_btn_recharge3, rechargeId: number, 
 export function renderRechargeLabel(button: UI_btn_recharge, text: string): void {
   button.type.selectedIndex = Config.rechargeState;
   colour(button, button.says, 'words');
-  button.tt_num.text = text;
-  button.wx_num.width = button.width - ALONE;
-  button.wx_num.text = text;
+  setWords(button, button.tt_num, text, ALONE);
+  setWords(button, button.wx_num, text, ALONE);
   button.rpIcon.visible = false;
 }
 

@@ -17,6 +17,8 @@ import { drawMember } from './memberRow';
 /** The first button under the member, and how far the next ones lie apart. */
 const FIRST = 60;
 const STEP = 110;
+/** From there to the end of the panel and its shadow. */
+const FOOT = 92;
 
 /** Another member, and what the player may do with him. */
 export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfoView>, MemberInfo> {
@@ -49,6 +51,7 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
       if (isShown) button.y = ui.info.y + ui.info.height + FIRST + STEP * count++;
     }
     ui.status.selectedIndex = count;
+    ui.bg.height = ui.info.y + ui.info.height + FIRST + STEP * count + FOOT - ui.bg.y;
   }
 
   private get name(): string {

@@ -15,6 +15,8 @@ const ICON_HEIGHT = 100;
 /** An icon takes this much more with a countdown below it. */
 const TIME_HEIGHT = 20;
 const SEEN = 640;
+/** An icon is gone when so much of it has left the column. */
+const FADE = 50;
 
 /** Where the icons of one stack stand, and how high the stack gets. */
 export function stackPlaces(timed: readonly boolean[]): { places: number[]; height: number } {
@@ -63,6 +65,8 @@ export class IconColumns {
       second: [WATER_GIFT_LIMIT],
       inside: [Video_Income, VIP_Right],
     };
+    for (const column of [this.left, this.right])
+      column.ui.icons.scrollPane!.onScroll(() => this.fadeEnds(column), this);
   }
 
   /** By the id of its row. */
@@ -134,8 +138,21 @@ export class IconColumns {
       if (type === 2) continue;
       stack.height = height;
       column.ui.icons.height = wholeIcons([...places.slice(1), height]);
+      this.fadeEnds(column);
       // Without icons there is nothing to fold.
       column.ui.foldBox.visible = members.length > 0;
+    }
+  }
+
+  /** What scrolls out over the open garden fades instead of being cut. */
+  private fadeEnds({ ui, icons }: Column): void {
+    const { posY: top, viewHeight } = ui.icons.scrollPane!;
+    for (const { type, ui: icon } of icons.values()) {
+      if (type !== 1) continue;
+      const end = icon.y + ICON_HEIGHT + (icon.timeBox.visible ? TIME_HEIGHT : 0);
+      const out = Math.max(0, top - icon.y, end - top - viewHeight);
+      icon.alpha = Math.max(0, 1 - out / FADE);
+      icon.touchable = icon.alpha > 0;
     }
   }
 
