@@ -32,6 +32,7 @@ const EXITS = [
   'btnClose',
   'btn_back',
   'btn_exit',
+  'btn_again',
   'cancelBtn',
   'btn_ok',
   'btn_sure',

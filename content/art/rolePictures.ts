@@ -73,7 +73,10 @@ function faceOf({
 export const FACES: Record<string, Shapes> = {
   ...Object.fromEntries(Object.entries(people).map(([id, look]) => [id, faceOf(look)])),
   npc_01: HEAD.granny,
-  npc_02: head({ hair: 'crop', tone: '#E08A5A', dark: '#B9673B', coat: 'petal' }),
+  npc_02: [
+    plump('M-15 -38C-20 -54 -4 -60 0 -52C5 -61 20 -54 15 -38Z', '#E08A5A', 4),
+    head({ hair: 'crop', tone: '#E08A5A', dark: '#B9673B', coat: 'petal' }),
+  ],
   npc_05: head({ hair: 'bun', tone: '#5C4F69', dark: '#40364B', coat: 'petal', extra: flower(C.petal) }),
   npc_07: head({ hair: 'crop', tone: '#B5613C', dark: '#8C4527', coat: 'leaf', skin: '#F3C39E', shade: '#DFA27A' }),
   npc_08: head({

@@ -175,7 +175,7 @@ const buildings: Rows = {
 /** Who walks and works in the garden. `level` is when a character can be won over; the others are there at once. */
 const PEOPLE: [id: string, name: string, about: string, level?: number][] = [
   ['npc_01', '兰奶奶', '每天来挑一束花，送给老伴。'],
-  ['npc_02', '小满', '带着卷轴的客人，总有急事相求。'],
+  ['npc_02', '小棠', '带着卷轴的客人，总有急事相求。'],
   ['npc_03', '阿明', '花店对面的邮差。'],
   ['npc_04', '小羊', '爱笑的学徒，见谁都打招呼。'],
   ['npc_05', '花婶', '村里最会做花茶的人。'],

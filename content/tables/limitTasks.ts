@@ -87,9 +87,9 @@ export const limitTaskRows: Rows[] = [
   texts({
     limitTask_say: '有急事！帮帮我吧？',
     ...Object.fromEntries(visits.map(({ words }, i) => [`limitTask_${FIRST + i}`, words])),
-    CN_2100: '小满的心愿',
+    CN_2100: '小棠的心愿',
     'CN_2101 goToLimitedTask': '前往',
-    CN_2102: '时间到之前全部完成，小满就送上谢礼',
+    CN_2102: '时间到之前全部完成，小棠就送上谢礼',
     'CN_2104 taskTimeLeft': '剩余时间',
   }),
 ];

@@ -63,8 +63,8 @@ export const orders = statePart('orders', (player) => ({
 }));
 export const ordersToday = dailyPart('ordersToday', () => ({ count: 0 }));
 
-/** Arrangements that the player can make, or the simplest of all. */
-function newWish(player: Player, comes: number): Wish {
+/** One of the arrangements that the player can make, or the simplest of all; nobody repeats what others have asked for. */
+function newWish(player: Player, comes: number, others: readonly number[]): Wish {
   const { game, bag } = player;
   const grown = grownFlowers(player).map(({ flowerId }) => flowerId);
   const recipes = game.tables.rows('Ikebana').toSorted((a, b) => a.level - b.level);
@@ -72,7 +72,9 @@ function newWish(player: Player, comes: number): Wish {
     ({ vaseId, flowerCombinationId }) =>
       bag.count(vaseId) > 0 && flowerCombinationId.every(({ entityID }) => grown.includes(Number(entityID))),
   );
-  const { id } = able[game.random(able.length)] ?? recipes[0];
+  const fresh = able.filter(({ id }) => !others.includes(id));
+  const choice = fresh.length > 0 ? fresh : able;
+  const { id } = choice[game.random(choice.length)] ?? recipes[0];
   return { recipe: id, count: 1 + game.random(Math.min(3, 1 + Math.floor(bag.level / 5))), comes };
 }
 
@@ -85,11 +87,14 @@ const wishRecord = (indexId: number, { recipe, count, comes }: Wish): Draft<Cust
 const wishList = (player: Player) =>
   Object.entries(orders(player).wishes).map(([place, wish]) => wishRecord(Number(place), wish));
 
+/** Including the wish of whoever is about to leave. */
+const askedFor = (player: Player) => Object.values(orders(player).wishes).map(({ recipe }) => recipe);
+
 /** Somebody takes each of these places that is free, once customers come at all. */
 function fill(player: Player, places: readonly number[]): void {
   const { wishes } = orders(player);
   if (!isReached(player, ActAndFunType.Order_NPC)) return;
-  for (const place of places) wishes[place] ??= newWish(player, player.game.now);
+  for (const place of places) wishes[place] ??= newWish(player, player.game.now, askedFor(player));
 }
 
 /** What a flower brings in a bunch or in a challenge, with the bonuses of its stars. */
@@ -159,7 +164,7 @@ export const ordersArea = area({
       const { wishes } = orders(player);
       const wish = wishes[indexId];
       need(wish && wish.comes <= game.soon, Code.early);
-      wishes[indexId] = newWish(player, game.now + NEXT_CUSTOMER);
+      wishes[indexId] = newWish(player, game.now + NEXT_CUSTOMER, askedFor(player));
       const answer = { indexId, type, list: wishRecord(indexId, wishes[indexId]) };
       if (!type) return answer;
       player.bag.addArrangements(wish.recipe, -wish.count);

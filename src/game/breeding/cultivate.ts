@@ -39,11 +39,12 @@ const VIDEO = { id: VideoEnum.breedSooner, kind: '鲜花培育', name: '培育�
 
 type Button = Bound<typeof btn_diamond>;
 
-/** The breeding house: new flowers are bred here from their cards, one at a time. */
-export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
+/** The breeding house: new flowers are bred here from their cards, one at a time. Who comes for one finds it chosen. */
+export class CultivateMediator extends MainRender<Bound<typeof cultivate>, number | undefined> {
   private page: number = Page.nothing;
   private flowers: FlowerInfo[] = [];
   private selected: FlowerInfo | null = null;
+  private wanted: number | undefined;
   private seeds!: ItemListRender<FlowerInfo>;
   private troughs!: Troughs;
   /** A seed falls; until it lies in the earth no other can be picked. */
@@ -77,6 +78,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.addClickEvent(ui.btn_video3, () => Mgr.module.openModule(ModuleId.AnimationModule, 'peiyushouce'));
     this.listenToNews();
     this.selected = null;
+    this.wanted = this.openData;
     this.isSowing = false;
     ui.loader_seed.visible = false;
     this.gatherFlowers();
@@ -174,6 +176,9 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.allowStart(false);
     this.seeds.render(this.flowers, true, false);
     this.showPage(this.flowers.length > 0 ? Page.flowers : Page.nothing);
+    const wanted = this.flowers.find(({ id }) => id === this.wanted);
+    this.wanted = undefined;
+    if (wanted && !Mgr.guide.isRunning) this.pick(null, wanted);
   }
 
   private showName(flowerId: number): void {

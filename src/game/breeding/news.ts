@@ -106,7 +106,7 @@ export class FlowerAlertMediator extends NewsMediator<
   private go(): void {
     if (this.leadsOn) {
       // What follows this window sees that the player has gone there.
-      Mgr.way.goto(WayId.Breeding);
+      Mgr.way.goto(WayId.Breeding, this.openData[0]);
       Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.CultivateModule]);
     }
     this.closeMe();

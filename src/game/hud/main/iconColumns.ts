@@ -14,7 +14,8 @@ const goals: readonly number[] = [Personal_Goal1, Personal_Goal2, Personal_Goal3
 const ICON_HEIGHT = 100;
 /** An icon takes this much more with a countdown below it. */
 const TIME_HEIGHT = 20;
-const SEEN = 640;
+/** How much of a column is seen: the left one ends over the guild's board, the right one over the flower that is bred. */
+const Seen = { left: 640, right: 540 };
 /** An icon is gone when so much of it has left the column. */
 const FADE = 50;
 
@@ -29,10 +30,12 @@ export function stackPlaces(timed: readonly boolean[]): { places: number[]; heig
   return { places, height };
 }
 
-/** How much of a stack is seen: as many icons as are whole over the guild's board. */
-export const wholeIcons = (ends: readonly number[]): number => ends.findLast((end) => end <= SEEN) ?? SEEN;
+/** How much of a stack is seen: as many icons as are whole in so much room. */
+export const wholeIcons = (ends: readonly number[], room: number): number =>
+  ends.findLast((end) => end <= room) ?? room;
 
 interface Column {
+  room: number;
   ui: UI_iconColumn;
   icons: Map<number, MainIcon>;
   rows: () => readonly Cfg<'FunBtn'>[];
@@ -52,6 +55,7 @@ export class IconColumns {
     private readonly bind: (icon: MainIcon) => void,
   ) {
     this.left = {
+      room: Seen.left,
       ui: ui.leftIcons,
       icons: new Map(),
       rows: () => Mgr.way.getLeftFuns(),
@@ -59,6 +63,7 @@ export class IconColumns {
       inside: [],
     };
     this.right = {
+      room: Seen.right,
       ui: ui.rightIcons,
       icons: new Map(),
       rows: () => Mgr.way.getRightFuns(),
@@ -137,7 +142,7 @@ export class IconColumns {
       });
       if (type === 2) continue;
       stack.height = height;
-      column.ui.icons.height = wholeIcons([...places.slice(1), height]);
+      column.ui.icons.height = wholeIcons([...places.slice(1), height], column.room);
       this.fadeEnds(column);
       // Without icons there is nothing to fold.
       column.ui.foldBox.visible = members.length > 0;

@@ -64,7 +64,7 @@ it('keeps the old amounts while a payment is awaited, and not longer', async () 
 
 it('gives icons with a countdown more room, and shows only whole ones', () => {
   expect(stackPlaces([true, false, true])).toEqual({ places: [0, 120, 220], height: 340 });
-  expect([wholeIcons([120, 560, 680]), wholeIcons([120, 560])]).toEqual([560, 560]);
+  expect([wholeIcons([120, 560, 680], 640), wholeIcons([120, 560], 640)]).toEqual([560, 560]);
 });
 
 it('marks what has something for the player, also when the feature came late', async () => {

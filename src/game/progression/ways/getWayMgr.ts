@@ -49,8 +49,8 @@ export class GetWayMgr extends OpenFunctions {
   gotoFlower(flowerId: number): boolean {
     Mgr.module.closeModuleAll([ModuleId.MainModule]);
     const status = Mgr.data.Main.Bag.getFlower(flowerId)?.status ?? FlowerStatus.Locked;
-    if (status !== FlowerStatus.Locked)
-      return this.goto(status === FlowerStatus.Cultivated ? WayId.Planting : WayId.Breeding);
+    if (status === FlowerStatus.Cultivated) return this.goto(WayId.Planting);
+    if (status !== FlowerStatus.Locked) return this.goto(WayId.Breeding, flowerId);
     const row = Mgr.cfg.row('Flower', flowerId);
     if (!row) return false;
     const { moduleId, wayId, giftId, sourceDes } = flowerSource(row);

@@ -157,7 +157,7 @@ describe('a way', () => {
     const session = begin();
     expect([Mgr.way.gotoFlower(FLOWER), session.told]).toEqual([false, ['SOON']]);
     Mgr.data.addItem(31000001, 1);
-    expect([Mgr.way.gotoFlower(FLOWER), session.opened]).toEqual([true, [[121]]]);
+    expect([Mgr.way.gotoFlower(FLOWER), session.opened]).toEqual([true, [[121, FLOWER]]]);
   });
 
   it('to the harvest shows the first ripe plot', () => {
