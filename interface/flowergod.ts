@@ -164,7 +164,7 @@ export const fgTimesView = component(
 
 // ---- the wishes of the little spirit
 const wished = () =>
-  component({}, slot(104, ['qualityImg', 'iconLoader', 'countLab', 'nameLab']), { width: 150, height: 144 });
+  component({}, slot(104, ['qualityImg', 'iconLoader', 'countLab', 'nameLab'], { x: 23 }), { width: 150, height: 144 });
 export const fgDailyCostItem = component(
   {},
   {
@@ -243,7 +243,7 @@ export const fgTaskItem = component(
 export const fgTaskView = component(
   {},
   stall(
-    LOOK,
+    { ...LOOK, full: true },
     key('god_tasks'),
     { list: longList(fgTaskItem) },
     { desLab: text('label', key('god_tasksDone'), '#FFFFFF').at(MID, 1262, 640) },
@@ -257,7 +257,7 @@ export const fgRankItem = component(
 export const fgRankView = component(
   {},
   stall(
-    LOOK,
+    { ...LOOK, full: true },
     key('CN_2333'),
     {
       desLab: text('label', key('god_rank'), undefined, LEFT).box(62, 146, 420, 40),
@@ -272,15 +272,15 @@ export const fgRankView = component(
 );
 
 // ---- the invitation
-const INVITE = { x: 90, y: 220, width: 570, height: 620 };
+const INVITE = { x: 90, y: 212, width: 570, height: 620 };
 export const fgTipView = component(
   {},
   {
     ...dialog({ top: 150, height: 1040, width: 620 }, key('funName_94')),
-    bgLoader: loader(INVITE.width, INVITE.height, undefined, { fill: 'scaleFree' }).box(INVITE.x, INVITE.y + 16),
-    wordLoader: loader(380, 84).at(MID, 300),
-    ...clock(MID, 820, ['timeLab'], 300),
-    ...decor(text('body', key('god_invite'), undefined, { lines: 2 }).at(MID, 904, 540)),
+    bgLoader: loader(INVITE.width, INVITE.height, undefined, { fill: 'scaleFree' }).box(INVITE.x, INVITE.y),
+    wordLoader: loader(380, 84).at(MID, 276),
+    ...clock(MID, 796, ['timeLab'], 300),
+    ...decor(text('body', key('god_invite'), undefined, { lines: 2 }).at(MID, 896, 540)),
     btn_go: button('L', 'petal', key('CN_552'), 280).at(MID, 1026),
     ...tickLine(MID, 1130, key('CN_2339')),
   },

@@ -15,6 +15,7 @@ import {
 } from './dsl';
 import { button, closeButton, helpButton } from './kit/buttons';
 import { field, SOFT } from './kit/marks';
+import { hung } from './kit/scrolling';
 import { card, dialogPanel, SCREEN } from './kit/surfaces';
 
 /** Shown before the shared package is there. */
@@ -125,12 +126,15 @@ export const wdList = component(
   {},
   { wdTxt: rich('small', '', undefined, { ...LEFT, autoSize: 'height' }).box(0, 0, 580, 34) },
 );
+/** It scrolls from edge to edge of its card. */
+const PAGE = { x: 54, top: 226, width: 642, end: 1190 };
+const lines = { wdlist: list(wdList, 'column', { lineGap: 0 }).box(85, 250, 580, 920) };
 export const userPop = component(
   {},
   {
     ...dialogPanel(150, 1080, 690, 360),
-    ...decor(card(54, 226, 642, 970)),
-    wdlist: list(wdList, 'column', { lineGap: 0 }).box(85, 250, 580, 920),
+    ...decor(card(PAGE.x, PAGE.top, PAGE.width, PAGE.end + 6 - PAGE.top)),
+    ...(hung(PAGE, lines) as typeof lines),
     titleLab: text('title', '', 'leaf').at(375, 147, 310),
     btn_close: closeButton().at(690, 166),
   },

@@ -131,7 +131,7 @@ export const workerShopView = component(
 );
 export const workerTaskView = component(
   {},
-  stall(LOOK, key('CN_2370'), { list: longList(workerTaskItem) }, midnight(MID, 320)),
+  stall({ ...LOOK, full: true }, key('CN_2370'), { list: longList(workerTaskItem) }, midnight(MID, 320)),
   SCREEN,
 );
 export const workerRewardView = component(

@@ -172,7 +172,7 @@ export const dragonBoatPictures: Record<string, Drawing> = {
       ),
     ),
   ),
-  'panelbg/bg_db2.png': scene(662, 190, () => [lilies(160, 60, 600), at(338, 62, dragonBoat(), 0.4)]),
+  'panelbg/bg_db2.png': scene(662, 190, () => [lilies(160, 34), at(338, 62, dragonBoat(), 0.4)]),
   'panelbg/bg_db3.png': scene(662, 400, () => [
     bothSides((side) => at(331 + side * 250, 220, lantern(side < 0 ? C.coral : C.honey), 1.1)),
     lilies(350, 40, 170, 330, 490, 620),

@@ -1,7 +1,7 @@
 import * as art from '../../content/art/widgets';
 import { buttonOf, component, decor, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, faces, onFace } from '../kit/buttons';
-import { DIALOG, dialog } from '../kit/frames';
+import { DIALOG, dialog, listDialog } from '../kit/frames';
 import { infoButton, poolEntry, poolLink, poolPage } from '../kit/pool';
 import { slot } from '../kit/slots';
 import { SCREEN } from '../kit/surfaces';
@@ -144,8 +144,7 @@ export const cardRecordBtn = buttonOf(
 const { top: infoTop } = DIALOG.high;
 export const cardInfoView = component(
   {},
-  {
-    ...dialog({ ...DIALOG.high, width: 650 }, key('CN_2011')),
+  listDialog({ ...DIALOG.high, width: 650 }, key('CN_2011'), {
     itemPanel: use(
       component(
         {},
@@ -153,6 +152,6 @@ export const cardInfoView = component(
         { width: 580, height: 770, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
       ),
     ).box(MID - 290, infoTop + 80),
-  },
+  }),
   SCREEN,
 );

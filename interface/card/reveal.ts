@@ -108,7 +108,7 @@ export const cardAlertCard = component(
     ...slot(116, ['qualityImg', 'iconLoader']),
     countLab: slot(116, ['countLab']).countLab.on('showCount', 1),
     storageLab: text('tiny', '', 'leaf').at(58, 98, 108).on('showStorage', 1),
-    ownLab: text('sign', '', 'petal').at(58, 16, 112),
+    ownLab: text('sign', '', 'petal').at(58, 4, 112),
   },
   { width: 116, height: 122 },
 );
@@ -149,7 +149,8 @@ export const cardAlertView = component(
       component(
         {},
         {},
-        { width: 530, height: 440, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } },
+        // The words on top of a cell stand out over the first row.
+        { width: 530, height: 440, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true, above: 14 } },
       ),
     )
       .box(MID - 263, 590)

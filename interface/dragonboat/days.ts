@@ -67,7 +67,7 @@ export const dBTaskItem = component(
 );
 export const dBTaskView = component(
   {},
-  stall(LOOK, key('CN_2370'), { list: longList(dBTaskItem) }, clock(MID, 1262, ['timeLab'], 380)),
+  stall({ ...LOOK, full: true }, key('CN_2370'), { list: longList(dBTaskItem) }, clock(MID, 1262, ['timeLab'], 380)),
   SCREEN,
 );
 

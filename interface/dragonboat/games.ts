@@ -16,7 +16,7 @@ export const dBGameView = component(
     ...plate(MID, 350, 320),
     img_title: titleImage(350).hidden(),
     titleLab: text('title', key('CN_2403'), 'leaf').at(MID, 347, 260),
-    btn_help: helpButton().at(640, 420),
+    btn_help: helpButton().at(664, 366),
     loader1: loader(252, 252).at(234, 566),
     loader2: loader(252, 252).at(516, 566),
     ...decor(cell(84).at(290, 770), cell(84).at(460, 770)),
@@ -89,12 +89,13 @@ export const dBGame1View = component(
 );
 
 // ---- picking
-const PICTURE = 112;
+/** Six of them fit into the basket. */
+const PICTURE = 104;
 export const dBGame2Item = buttonOf(
   {},
   {
     ...decor(card(0, 0, PICTURE, PICTURE)),
-    iconLoader: loader(88).at(PICTURE / 2, 56),
+    iconLoader: loader(82).at(PICTURE / 2, 50),
     img_do: image(art.tickFace(true)).at(PICTURE - 22, PICTURE - 22),
   },
   { width: PICTURE, height: PICTURE },
@@ -116,7 +117,7 @@ export const dBGame2View = component(
     img_left: half(true),
     img_right: half(false),
     ...decor(panel(20, 330, 710, 210)),
-    list: list(dBGame2Item, 'row', { align: 'center', selection: 'none', columnGap: 2, scroll: null }).box(
+    list: list(dBGame2Item, 'row', { align: 'center', selection: 'none', columnGap: 10, scroll: null }).box(
       30,
       376,
       690,

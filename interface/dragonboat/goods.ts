@@ -1,7 +1,7 @@
 // The shop of the festival, and what sharing its song brings.
 import * as art from '../../content/art/widgets';
 import { btn_recharge3, com_btn_1, costBtn4 } from '../common';
-import { component, decor, graph, image, key, list, loader, rich, text, use } from '../dsl';
+import { component, decor, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, roundButton } from '../kit/buttons';
 import { clock, tabs } from '../kit/controls';
 import { DIALOG, dialog, longList, stall } from '../kit/frames';
@@ -68,7 +68,7 @@ export const dBShopView = component(
   { show: ['packs', 'exchange'], showType: ['shop', 'things'] },
   {
     ...stall(
-      LOOK,
+      { ...LOOK, full: true },
       '',
       {
         ...track,
@@ -123,8 +123,8 @@ export const dBShareRewardView = component(
     ...stall(LOOK, key('CN_2409'), {
       ...decor(card(44, 150, 662, 150), icon('horn', 92).at(110, 222)),
       desLab: text('label', key('CN_2411')).at(330, 200, 300),
-      iconLoader: loader(64).at(250, 250),
-      countLab: text('label').at(330, 252, 90),
+      iconLoader: loader(64).at(292, 250),
+      countLab: text('label', '', undefined, LEFT).at(332, 252, 90),
       btn_share: button('M', 'leaf', key('CN_655'), 180).at(592, 226).on('show', 1),
       ...decor(icon('check', 72).at(592, 224).on('show', 0)),
       list: longList(dBShareRewardItem, 320),

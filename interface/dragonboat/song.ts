@@ -98,10 +98,14 @@ const speaker = (x: number, page: number) =>
     .with({ pivot: [0.5, 0.5] })
     .at(x, 680)
     .on('type', page);
+const NAME = { width: 210, height: 64 };
 const name = (x: number, page: number) =>
-  text('title', '', 'petal', LEFT)
-    .at(x, WORDS.y + 8, 240)
+  text('middle', '', 'petal')
+    .at(x, WORDS.y - 2, NAME.width - 40)
     .on('type', page);
+const namePlate = (x: number, page: number) =>
+  image(art.plateFace('petal')).at(x, WORDS.y, NAME.width, NAME.height).on('type', page);
+const [LEFT_NAME, RIGHT_NAME] = [164, 586];
 export const dBChatItem = buttonOf(
   {},
   { ...faces('L', 'cream', 520), nameLab: onFace(text('middle').at(260, 44, 470)) },
@@ -113,8 +117,9 @@ export const dBChatView = component(
     role_1: speaker(220, FIRST),
     role_2: speaker(530, SECOND),
     ...decor(image(art.bubble).box(WORDS.x, WORDS.y, WORDS.width, WORDS.height)),
-    nameLab1: name(70, FIRST),
-    nameLab2: name(430, SECOND),
+    ...decor(namePlate(LEFT_NAME, FIRST), namePlate(RIGHT_NAME, SECOND)),
+    nameLab1: name(LEFT_NAME, FIRST),
+    nameLab2: name(RIGHT_NAME, SECOND),
     desLab: text('body', '', undefined, { ...LEFT, lines: 4, valign: 'top' }).box(76, WORDS.y + 70, 600, 190),
     ...decor(icon('nextStar', 34).at(676, WORDS.y + 262)),
     btn_chat: use(component({}, {}, SCREEN)).box(0, 0),

@@ -113,7 +113,7 @@ export const fg_allItemB = component(
 export const fgRewardAllView = component(
   {},
   stall(
-    { ...LOOK, bare: true },
+    { ...LOOK, bare: true, full: true },
     key('CN_2336'),
     {
       bgLoader: banner(),
@@ -155,7 +155,7 @@ export const fgRewardItemS = component(
     countLab1: second.amount.on('count', 1),
     ...decor(
       icon('lock', 34)
-        .at(RS.width - 24, 206)
+        .at(RS.width - 28, 194)
         .on('status', CLOSED),
       veil(RS.width, RS.height),
     ),
@@ -180,7 +180,7 @@ export const fgRewardItemB = component(
     ...series('countLab', 0, 3, (i) => others[i].amount),
     ...decor(
       icon('lock', 38)
-        .at(RB.width - 30, 200)
+        .at(RB.width - 34, 190)
         .on('status', CLOSED),
       veil(RB.width, RB.height),
     ),
@@ -191,7 +191,7 @@ export const fgRewardItemB = component(
 
 export const fgRewardView = component(
   {},
-  stall({ ...LOOK, bare: true }, key('CN_2330'), {
+  stall({ ...LOOK, bare: true, full: true }, key('CN_2330'), {
     bgLoader: banner(),
     desLab: text('label', key('CN_2331'), 'petal', LEFT).box(70, 184, 330, 40),
     ...decor(image(offering('fgPoint', 52)).at(96, 256)),

@@ -18,14 +18,14 @@ const LOOK = { theme: points };
 
 // ---- the hubs: what is played, the tickets, and the way in
 const HUB = { top: 240, height: 820, width: 690 };
-const PICTURE = { x: 64, y: 316, width: 622, height: 400 };
+const PICTURE = { x: 64, y: 304, width: 622, height: 400 };
 const FOOT = 950;
 const hub = (words: string, rule: string) => ({
   ...dialog(HUB, words),
   bg_l: loader(PICTURE.width, PICTURE.height).box(PICTURE.x, PICTURE.y),
-  ...decor(text('label', rule, undefined, { lines: 2 }).at(MID, 762, 600)),
-  ...counter(260, 822, 'iconLoader', 'countLab', 'parkCoin', true, 190),
-  btn_add: roundButton(40, 'leaf', 'plus').at(472, 846),
+  ...decor(text('label', rule, undefined, { lines: 2 }).at(MID, 770, 600)),
+  ...counter(260, 828, 'iconLoader', 'countLab', 'parkCoin', true, 190),
+  btn_add: roundButton(40, 'leaf', 'plus').at(472, 852),
 });
 
 export const actGameView = component(
@@ -69,7 +69,7 @@ for (const part of Object.values(last)) part.move(44, LAST);
 export const actGameRewardView = component(
   {},
   stall(
-    { ...LOOK, foot: LAST - 12 },
+    { ...LOOK, full: true, foot: LAST - 12 },
     key('CN_2045'),
     { list: list(actGameRewardListItem, 'column', { selection: 'none' }).box(44, 150, 662, LAST - 150) },
     last,
@@ -82,13 +82,13 @@ export const actGameRankItem = component(
   { rank: PLACES, show: ['others', 'own'] },
   {
     ...rankRow(['rankLab', 'head', 'nameLab', 'valueLab'], { own: 'show' }),
-    iconLoader: loader(44).at(488, 52),
+    iconLoader: loader(44).at(522, 52),
   },
 );
 export const actGameRankView = component(
   {},
   stall(
-    LOOK,
+    { ...LOOK, full: true },
     key('CN_2333'),
     {
       ...decor(text('label', key('act_rank'), undefined, LEFT).at(62, 192, 420)),
@@ -115,7 +115,7 @@ export const actGameTargetItem = component(
 export const actGameTargetView = component(
   {},
   stall(
-    LOOK,
+    { ...LOOK, full: true },
     key('CN_2376'),
     {
       ...decor(text('label', key('CN_2375'), SOFT, LEFT).at(70, 190, 120)),

@@ -12,6 +12,8 @@ type Any = Component<any, any, any>;
 const MID = 375;
 /** Where the panel with the buttons begins. */
 const FOOT = 986;
+/** The middles of what lies on it: luck, the buttons that draw, and what they cost. */
+const [LUCK, DRAW, PRICE] = [FOOT + 55, FOOT + 182, FOOT + 262];
 
 const entrySize = { width: 120, height: 124 };
 const entryCard = () => decor(image(art.card).box(8, 0, 104, 108));
@@ -69,8 +71,8 @@ function poolParts<I extends Any, S extends Any, E extends Any>(
   const [left, right] = [70, 680];
   // Beside the second price stands the button that changes it.
   const second = names.includes('btn_change') ? 488 : 542;
-  const sign = (x: number) => loader(44).at(x - 26, FOOT + 272);
-  const price = (x: number) => text('label', '', undefined, FREE).box(x + 4, FOOT + 255, 60, 34);
+  const sign = (x: number) => loader(44).at(x - 26, PRICE);
+  const price = (x: number) => text('label', '', undefined, FREE).box(x + 4, PRICE - 17, 60, 34);
   const more = (x: number) => roundButton(48, 'leaf', 'plus').at(x, FOOT - 38);
   /** What the player has of what is paid with, and of what each draw brings besides. */
   const owned = <S extends string, A extends string>(x: number, sign: S, amount: A) => {
@@ -102,21 +104,21 @@ function poolParts<I extends Any, S extends Any, E extends Any>(
     btn_add: more(MID + 106),
     btn_add1: more(296),
     btn_add2: more(626),
-    ...groove(54, FOOT + 40, 250, 46, 'honey'),
-    ...decor(icon('star', 40).at(82, FOOT + 62), text('name', key('cardLuck'), undefined, LEFT).at(110, FOOT + 62, 80)),
-    luckLab: text('head').at(246, FOOT + 62, 96),
-    luckDesLab: rich('small', '', SOFT, { ...LEFT, lines: 1, valign: 'middle' }).at(318, FOOT + 62, 210),
-    luckRect: graph(250, 60).box(54, FOOT + 32),
-    btn_flower: roundButton(60, 'cream', 'find').at(556, FOOT + 63),
-    btn_info: use(info).at(646, FOOT + 65),
-    desLab: text('label').at(MID, FOOT + 118, 640),
-    btn_1: button('L', 'leaf', '', 300).at(208, FOOT + 196),
-    btn_2: button('L', 'honey', '', 300).at(542, FOOT + 196),
+    ...groove(54, FOOT + 32, 226, 46, 'honey'),
+    ...decor(icon('star', 40).at(82, LUCK - 1), text('name', key('cardLuck'), undefined, LEFT).at(110, LUCK - 1, 80)),
+    luckLab: text('head').at(226, LUCK - 1, 96),
+    luckDesLab: rich('small', '', SOFT, { ...LEFT, lines: 1, valign: 'middle' }).at(292, LUCK - 1, 208),
+    luckRect: graph(226, 60).box(54, LUCK - 30),
+    btn_flower: roundButton(60, 'cream', 'find').at(532, LUCK),
+    btn_info: use(info).at(634, LUCK + 2),
+    desLab: text('label').at(MID, FOOT + 107, 640),
+    btn_1: button('L', 'leaf', '', 300).at(208, DRAW),
+    btn_2: button('L', 'honey', '', 300).at(542, DRAW),
     costIcon1: sign(208),
     costIcon2: sign(second),
     costLab1: price(208),
     costLab2: price(second),
-    btn_change: button('S', 'cream', '', 120).at(names.includes('costLab2') ? 626 : 542, FOOT + 278),
+    btn_change: button('S', 'cream', '', 120).at(names.includes('costLab2') ? 626 : 542, PRICE + 4),
     rect: graph(SCREEN.width, SCREEN.height).box(0, 0).hidden(),
   };
 }

@@ -213,15 +213,16 @@ export const limitRechargeReward = component({}, slot(110, ['iconImg', 'countLab
 // ---- a flower's moving picture
 export const showFlowerIcon = buttonOf(
   { choose: ['no', 'yes'] },
-  { ...decor(cell(110).box(0, 0), cell(110, 'leaf').box(0, 0).on('choose', 1)), iconImg: loader(80).at(55, 50) },
-  { width: 110, height: 118 },
+  { ...decor(cell(104).box(8, 0), cell(104, 'leaf').box(8, 0).on('choose', 1)), iconImg: loader(76).at(60, 48) },
+  { width: 120, height: 112 },
 );
 export const showFlowerView = component(
   {},
   {
     ...dialog({ top: 240, height: 860 }, '花卉欣赏'),
     ...decor(well(110, 330, 530, 540)),
-    list: list(showFlowerIcon, 'row').box(110, 920, 530, 124),
+    ...decor(well(110, 902, 530, 144)),
+    list: list(showFlowerIcon, 'row', { columnGap: 0 }).box(110, 919, 530, 112),
     aniShow: holder(375, 800),
   },
   SCREEN,
