@@ -36,7 +36,8 @@ export const guildMatchTaskItem = component(
       image(art.cellFrame(116, 'sand')).at(106, 82).on('status', THERE),
     ),
     iconImg: loader(84).at(106, 78).on('status', THERE),
-    img_green: icon('check', 34).at(156, 126).on('status', THERE),
+    /** The player can grow what is asked for, or can't. */
+    img_green: icon('seeds', 38).at(156, 126).on('status', THERE),
     img_gray: icon('lock', 34).at(156, 126).on('status', THERE),
     head: use(head).box(52, 26).on('status', THERE),
     rewardIcon: loader(40).at(68, 178).on('status', THERE),

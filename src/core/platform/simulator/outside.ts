@@ -94,7 +94,7 @@ export class Outside {
     const refused = storage.get(REFUSED);
     const today = new Date(wallClock()).toDateString();
     if (refused === ALWAYS || refused === today) return false;
-    const isAccepted = (await this.ask('接收游戏的提醒消息？', ['允许', '取消'])) === 0;
+    const isAccepted = (await this.ask('花开的时候，要提醒你吗？', ['允许', '取消'])) === 0;
     if (isAccepted) storage.set(ACCEPTED, JSON.stringify([...new Set([...accepted, ...indexes])]));
     else storage.set(REFUSED, today);
     return isAccepted;
