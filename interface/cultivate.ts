@@ -175,7 +175,7 @@ export const cultivateCard = component(
     txt_des: text('small', '', SOFT, { lines: 2 }).at(218, 430, 360),
     btn_sure: button('L', 'honey', key('CN_119')).at(218, 526),
     /** Beside what it brings, below the card. */
-    btn_vs: use(culSeedBtn).at(350, 724),
+    btn_vs: use(culSeedBtn).at(322, 724),
     btn_close: closeButton().at(420, 16),
   },
   { width: 437, height: 599 },

@@ -18,6 +18,8 @@ const TIME_HEIGHT = 20;
 const Seen = { left: 640, right: 540 };
 /** An icon is gone when so much of it has left the column. */
 const FADE = 50;
+/** The small sign for more of them lies close below the icons; a finger finds it a little above. */
+const MORE = -22;
 
 /** Where the icons of one stack stand, and how high the stack gets. */
 export function stackPlaces(timed: readonly boolean[]): { places: number[]; height: number } {
@@ -70,8 +72,11 @@ export class IconColumns {
       second: [WATER_GIFT_LIMIT],
       inside: [Video_Income, VIP_Right],
     };
-    for (const column of [this.left, this.right])
-      column.ui.icons.scrollPane!.onScroll(() => this.fadeEnds(column), this);
+    for (const column of [this.left, this.right]) {
+      const { icons, btn_more } = column.ui;
+      icons.scrollPane!.onScroll(() => this.showEnds(column), this);
+      btn_more.onClick(() => icons.scrollPane!.scrollBottom(true), this);
+    }
   }
 
   /** By the id of its row. */
@@ -143,15 +148,17 @@ export class IconColumns {
       if (type === 2) continue;
       stack.height = height;
       column.ui.icons.height = wholeIcons([...places.slice(1), height], column.room);
-      this.fadeEnds(column);
+      this.showEnds(column);
       // Without icons there is nothing to fold.
       column.ui.foldBox.visible = members.length > 0;
     }
   }
 
   /** What scrolls out over the open garden fades instead of being cut. */
-  private fadeEnds({ ui, icons }: Column): void {
-    const { posY: top, viewHeight } = ui.icons.scrollPane!;
+  private showEnds({ ui, icons }: Column): void {
+    const { posY: top, viewHeight, contentHeight } = ui.icons.scrollPane!;
+    ui.btn_more.visible = top + viewHeight < contentHeight - FADE;
+    ui.btn_more.y = viewHeight + MORE;
     for (const { type, ui: icon } of icons.values()) {
       if (type !== 1) continue;
       const end = icon.y + ICON_HEIGHT + (icon.timeBox.visible ? TIME_HEIGHT : 0);
