@@ -25,6 +25,7 @@ export const way = {
   openPay(_moduleId: number, _data?: unknown): void {},
   updateActivity(): void {},
   startHints(): void {},
+  showNewPlace(): void {},
   postponeHints(): void {},
   checkMainTask(): void {},
   checkHarvest(): void {},

@@ -1,17 +1,19 @@
 // Flowers that hide among others.
 
 import * as art from '../../content/art/widgets';
-import { buttonOf, component, decor, image, key, list, loader, text } from '../dsl';
+import { buttonOf, component, decor, graph, image, key, list, loader, text } from '../dsl';
 import { cell } from '../kit/marks';
 import { card, panel, well } from '../kit/surfaces';
 import { clock, exit, gameView, MIDDLE } from './parts';
 
 const MID = 375;
 const TARGET = { width: 190, height: 128 };
+/** White flowers are seen on it, too. */
+const lawn = (size: number) => graph(size, size, '#CFE7B4').with({ radius: 20 });
 export const happyGameFindTargetItem = component(
   { show: ['wanted', 'found'] },
   {
-    ...decor(card(0, 0, TARGET.width, TARGET.height - 6)),
+    ...decor(card(0, 0, TARGET.width, TARGET.height - 6), lawn(104).box(6, 9)),
     iconLoader: loader(92).with(MIDDLE).at(56, 60),
     countLab: text('big').at(138, 60, 92).on('show', 0),
     ...decor(image(art.tickFace(true)).at(138, 60).on('show', 1)),
@@ -27,6 +29,9 @@ export const happyGameFindListItem = buttonOf(
       cell(CELL, 'cream').box(0, 0).on('show', 0),
       cell(CELL, 'leaf').box(0, 0).on('show', 1),
       cell(CELL, 'petal').box(0, 0).on('show', 2),
+      lawn(84)
+        .box((CELL - 84) / 2, 9)
+        .on('show', 0),
     ),
     iconLoader: loader(76)
       .with(MIDDLE)

@@ -19,7 +19,7 @@ const deeds: Record<number, keyof Counts | undefined> = {
   [TaskType.trainLoaded]: 'order',
 };
 
-const counts = () => ({ gold: 0, exp: 0, diamond: 0, praise: 0, harvest: 0, sale: 0, order: 0 });
+const counts = () => ({ gold: 0, exp: 0, diamond: 0, praise: 0, harvest: 0, sale: 0, order: 0, box: 0 });
 type Counts = ReturnType<typeof counts>;
 
 /** The last days on which the player did something, today at the end. A day is a number such as 20260305. */
@@ -38,8 +38,14 @@ export function diaryDays(player: Player) {
 }
 
 function add(player: Player, line: keyof Counts | undefined, amount: number): void {
-  if (line && amount > 0) diaryDays(player).at(-1)![line] += amount;
+  if (!line || amount <= 0) return;
+  const day = diaryDays(player).at(-1)!;
+  // Earlier days don't have every line.
+  day[line] = (day[line] ?? 0) + amount;
 }
 
 export const noteGain = (player: Player, itemId: number, amount: number): void => add(player, earnings[itemId], amount);
 export const noteWork = (player: Player, counter: number, amount: number): void => add(player, deeds[counter], amount);
+
+/** A chest of the daily tasks or of the handbook. */
+export const noteChest = (player: Player): void => add(player, 'box', 1);

@@ -2,6 +2,7 @@ import { FixedItemId, ProfileType, TaskType } from '../../../src/core/config/ids
 import type { Cfg } from '../../../src/core/config/tables';
 import { area, type Game, profileRecord } from '../area';
 import { FlowerStatus } from '../bag';
+import { noteChest } from '../diary';
 import { qualityOf } from '../growing';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -86,6 +87,7 @@ export const bookArea = area({
       need(!treasures.includes(indexId), Code.taken);
       treasures.push(indexId);
       player.bag.give(row.rewardItems);
+      noteChest(player);
       return { type, indexId };
     },
   },

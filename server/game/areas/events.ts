@@ -5,6 +5,7 @@ import { isNext } from '../../../src/game/events/pages/album';
 import { readAmounts } from '../amounts';
 import { area, type Game, profileRecord } from '../area';
 import { dayStart } from '../days';
+import { noteChest } from '../diary';
 import {
   type Activity,
   activitiesOf,
@@ -117,6 +118,7 @@ export const eventsArea = area({
       need(player.bag.count(box.itemId) >= box.target, Code.early);
       take(progress, 'TaskProgressReward', indexId);
       player.bag.give(box.rewardItems);
+      noteChest(player);
       return { indexId, type, rewardItems: readAmounts(box.rewardItems) };
     },
 

@@ -115,6 +115,7 @@ export class LevelUp {
     if (this.risen > 0) this.onLevelClosed(true);
     Mgr.ani.showWaiting();
     const { level } = this.user;
+    Mgr.way.showNewPlace(level);
     if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
     if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});

@@ -80,6 +80,18 @@ export class GetWayMgr extends OpenFunctions {
     this.pointing.gotoPlant();
   }
 
+  /** Shows the padlock that a new level has loosened, unless the player has something else before him. */
+  showNewPlace(level: number): void {
+    const { Main } = Mgr.data;
+    const hand = Mgr.cfg.row('GetWay', WayId.Plots);
+    const isNew = ({ indexId, unlockLevel }: Cfg<'Buildding'>) =>
+      unlockLevel === level && Main.canBuildingUnlock(indexId) && !Main.isBuildingUnlock(indexId);
+    const row = Mgr.cfg.rows('Buildding').find(isNew);
+    const lock = row && Mgr.sceneView.getBuildingLock(row.indexId);
+    if (!hand || !lock || !Main.Home.isHome || Mgr.guide.isRunning || Mgr.module.getOpenModules().length > 0) return;
+    this.showHand({ ...hand, funId: 0, mapNpc: 0, posX: lock.mapX, posY: lock.mapY });
+  }
+
   hideHand(): void {
     this.pointing.hideHand();
   }
