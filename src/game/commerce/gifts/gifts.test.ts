@@ -11,7 +11,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { purchase } from '../purchases';
 
 const { GiftAllModule, GiftAllModule2, GiftOneModule, GiftLevelModule, WaterGiftModule, GiftCircleModule } = ModuleId;
-const { RewardAlertModule, LevelUpModule, FlowerAlertModule, ItemSourceModule } = ModuleId;
+const { MainModule, RewardAlertModule, LevelUpModule, FlowerAlertModule, ItemSourceModule } = ModuleId;
 const { Diamond, Water, Exp } = FixedItemId;
 const F = ActAndFunType;
 
@@ -165,6 +165,8 @@ it('sells water to whoever has run dry, more of it each time', async () => {
 });
 
 it('gives a reward for two flowers of a tour, and another for all of them', async () => {
+  // It stands below those that the column shows first.
+  await tap(view(MainModule).rightIcons.btn_more);
   await tap(icon(F.Circle_Gift));
   const ui = view(GiftCircleModule);
   const cells = () => [0, 1].map((i) => ui.rewardList.getChildAt(i));

@@ -74,8 +74,9 @@ export class IconColumns {
     };
     for (const column of [this.left, this.right]) {
       const { icons, btn_more } = column.ui;
-      icons.scrollPane!.onScroll(() => this.showEnds(column), this);
-      btn_more.onClick(() => icons.scrollPane!.scrollBottom(true), this);
+      const pane = icons.scrollPane!;
+      pane.onScroll(() => this.showEnds(column), this);
+      btn_more.onClick(() => pane.setPosY(pane.posY + pane.viewHeight, true), this);
     }
   }
 

@@ -90,7 +90,10 @@ export abstract class OpenFunctions extends TimedHints {
     timer.clearTimer();
     this.activities = new Map();
     for (const row of cfg.rows('Activity')) {
-      if (!isPlanned(row, data.User.level)) continue;
+      const { level } = data.User;
+      const fun = cfg.row('FunOpen', row.funId);
+      // Nothing takes place for somebody who can't take part yet.
+      if (!isPlanned(row, level) || (fun && !isReached(fun, level))) continue;
       if (isRunning(row, now)) this.activities.set(row.funId, [...this.getActivityData(row.funId), row]);
       for (const time of wakeTimes(row, now)) timer.addTimer(time);
     }

@@ -60,8 +60,12 @@ function begin() {
   const functions = [F.Bag, F.Recharge, F.VaseBook, F.Item_Gift, F.Flower_Gift1, F.VIP_Shop, F.Balloon, F.Happy_Game];
   const session = new TestSession(
     {
-      FunOpen: [...functions, F.Shop].map((funId) => ({ funId, condtions: funId === F.Shop ? 0 : 1, minLevel: 1 })),
-      Activity: [F.Item_Gift, F.Flower_Gift1].map((funId) => ({
+      FunOpen: [...functions, F.Shop, F.STAR_CARD].map((funId) => ({
+        funId,
+        condtions: funId === F.Shop ? 0 : 1,
+        minLevel: funId === F.STAR_CARD ? 24 : 1,
+      })),
+      Activity: [F.Item_Gift, F.Flower_Gift1, F.STAR_CARD].map((funId) => ({
         activityId: funId,
         funId,
         level: 1,
@@ -165,6 +169,16 @@ describe('a way', () => {
     Mgr.way.gotoHarvest();
     expect(session.pointed).toEqual([[4, 1]]);
   });
+});
+
+it('knows an event only from the level on at which the player can take part', () => {
+  begin();
+  const events = (level: number) => {
+    Mgr.data.User.level = level;
+    Mgr.way.updateActivity();
+    return Mgr.way.getActivityData(F.STAR_CARD).length;
+  };
+  expect([events(23), events(24)]).toEqual([0, 1]);
 });
 
 it('shows one hint at a time, two minutes apart', () => {
