@@ -36,10 +36,13 @@ it('begins the day with the notices, and goes on when they are closed', async ()
   await play.pass(DAY, 60_000);
   await enter();
   const ui = view(NoticeModule);
-  expect([ui.countLab.text, ui.btn_left.visible, ui.btn_right.visible]).toEqual(['1/3', false, true]);
-  await tap(ui.btn_right, 100);
-  await tap(ui.btn_right, 100);
-  expect([ui.countLab.text, ui.btn_left.visible, ui.btn_right.visible]).toEqual(['3/3', true, false]);
+  const shown = () => [ui.countLab.text, ui.btn_left.visible, ui.btn_right.visible];
+  // The second day begins with the second notice.
+  expect(shown()).toEqual(['2/3', true, true]);
+  await tap(ui.btn_left, 100);
+  expect(shown()).toEqual(['1/3', false, true]);
+  for (const _ of [2, 3]) await tap(ui.btn_right, 100);
+  expect(shown()).toEqual(['3/3', true, false]);
   expect(ui.noticeList.numItems).toBe(Mgr.cfg.rows('Notice')[2].content.length);
   expect(Mgr.startModule.isOpenComplete).toBe(false);
   await tap(ui.btn_close);
