@@ -370,7 +370,7 @@ export const ff_info_item = component(
   { width: 662, height: 194 },
 );
 const nothing = (y: number, words = '') => ({
-  noIcon: icon('cart', 120).at(MID, y).with({ alpha: 0.6 }),
+  noIcon: icon('cart', 120).at(MID, y),
   noLab: text('label', words, SOFT).at(MID, y + 90, 500),
   noBox: group(['noIcon', 'noLab']),
 });

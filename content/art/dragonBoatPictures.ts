@@ -95,17 +95,20 @@ const corners = (y: number) =>
 const page = (draw: () => Shapes): Drawing => ({ ...PAGE, draw });
 
 // ---- banners and little scenes
-const scene = (width: number, height: number, things: () => Shapes): Drawing => ({
+/** The water begins at `shore`, a part of the height. */
+const scene = (width: number, height: number, things: () => Shapes, shore = 0.64): Drawing => ({
   width,
   height,
   draw: () =>
     clip(
       `<rect width="${width}" height="${height}" rx="30"/>`,
       rect(0, 0, width, height, 0, fade('#BFE8FB', '#FFF6DF')),
-      each(3, (i) => shape(cloud([90, width - 110, width / 2][i], [46, 58, 28][i], 54, 15, 8), C.white, 0.75)),
-      oval(width * 0.2, height * 0.66, width * 0.4, height * 0.16, '#B9E3A4'),
-      oval(width * 0.82, height * 0.66, width * 0.42, height * 0.2, '#A5D895'),
-      rect(0, height * 0.64, width, height, 0, fade('#A9E2F6', '#6CC0E8')),
+      each(3, (i) =>
+        shape(cloud([90, width - 110, width / 2][i], ([46, 58, 28][i] * shore) / 0.64, 54, 15, 8), C.white, 0.75),
+      ),
+      oval(width * 0.2, height * (shore + 0.02), width * 0.4, height * 0.16, '#B9E3A4'),
+      oval(width * 0.82, height * (shore + 0.02), width * 0.42, height * 0.2, '#A5D895'),
+      rect(0, height * shore, width, height, 0, fade('#A9E2F6', '#6CC0E8')),
       things(),
     ),
 });
@@ -148,13 +151,23 @@ export const dragonBoatPictures: Record<string, Drawing> = {
   'panelbg/bg_db5.jpg': page(() =>
     waterside(
       { ...DAY, shore: 560 },
-      each(12, (i) =>
-        at(
-          [90, 300, 540, 760, 930, 180, 420, 660, 880, 60, 520, 960][i],
-          640 + i * 78,
-          lily(0, 0, ['#FFF1F4', C.petal, ''][i % 3]),
-          2.4 + i * 0.1,
-        ),
+      // Between the basket and what is picked, and beside both, clear of the edges where the picture is reflected.
+      each(
+        [
+          [64, 640],
+          [930, 700],
+          [540, 796],
+          [760, 874],
+          [936, 952],
+          [180, 1010],
+          [420, 1090],
+          [700, 1060],
+          [932, 1230],
+          [66, 1342],
+          [520, 1620],
+          [940, 1498],
+        ],
+        ([x, y], i) => at(x, y, lily(0, 0, ['#FFF1F4', C.petal, ''][i % 3]), 2.4 + i * 0.1),
       ),
     ),
   ),
@@ -172,7 +185,8 @@ export const dragonBoatPictures: Record<string, Drawing> = {
       ),
     ),
   ),
-  'panelbg/bg_db2.png': scene(662, 190, () => [lilies(160, 34), at(338, 62, dragonBoat(), 0.4)]),
+  // The chests of the days float before the boat.
+  'panelbg/bg_db2.png': scene(662, 190, () => [lilies(160, 34), at(338, 66, dragonBoat(), 0.4)], 0.36),
   'panelbg/bg_db3.png': scene(662, 400, () => [
     bothSides((side) => at(331 + side * 250, 220, lantern(side < 0 ? C.coral : C.honey), 1.1)),
     lilies(350, 40, 170, 330, 490, 620),

@@ -105,7 +105,6 @@ const street = (): Shapes => {
         [1.5, 1.1, 1.2, 1.6, 2, 2][i],
       ),
     ),
-    each([240, 770], (x, i) => at(x, 1660, candyCane(i ? LIGHTS[2] : LIGHTS[0]), 1.5, 0, i ? -1 : 1)),
   ];
 };
 

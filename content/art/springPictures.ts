@@ -96,8 +96,9 @@ const hilltop = (): Shapes => [
   }),
   contact(MID, 1160, 400, 60),
   oval(MID, 1190, 380, 140, fade('#C6EA9C', '#8CCB6C')),
-  each(11, (i) =>
-    at(MID - 300 + i * 60, 1086 + Math.abs(i - 5) * 11, posy(13 + (i % 3) * 3, [C.white, '#FFC0D2', '#FFE08A'][i % 3])),
+  // Along the top of the hill, clear of the kites and petals that are counted over the panel.
+  each(9, (i) =>
+    at(MID - 240 + i * 60, 1056 + (i - 4) ** 2 * 2, posy(12 + (i % 3) * 3, [C.white, '#FFC0D2', '#FFE08A'][i % 3])),
   ),
 ];
 

@@ -77,7 +77,7 @@ const own = (i: number) => use(guildFlowerShareItem).box(44 + i * (BOX.width + 1
 export const guildFlowerShareView = component(
   {},
   stall(
-    { theme: guild, hue: 'petal' },
+    { theme: guild, hue: 'petal', full: true },
     key('CN_419'),
     {
       desLab1: text('label', key('CN_461'), 'petal').at(MID, 178, 400),

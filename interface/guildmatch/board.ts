@@ -212,7 +212,7 @@ export const guildMatchTaskRecordItem = component(
 export const guildMatchTaskRecordView = component(
   {},
   stall(
-    { theme: guild, hue: 'honey' },
+    { theme: guild, hue: 'honey', full: true },
     key('CN_926'),
     { list: longList(guildMatchTaskRecordItem, 290) },
     {

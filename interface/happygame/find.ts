@@ -13,10 +13,10 @@ const lawn = (size: number) => graph(size, size, '#CFE7B4').with({ radius: 20 })
 export const happyGameFindTargetItem = component(
   { show: ['wanted', 'found'] },
   {
-    ...decor(card(0, 0, TARGET.width, TARGET.height - 6), lawn(104).box(6, 9)),
-    iconLoader: loader(92).with(MIDDLE).at(56, 60),
-    countLab: text('big').at(138, 60, 92).on('show', 0),
-    ...decor(image(art.tickFace(true)).at(138, 60).on('show', 1)),
+    ...decor(card(0, 0, TARGET.width, TARGET.height - 6), lawn(98).box(9, 11)),
+    iconLoader: loader(88).with(MIDDLE).at(58, 60),
+    countLab: text('big').at(148, 60, 76).on('show', 0),
+    ...decor(image(art.tickFace(true)).at(148, 60).on('show', 1)),
   },
   TARGET,
 );
@@ -49,11 +49,12 @@ export const happyGameFindListItem = buttonOf(
   { width: CELL, height: CELL + 4 },
 );
 
-const BOARD = { x: 28, y: 330, width: 694, height: 930 };
+const BOARD = { x: 28, y: 330, width: 694, height: 946 };
 export const happyGameFindView = gameView({
   ...exit,
   ...clock(),
-  ...decor(panel(20, 130, 710, 186)),
+  // The board reaches up behind the plate: nothing of the fair shows between them.
+  ...decor(well(BOARD.x, BOARD.y - 40, BOARD.width, BOARD.height + 40), panel(20, 130, 710, 186)),
   desLab: text('label', key('CN_2058')).at(MID, 156, 640),
   targetList: list(happyGameFindTargetItem, 'row', {
     align: 'center',
@@ -62,7 +63,6 @@ export const happyGameFindView = gameView({
     scroll: null,
   }).box(40, 176, 670, TARGET.height),
   topBox: text('label').at(MID, 0, 10).hidden(),
-  ...decor(well(BOARD.x, BOARD.y, BOARD.width, BOARD.height)),
   list: list(happyGameFindListItem, 'flowRow', { selection: 'none', lineGap: 4, columnGap: 4, scroll: null }).box(
     BOARD.x + 19,
     BOARD.y + 18,
