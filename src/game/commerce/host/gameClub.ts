@@ -7,9 +7,9 @@ import { type ClubButton, type ClubPlace, hostExtras } from '../../../core/platf
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { stage } from '../../../engine/display/stage';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { showReward, showRewards } from '../../../widgets/rewards';
@@ -34,7 +34,7 @@ const pages = [
 export function windowPlace(target: GObject, window: { width: number; height: number }): ClubPlace {
   const from = target.localToGlobal(0, 0);
   const to = target.localToGlobal(target.width, target.height);
-  const [x, y] = [window.width / StageUtil.stageWidth, window.height / StageUtil.stageHeight];
+  const [x, y] = [window.width / stage.width, window.height / stage.height];
   return { left: from.x * x, top: from.y * y, width: (to.x - from.x) * x, height: (to.y - from.y) * y };
 }
 

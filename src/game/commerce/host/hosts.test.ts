@@ -6,6 +6,8 @@ import { SDKMgr } from '../../../core/platform/sdkMgr';
 import { surround } from '../../../core/platform/simulator/start';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { resizeStage, stage } from '../../../engine/display/stage';
+import { windowPlace } from './gameClub';
 
 const { TtSliderBarModule, SubsribeModule, GameClubMainModule, MainModule, RewardAlertModule } = ModuleId;
 const { Gold, Diamond, Water } = FixedItemId;
@@ -110,6 +112,12 @@ describe('the host with a club', () => {
     expect(view(MainModule).hallPage.btn_gameClub.visible).toBe(true);
     const doors = vi.spyOn((globalThis as any).wx, 'createGameClubButton');
     const ui = await open(GameClubMainModule);
+    // Also where each point of the window has several pixels.
+    const { width, height } = stage;
+    resizeStage(2 * width, 2 * height);
+    const door = windowPlace(ui.btn_gameclub, { width, height });
+    expect([door.width, door.height].map(Math.round)).toEqual([ui.btn_gameclub.width, ui.btn_gameclub.height]);
+    resizeStage(width, height);
     const [signIn, like, , , back] = [0, 1, 2, 3, 4];
     answers.push(signIn, like, back);
     (doors.mock.results[0].value as any).open();
