@@ -212,7 +212,8 @@ export const tradeFriendShopView = component(
     { hue: 'petal' },
     key('CN_167'),
     {
-      ...decor(image(friendsMarket).box(26, 930)),
+      /** While there is room for it. */
+      img_market: image(friendsMarket).box(26, 930),
       shopList: longList(tradeFriendShopListItem),
       shopList_empty: emptyNote(key('stall_nobody')).at(MID, 640).hidden(),
     },

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { countWork, setTask } from '../server/game/areas/tasks';
 import type { Player } from '../server/game/player';
 import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
@@ -44,6 +44,9 @@ async function takeCustomersTask(): Promise<void> {
   await closeAll();
 }
 
+const rise = (level: number) =>
+  change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', level)!.exp - bag.exp));
+
 async function closeAll(): Promise<void> {
   const level = view(ModuleId.LevelUpModule);
   if (level) await play.until('the end of the burst', () => level.touchable);
@@ -79,11 +82,11 @@ function look() {
 
 it('leaves a player in the breeding house that a new flower has led to, and has the sign-in wait', async () => {
   const open = () => Mgr.module.getOpenModules();
-  const rise = (level: number) =>
-    change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', level)!.exp - bag.exp));
   rise(2);
   await play.pass(SOON);
   await closeAll();
+  // The map goes to the padlock.
+  await play.pass(SOON);
   await me.openBuilding(ToftType.BUILDING_CULITVATE);
   await closeAll();
   rise(4);
@@ -103,7 +106,7 @@ it.each([1, 4])('finds the same after %i new levels at once as somebody who logs
   const visits: { level: number; now: number; saved: Player['saved']; found: object }[] = [];
   if (step > 1) await begin(first);
   for (let level = 1 + step; level <= TOP; level += step) {
-    change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', level)!.exp - bag.exp));
+    rise(level);
     await play.pass(SOON);
     await closeAll();
     // The first customers are told of by a task that many take before they can come.
@@ -117,4 +120,19 @@ it.each([1, 4])('finds the same after %i new levels at once as somebody who logs
     await begin(saved);
     expect(found, `level ${level}`).toEqual(look());
   }
+});
+
+it('shows the padlock that the new level has loosened', async () => {
+  await begin(first);
+  const shown = vi.spyOn(Mgr.way, 'showHand');
+  for (const level of [7, 8]) {
+    shown.mockClear();
+    rise(level);
+    await play.pass(SOON);
+    await closeAll();
+    await play.pass(SOON);
+    await closeAll();
+  }
+  const { mapX, mapY } = Mgr.sceneView.getBuildingLock(ToftType.BUILDING_TRAIN)!;
+  expect(shown).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ posX: mapX, posY: mapY }));
 });

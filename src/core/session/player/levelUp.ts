@@ -21,6 +21,8 @@ import type { UserData } from './userData';
 const NO_NPC = '-1';
 /** Whether the player is back in the garden is looked at so often (ms). */
 const AWAY_CHECK = 50;
+/** The last window has gone after this (ms). */
+const CLOSED = 500;
 
 const minLevel = (functionId: number) => Mgr.cfg.row('FunOpen', functionId)?.minLevel;
 const isLoginRewardOpen = () => Mgr.way.checkOpen(ActAndFunType.Login_Reward);
@@ -115,7 +117,7 @@ export class LevelUp {
     if (this.risen > 0) this.onLevelClosed(true);
     Mgr.ani.showWaiting();
     const { level } = this.user;
-    Mgr.way.showNewPlace(level);
+    TimeMgr.me.setTimeOut(() => Mgr.way.showNewPlace(level), null, CLOSED);
     if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
     if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});

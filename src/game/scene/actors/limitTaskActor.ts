@@ -18,6 +18,8 @@ import { SceneActor } from './sceneActor';
 
 const EMOJI = { x: -30, y: -300 };
 const ALL_DONE = 1;
+/** At the end of each way she stands for so long: there it is easy to tap her. */
+const REST = 5000;
 
 /** Brings tasks that must be done in time. */
 export class LimitTaskActor extends SceneActor {
@@ -27,6 +29,7 @@ export class LimitTaskActor extends SceneActor {
   private emoji: GLoader | null = null;
   private timer = 0;
   private emojiTimer = 0;
+  private restTimer = 0;
 
   override updateAvatar(): void {
     this.avatarId = 'npc_02';
@@ -38,7 +41,8 @@ export class LimitTaskActor extends SceneActor {
   }
 
   protected override onMoveComplete(): void {
-    this.loopRoute();
+    const goOn = () => !this.isMoving && !this.isShowingDialog && this.loopRoute();
+    this.restTimer = TimeMgr.me.setTimeOut(goOn, null, REST);
   }
 
   updateRed(): void {
@@ -71,6 +75,7 @@ export class LimitTaskActor extends SceneActor {
   override clear(): void {
     TimeMgr.me.removeFromSecond(this.timer);
     TimeMgr.me.clearTimeOut(this.emojiTimer);
+    TimeMgr.me.clearTimeOut(this.restTimer);
     TweenUtil.clearTarget(this.emoji);
     this.emoji = null;
     this.box?.dispose();

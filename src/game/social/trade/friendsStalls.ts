@@ -20,6 +20,7 @@ import type { TradeInfo } from './tradeInfo';
 /** Friends sell to others, and put up something else (ms). */
 const ASKED = 5000;
 const NAME_WIDTH = 300;
+const ROWS_ABOVE_MARKET = 3;
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
 /** The friends who have something for sale. */
@@ -44,6 +45,7 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
     const { Trade } = Mgr.data.Main;
     const shops = Trade.getFriendIds().flatMap((id) => Trade.getFriendInfo(id) ?? []);
     this.shops.render(shops);
+    this.ui.img_market.visible = shops.length <= ROWS_ABOVE_MARKET;
   }
 
   private drawShop(cell: Bound<typeof tradeFriendShopListItem>, shop: FriendShopInfo): void {
