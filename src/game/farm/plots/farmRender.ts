@@ -176,7 +176,8 @@ export class FarmRender extends MapTileRender implements PlotRender {
     if (isRipe && Mgr.data.Main.Vase.getFlowerStarCount(plot.itemId) >= STARS_THAT_GLOW) {
       this.glow = this.addLoop('manji', 'effect', 0, 0);
     }
-    this.showHint(style === PlotStyle.dry);
+    // Others' plots aren't the player's to water.
+    this.showHint(style === PlotStyle.dry && Mgr.data.Main.Home.isHome);
   }
 
   /** Takes the flower off with all that belongs to it. */

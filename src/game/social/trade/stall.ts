@@ -150,7 +150,8 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
         content: clientText(Words.askTakeOfferBack),
         okFunc: () => this.controller.tradeOff(place.index),
       });
-    } else if (place.upCount === 0 && !this.offerMore(place)) return;
+    } else if (place.upCount > 0) Msg.promptText(Words.chooseWhatToSell);
+    else if (!this.offerMore(place)) return;
     this.showPlaces();
   }
 
