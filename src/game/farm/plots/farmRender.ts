@@ -34,6 +34,8 @@ const BREATH = 2000;
 const STARS_THAT_GLOW = 3;
 
 const flowerArea = [-70, -40, 140, 120] as const;
+/** Where ripe blossoms stand out over it. */
+const blossomArea = new Rectangle(-70, -90, 140, 50);
 /** The drop over a thirsty plot. */
 const dropArea = new Rectangle(-34, -77, 56, 56);
 /** Where a thief taps. */
@@ -322,6 +324,12 @@ export class FarmRender extends MapTileRender implements PlotRender {
     if (!this.hint?.visible || !Mgr.data.Main.Home.isHome) return false;
     const { x, y } = this.globalToLocal(new Point(stageX, stageY));
     return dropArea.contains(x, y);
+  }
+
+  /** Nothing else may lie there. */
+  isBlossomIn(stageX: number, stageY: number): boolean {
+    const { x, y } = this.globalToLocal(new Point(stageX, stageY));
+    return this.style === PlotStyle.ripe && blossomArea.contains(x, y);
   }
 
   /** A ripe flower is as large as it looks; any other plot is its ground. */

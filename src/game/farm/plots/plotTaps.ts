@@ -24,7 +24,8 @@ const MENU_UP = 125;
 /** The foremost plot under a point. The drop over a thirsty one hides what lies behind it. */
 function plotAt(plots: readonly PlotRender[], { stageX, stageY }: MapPoint): PlotRender | null {
   const thirsty = plots.find((plot) => plot.isDropIn(stageX, stageY));
-  return thirsty ?? plots.find((plot) => plot.isMouseIn(stageX, stageY)) ?? null;
+  const meant = thirsty ?? plots.find((plot) => plot.isMouseIn(stageX, stageY));
+  return meant ?? plots.find((plot) => plot.isBlossomIn(stageX, stageY)) ?? null;
 }
 
 function unlock({ farmId }: FarmInfo): void {

@@ -28,7 +28,14 @@ let view: SceneView;
 let walkers: unknown[];
 
 const unit = (more: object) =>
-  ({ visible: true, isMouseIn: () => true, isDropIn: () => false, isBubbleHit: () => false, ...more }) as any;
+  ({
+    visible: true,
+    isMouseIn: () => true,
+    isDropIn: () => false,
+    isBlossomIn: () => false,
+    isBubbleHit: () => false,
+    ...more,
+  }) as any;
 const plot = (more: object) => {
   const record = { farmId: 3, itemId: 1, locked: false, ...more };
   return unit({ plotStyle: 2, farmId: 3, getData: () => record, onTouchOver: () => log.push('over') });

@@ -59,6 +59,8 @@ export interface PlotRender extends MapTileRender {
   onTouchOver(): void;
   /** Whether a point of the stage lies in the drop that asks for water. */
   isDropIn(stageX: number, stageY: number): boolean;
+  /** Its ripe blossoms stand there. */
+  isBlossomIn(stageX: number, stageY: number): boolean;
 }
 
 /** A flower bed. Its `isMouseIn` takes a point of the stage. */
