@@ -69,6 +69,8 @@ export const files = {
 
 /** For `beforeEach`. */
 export function startStage(): void {
+  // Others may have tapped here on another clock.
+  Object.assign(stage, { pressed: { x: 0, y: 0, time: 0 }, newUntil: { looking: 0, tapping: 0 } });
   useClock(() => now);
   files.held.clear();
   files.cache.clear();
