@@ -226,6 +226,8 @@ export function opensItsScreens(
       }
       opened.set(screen, views.splice(0));
     }
+    // What a job has looked at lasts until the next one.
+    await new Promise(setImmediate);
     const growth = heap() - heapBefore;
     for (const [name, views] of opened) {
       screen = name;

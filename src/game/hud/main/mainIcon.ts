@@ -28,6 +28,7 @@ const hints = [
   {
     flag: 'canCultivate',
     picture: 'icon_main_176',
+    name: 'name_hint_breed',
     time: 'cultivateEnd',
     again: () => TimeUtil.maxTime,
     go: () => Mgr.way.goto(WayId.Breeding),
@@ -35,6 +36,7 @@ const hints = [
   {
     flag: 'harvestShown',
     picture: 'icon_main_174',
+    name: 'name_hint_harvest',
     time: 'harvestTime',
     again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.gotoHarvest(),
@@ -42,6 +44,7 @@ const hints = [
   {
     flag: 'plantShown',
     picture: 'icon_main_173',
+    name: 'name_hint_sow',
     time: 'plantTime',
     again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.gotoPlant(),
@@ -49,6 +52,7 @@ const hints = [
   {
     flag: 'orderShown',
     picture: 'icon_main_175',
+    name: 'name_hint_order',
     time: 'orderTime',
     again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.goto(WayId.Orders),
@@ -155,10 +159,12 @@ export class MainIcon {
       return;
     }
     if (cfg.funId === MULTI_TIP) {
-      ui.nameImg.url = '';
       swing(ui.img_jt, 100);
       const hint = hints.find(({ flag }) => Mgr.way[flag]);
-      if (hint) renderLoaderByAtlas(ui.iconImg, ICONS, hint.picture);
+      ui.nameImg.url = '';
+      if (!hint) return;
+      renderLoaderByAtlas(ui.iconImg, ICONS, hint.picture);
+      renderLoaderByAtlas(ui.nameImg, TITLES, hint.name);
       return;
     }
     ui.iconImg.url = '';
