@@ -94,7 +94,11 @@ function useMagic(): void {
 }
 
 const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.isBuildingUnlock(T.BUILDING_SHOP);
-const hasNoResult: Gate = () => !Mgr.data.Main.Technology.status;
+const hasNoResult: Gate = () => {
+  const { status: isDone } = Mgr.data.Main.Technology;
+  if (isDone) Msg.promptText(Words.researchDone);
+  return !isDone;
+};
 const makesArrangements = [isUnlocked(T.BUILDING_SHOP), isMet('npc_10'), isOpen(F.Flower_Make)];
 
 /** What a tap on a building or a standing character does: the gates in their order, then a screen or something else. */
