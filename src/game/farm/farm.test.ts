@@ -83,6 +83,18 @@ it('grows flowers', async () => {
   // Nobody tells that the next ones are ripe.
   await play.pass(12_000);
   expect([unit(1).plotStyle, plot(1).leftHarvestCount]).toEqual([2, 2]);
+  // The basket is dragged over them, as the seeds were.
+  await tapPlot(1);
+  const { x, y } = popup('reapView').view.btn_harvest.localToGlobal(40, 40);
+  for (const [kind, by] of [
+    ['down', 0],
+    ['move', 60],
+    ['move', 160],
+    ['up', 160],
+  ] as const)
+    stage.touch(kind, x, y + by);
+  await play.pass(REPLY);
+  expect([count(DAISY) > gained, count(DAISY), plot(1).leftHarvestCount]).toEqual([true, player().bag.count(DAISY), 1]);
 });
 
 it('goes on growing a flower whose level is higher now', async () => {
