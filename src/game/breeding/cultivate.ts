@@ -178,7 +178,9 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
     this.showPage(this.flowers.length > 0 ? Page.flowers : Page.nothing);
     const wanted = this.flowers.find(({ id }) => id === this.wanted);
     this.wanted = undefined;
-    if (wanted && !Mgr.guide.isRunning) this.pick(null, wanted);
+    const isTaught =
+      Mgr.guide.isRunning && Mgr.data.guide.lesson.some((step) => step.moduleId === ModuleId.CultivateModule);
+    if (wanted && !isTaught) this.pick(null, wanted);
   }
 
   private showName(flowerId: number): void {

@@ -25,7 +25,10 @@ function rowOf(count: number) {
   const { stageWidth, DESIGN_WIDTH } = StageUtil;
   const { x, width } = count > 3 ? { x: (DESIGN_WIDTH - stageWidth) / 2, width: stageWidth } : PANEL;
   const whole = STEP * count + OVERLAP;
-  const scale = Math.max(SMALLEST, Math.min(1, width / whole));
+  const fitting = width / whole;
+  // Half a cell at the edge tells that there are more.
+  const seen = Math.floor(width / (STEP * SMALLEST)) + 0.5;
+  const scale = fitting < SMALLEST ? width / (STEP * seen) : Math.min(1, fitting);
   return { x, width, scale, first: Math.max(0, (width - whole * scale) / 2) };
 }
 

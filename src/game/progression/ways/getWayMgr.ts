@@ -118,6 +118,8 @@ export class GetWayMgr extends OpenFunctions {
   }
 
   private pointAtWalker(way: Way): boolean {
+    // Nobody comes yet: the player is told from which level on.
+    if (way.funId && !this.checkOpen(way.funId, true)) return false;
     if (Mgr.actor.getActorsByType(way.mapNpc).length > 0) return this.showInGarden(way);
     if (way.mapNpc === ActorType.super_order) {
       const done = Mgr.data.Main.Order.completeChallengeOrders.length;

@@ -26,6 +26,16 @@ function anyFree(candidates: readonly string[]): string | undefined {
 }
 const anyMet: Choose = (_info, candidates, known) => anyFree(candidates.filter((id) => isMet(id, known)));
 
+/** Whoever has a wish looks the same when the player comes back, unless somebody else looks so by then. */
+const wisher: Choose = (info, candidates, known) => {
+  const wish = Mgr.data.Main.Order.getOrderNpcInfo(info.index);
+  const met = candidates.filter((id) => isMet(id, known));
+  if (!wish) return anyFree(met);
+  const first = (wish.taskId + wish.num + info.index) % Math.max(1, met.length);
+  const inTurn = [...met.slice(first), ...met.slice(0, first)];
+  return inTurn.find((id) => !isTaken(id)) ?? inTurn[0];
+};
+
 /** Whom the player meets now is to be introduced. */
 function introduce(id: string, known: AvatarUnlocks): string {
   if (!isMet(id, known)) known.addShowingUnlock(id);
@@ -43,7 +53,7 @@ function mayCome(id: string, known: AvatarUnlocks): boolean {
 const choices: Record<number, Choose | undefined> = {
   [ActorType.patrol]: anyMet,
   [ActorType.customer]: (info, candidates, known) =>
-    (info.index === 0 && guideModel(info)) || anyMet(info, candidates, known),
+    (info.index === 0 && guideModel(info)) || wisher(info, candidates, known),
   [ActorType.super_order](info, candidates, known) {
     const chosen = anyMet(info, candidates, known);
     if (!chosen) return undefined;
