@@ -21,7 +21,7 @@ import {
 } from './dsl';
 import { button, closeButton, roundButton } from './kit/buttons';
 import { DIALOG, dialog, stall } from './kit/frames';
-import { icon, SOFT } from './kit/marks';
+import { emptyNote, icon, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
 import { card, panel, plate, SCREEN, titleAt, titleImage } from './kit/surfaces';
 import { timeDown } from './main/hud';
@@ -266,17 +266,19 @@ export const flowerBuyItem1 = component(
   { ...thing, desLab: text('small', '', SOFT).at(56, 138, 130) },
 );
 export const flowerBuyItem2 = component({}, thing);
+/** Nothing is sold here now; the places for it are kept. */
 export const flowerBuyView = component(
   {},
   {
-    ...dialog(DIALOG.middle, '', { title: 'name_title' }),
-    img_zk: loader(124).at(130, 410),
-    rewardItem1: use(flowerBuyItem1).at(285, 510),
-    rewardItem2: use(flowerBuyItem1).at(465, 510),
+    ...dialog(DIALOG.middle, '鲜花礼包', { title: 'name_title' }),
+    ...decor(emptyNote('今天没有花在卖，改天再来看看吧').at(MID, 640)),
+    img_zk: loader(124).at(130, 410).hidden(),
+    rewardItem1: use(flowerBuyItem1).at(285, 510).hidden(),
+    rewardItem2: use(flowerBuyItem1).at(465, 510).hidden(),
     desLab: text('small', '', SOFT).at(MID, 620, 530),
     list: list(flowerBuyItem2, 'row', { align: 'center', selection: 'none', columnGap: 16 }).box(110, 650, 530, 124),
     priceLab: text('label', '', SOFT).at(MID, 820, 200),
-    btn_do: button('L', 'petal', key('CN_186')).at(MID, 896),
+    btn_do: button('L', 'petal', key('CN_186')).at(MID, 896).hidden(),
   },
   SCREEN,
 );
