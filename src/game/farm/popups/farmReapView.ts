@@ -9,8 +9,7 @@ import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import { Point } from '../../../engine/display/geometry';
-import { stage } from '../../../engine/display/stage';
-import { Touch, type TouchKind } from '../../../engine/display/touch';
+import { Touch } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
@@ -37,7 +36,8 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
   override onCreated(): void {
     super.onCreated();
     onTap(this.view.btn_harvest, this.onHarvest, this);
-    this.view.btn_harvest.displayObject.on(Touch.DOWN, () => stage.on('touch', this.onDrag, this), this);
+    // The basket may also be taken over the flowers, as the seeds are.
+    this.view.btn_harvest.displayObject.on(Touch.UP_OUTSIDE, this.onHarvest, this);
     onTap(this.view.water, this.onWaterAll, this);
   }
 
@@ -52,14 +52,6 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
     this.disObj.anchorOffsetX = 60;
     this.disObj.anchorOffsetY = 120;
     TweenUtil.pulse(this.disObj, 150);
-  }
-
-  /** The basket may also be taken over the flowers, as the seeds are. */
-  private onDrag(kind: TouchKind): void {
-    if (kind !== 'up') return;
-    stage.off('touch', this.onDrag, this);
-    // A tap has harvested by then.
-    TimeMgr.me.doNext(() => this.isShown && this.onHarvest());
   }
 
   override hideView(): void {

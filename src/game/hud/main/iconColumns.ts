@@ -149,6 +149,7 @@ export class IconColumns {
       if (type === 2) continue;
       stack.height = height;
       column.ui.icons.height = wholeIcons([...places.slice(1), height], column.room);
+      column.ui.btn_more.y = column.ui.icons.height + MORE;
       this.showEnds(column);
       // Without icons there is nothing to fold.
       column.ui.foldBox.visible = members.length > 0;
@@ -159,7 +160,6 @@ export class IconColumns {
   private showEnds({ ui, icons }: Column): void {
     const { posY: top, viewHeight, contentHeight } = ui.icons.scrollPane!;
     ui.btn_more.visible = top + viewHeight < contentHeight - FADE;
-    ui.btn_more.y = viewHeight + MORE;
     for (const { type, ui: icon } of icons.values()) {
       if (type !== 1) continue;
       const end = icon.y + ICON_HEIGHT + (icon.timeBox.visible ? TIME_HEIGHT : 0);

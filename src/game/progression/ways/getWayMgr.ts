@@ -13,7 +13,7 @@ import type { GObject } from '../../../engine/toolkit/object';
 import { flowerSource } from '../../../widgets/render/flowers';
 import { OpenFunctions } from '../functions/openFunctions';
 import { Pointing } from './pointing';
-import { openFunction } from './screenWays';
+import { looseLock, openFunction } from './screenWays';
 import { findTarget } from './targetUi';
 
 type Way = Cfg<'GetWay'>;
@@ -82,14 +82,10 @@ export class GetWayMgr extends OpenFunctions {
 
   /** Shows the padlock that a new level has loosened, unless the player has something else before him. */
   showNewPlace(level: number): void {
-    const { Main } = Mgr.data;
     const hand = Mgr.cfg.row('GetWay', WayId.Plots);
-    const isNew = ({ indexId, unlockLevel }: Cfg<'Buildding'>) =>
-      unlockLevel === level && Main.canBuildingUnlock(indexId) && !Main.isBuildingUnlock(indexId);
-    const row = Mgr.cfg.rows('Buildding').find(isNew);
-    const lock = row && Mgr.sceneView.getBuildingLock(row.indexId);
-    if (!hand || !lock || !Main.Home.isHome || Mgr.guide.isRunning || Mgr.module.getOpenModules().length > 0) return;
-    this.showHand({ ...hand, funId: 0, mapNpc: 0, posX: lock.mapX, posY: lock.mapY });
+    const place = looseLock(({ unlockLevel }) => unlockLevel === level);
+    if (!hand || !place || Mgr.module.getOpenModules().length > 0) return;
+    this.showHand({ ...hand, funId: 0, mapNpc: 0, posX: place.lock.mapX, posY: place.lock.mapY });
   }
 
   hideHand(): void {

@@ -29,10 +29,10 @@ export class LimitTaskActor extends SceneActor {
   private emoji: GLoader | null = null;
   private timer = 0;
   private emojiTimer = 0;
-  private restTimer = 0;
 
   override updateAvatar(): void {
     this.avatarId = 'npc_02';
+    this.stopTime = REST;
     this.box ??= this.createBox();
     TimeMgr.me.removeFromSecond(this.timer);
     this.timer = TimeMgr.me.addSecond(this.onTimeUpdate, this);
@@ -41,8 +41,7 @@ export class LimitTaskActor extends SceneActor {
   }
 
   protected override onMoveComplete(): void {
-    const goOn = () => !this.isMoving && !this.isShowingDialog && this.loopRoute();
-    this.restTimer = TimeMgr.me.setTimeOut(goOn, null, REST);
+    this.loopRoute();
   }
 
   updateRed(): void {
@@ -75,7 +74,6 @@ export class LimitTaskActor extends SceneActor {
   override clear(): void {
     TimeMgr.me.removeFromSecond(this.timer);
     TimeMgr.me.clearTimeOut(this.emojiTimer);
-    TimeMgr.me.clearTimeOut(this.restTimer);
     TweenUtil.clearTarget(this.emoji);
     this.emoji = null;
     this.box?.dispose();
