@@ -5,7 +5,7 @@ import { ActAndFunType } from '../src/core/config/ids';
 import type { Cfg, TableName } from '../src/core/config/tables';
 import { checkTables } from '../tools/checkTables';
 import { gameTables } from '../tools/gameData';
-import { firstTurn, inScenario } from './scenario';
+import { dayOf, firstTurn, inScenario } from './scenario';
 
 const DAY = 86_400_000;
 const noon = new Date(2026, 4, 20, 12).getTime();
@@ -136,6 +136,16 @@ it('lets each turn of a month card begin with the end of the last', () => {
     return open[0].activityId;
   });
   expect(new Set(cards).size).toBe(3);
+});
+
+it('gives a new garden a whole season of the month card', () => {
+  for (const day of [0, 1, 28, 29, 30, 400]) {
+    const now = noon + day * DAY;
+    const [card] = (inScenario(sample, '', now, dayOf(now)).Activity!.data as readonly Cfg<'Activity'>[]).filter(
+      ({ funId }) => funId === Big_MonthCard,
+    );
+    expect(card.endTime * 1000 - now, `day ${day}`).toBeGreaterThan(29 * DAY);
+  }
 });
 
 it('sells another pack with each turn of a gift', () => {

@@ -85,11 +85,17 @@ function openingsIn(scenario: string, events: readonly Event[], now: number, tod
   return new Map(events.map((event) => [event.activityId, !only || nameOf(event) === only ? openings : [closed]]));
 }
 
-/** The turns of events that have no dates of their own. One that names another event goes with it. */
-function turnsNow(events: readonly Event[], now: number): Map<number, Opening[]> {
+/** The day (its number in the calendar of events) on which somebody begins who begins now (ms). */
+export const dayOf = (time: number): number => Math.round((dayStart(time) / 1000 - midnight(0)) / DAY);
+
+/**
+ * The turns of events that have no dates of their own. One that names another event goes with it. Where one turn follows
+ * the other, the first began with the gardens, so that newcomers have a whole one before them.
+ */
+function turnsNow(events: readonly Event[], now: number, firstDay: number): Map<number, Opening[]> {
   const hostOf = ({ param }: Event) => events.find(({ activityId }) => activityId === Number(param));
   const turns = ({ startTime, timePass }: Event) =>
-    timePass ? turnsOf(0, timePass, timePass, now) : turnsOf(startTime / DAY, ROUND, STAY, now);
+    timePass ? turnsOf(firstDay % timePass, timePass, timePass, now) : turnsOf(startTime / DAY, ROUND, STAY, now);
   return new Map(events.map((event) => [event.activityId, turns(hostOf(event) ?? event)]));
 }
 
@@ -157,10 +163,10 @@ export function forEverybody(data: GameData): GameData {
  * The tables as they are in a scenario that begins at a time (ms): "all" events are open, all are "ending" in two minutes,
  * or the "next" turn of each then follows at once. Behind a colon stands the event that is meant alone, as in "one:MAGIC".
  * The "league" hurries alone. Without a scenario, events without dates of their own come and go in the year, each on its
- * days; one that tells how many days its turn takes always runs.
+ * days; one that tells how many days its turn takes always runs, counted from the `firstDay` of the gardens.
  */
-export function inScenario(data: GameData, scenario: string, time: number): GameData {
-  if (scenario === QUICK_LEAGUE) return withQuickLeague(inScenario(data, '', time));
+export function inScenario(data: GameData, scenario: string, time: number, firstDay = 0): GameData {
+  if (scenario === QUICK_LEAGUE) return withQuickLeague(inScenario(data, '', time, firstDay));
   const events = eventsOf(data);
   const now = Math.floor(time / 1000);
   const openings = scenario
@@ -168,6 +174,7 @@ export function inScenario(data: GameData, scenario: string, time: number): Game
     : turnsNow(
         events.filter(({ endTime }) => endTime === 0),
         now,
+        firstDay,
       );
   const packs = packsOf(data, events);
   const result = { ...data };

@@ -40,6 +40,10 @@ export class Accounts {
     for (const [, text] of store.read(KIND)) this.file(JSON.parse(text));
   }
 
+  get isEmpty(): boolean {
+    return this.byPlatformId.size === 0;
+  }
+
   find(platformId: string): Account | undefined {
     return this.byPlatformId.get(platformId);
   }
