@@ -15,9 +15,14 @@ export interface TownGuild {
   readonly people: readonly { readonly id: number; readonly position: number }[];
 }
 
+const GUILD_LEVEL = 12;
 const POSITIONS = [Leader, SubLeader, EliteMember];
+/** Who has come furthest leads. Nobody is in a guild before players may be. */
 const peopleFrom = (first: number, step: number) =>
-  townspeople.filter((_, i) => i % step === first).map(({ id }, i) => ({ id, position: POSITIONS[i] ?? Member }));
+  townspeople
+    .filter(({ level }, i) => i % step === first && level >= GUILD_LEVEL)
+    .sort((a, b) => b.level - a.level)
+    .map(({ id }, i) => ({ id, position: POSITIONS[i] ?? Member }));
 
 export const townGuilds: readonly TownGuild[] = [
   {

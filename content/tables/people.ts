@@ -15,10 +15,10 @@ export interface Person {
 
 const people: [name: string, head: number, level: number, from: number, to: number, likes: string][] = [
   ['兰奶奶', 5, 4, 5, 21, 'garden'],
-  ['阿青', 2, 9, 7, 23, 'orders'],
+  ['阿青', 2, 13, 7, 23, 'orders'],
   ['小满', 1, 15, 6, 22, 'garden'],
   ['果果', 3, 24, 8, 24, 'shop'],
-  ['米粒', 7, 6, 7, 21, 'hall'],
+  ['米粒', 7, 12, 7, 21, 'hall'],
   ['青禾', 4, 12, 6, 22, 'garden'],
   ['柚子', 8, 18, 10, 2, 'orders'],
   ['夏夏', 6, 21, 9, 24, 'hall'],
