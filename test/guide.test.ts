@@ -6,6 +6,7 @@ import { controllers } from '../src/core/session/controller/controllers';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ControllerMgr } from '../src/core/ui/mvc/controllerMgr';
 import { ModuleId } from '../src/core/ui/screen/moduleId';
+import { resizeStage } from '../src/engine/display/stage';
 import type { FarmInfo } from '../src/game/farm/farmInfo';
 import { mapState } from '../src/game/scene/garden';
 import { differences } from './agreement';
@@ -138,4 +139,17 @@ it('has taught watering with the first plot, however many are thirsty', async ()
   while (!lesson().endsWith('water') || !(await me.obey())) await me.wait(100);
   await me.wait(2000);
   expect([lesson(), plots(({ canWater }) => canWater).length]).toEqual(['302_1 harvest', free.length - 1]);
+});
+
+it('takes the first taps on what it points at, also on a dense screen', async () => {
+  resizeStage(1125, 2001);
+  await me.enter(true);
+  const taps = new Map<string, number>();
+  while (learnt() !== END) {
+    const { step } = me;
+    if (!step) await me.followTask();
+    else if (await me.obey()) taps.set(step, (taps.get(step) ?? 0) + 1);
+  }
+  // What is on its way meanwhile takes one or two more.
+  expect([...taps].filter(([, count]) => count > 3)).toEqual([]);
 });

@@ -157,7 +157,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     const to = over.globalToLocal(new Point(hole.x + hole.width, hole.y + hole.height));
     view.ctrl.setXY(from.x, from.y);
     view.ctrl.setSize(to.x - from.x, to.y - from.y);
-    const { x, y } = over.globalToLocal(tip);
+    const { x, y } = over.globalToLocal(tip, true);
     this.pointer.pos(x, y);
     this.keepFree(from, to);
   }
