@@ -60,7 +60,7 @@ export const fertItem = component(
     img_fert: loader(62).at(58, 56),
     txt_name: text('name').at(154, 40, 96),
     txt_count: rich('name', '', undefined, { lines: 1 }).at(154, 78, 96),
-    btn_icon: use(buttonOf({}, {}, { width: 210, height: 112 })).box(0, 0),
+    btn_icon: use(buttonOf({}, {}, { width: 210, height: 178 })).box(0, 0),
     img_full: icon('check', 46).at(94, 22).untouchable(),
     btn_buy: use(btn_diamond)
       .with({ scale: [0.76, 0.76] })
@@ -72,7 +72,8 @@ export const fertItem = component(
 const hint = (x: number) =>
   image(art.markSign('plus', 48, '#6FBB5F'))
     .at(x, 1140)
-    .on('status', Page.materials);
+    .on('status', Page.materials)
+    .untouchable();
 const option = (y: number, words: string) =>
   text('small', words, undefined, { align: 'left', lines: 2 }).box(104, y, 330, 80);
 /** Nothing stands below what is chosen first, so it lies lower. */

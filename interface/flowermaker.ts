@@ -205,7 +205,7 @@ export const flowerMakerShowView = component(
   { showVS: ['alone', 'with a bonus'] },
   {
     ...decor(image(art.softLight).at(375, 470, 900, 900)),
-    ...layers(680),
+    ...layers(686, 420),
     ...decor(image(art.ribbon).at(375, 168)),
     desLab: text('reward', '', 'petal').at(375, 158, 400),
     desBox: group(['desLab']),

@@ -297,6 +297,7 @@ export const textRows = texts({
   'CN_2199 vaseNotReleased': '这只花瓶还没有推出',
   'CN_2238 mustOwnFirst': '需要先拥有{0}',
   'CN_2316 helpGiven': '帮上忙啦！',
+  'magic_help towerNeedsHelp': '紫顶高塔上有颗爱心，点一点，帮个忙吧',
   'CN_2328 waitAfterLeaving': '刚刚离开过，请稍等一下',
   'CN_2344 noTransferDuringUpgrade': '公会升级时不能转让会长',
   'CN_2361 noChallengeCustomers': '多完成几份鲜花订单，挑战的客人就来了',

@@ -1,5 +1,7 @@
 import { MapUnit } from '../../../core/config/mapIds';
+import { Words } from '../../../core/framework/text/words';
 import type { S_VISIT_INIT } from '../../../core/net/messages';
+import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -59,4 +61,6 @@ export function enterGarden(garden: S_VISIT_INIT): void {
   tellScreens();
   showResidents();
   drawGarden();
+  // The tower with the heart stands far from where the view begins.
+  if (home().visitFriend?.canHelp) Msg.promptText(Words.towerNeedsHelp);
 }
