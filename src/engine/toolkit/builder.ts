@@ -67,7 +67,11 @@ function buildComponent(item: PackageItem, userClass?: new () => GComponent): GC
   if (data.pivot) made.setPivot(...data.pivot);
   made.opaque = data.opaque ?? true;
   if (data.overflow === 'hidden') made.clipped = true;
-  if (data.overflow === 'scroll') made.scrollPane = new ScrollPane(made, data.scroll ?? { direction: 'vertical' });
+  if (data.overflow === 'scroll') {
+    made.scrollPane = new ScrollPane(made, data.scroll ?? { direction: 'vertical' });
+    // What lies in the gaps between the children can be tapped.
+    made.displayListContainer.touchThrough = !made.opaque;
+  }
   for (const { name, pages, selected } of data.controllers ?? []) {
     made.controllers.push(new Controller(name, pages, selected));
   }

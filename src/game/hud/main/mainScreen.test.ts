@@ -8,7 +8,8 @@ import { UserInfo } from '../../../core/session/records/userInfo';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { resizeStage } from '../../../engine/display/stage';
+import { resizeStage, stage } from '../../../engine/display/stage';
+import { findTouched } from '../../../engine/display/touch';
 import { FriendInfo } from '../../social/friends/friendInfo';
 import { payWatch } from '../payWatch';
 import { menuRoutes } from './buttons';
@@ -65,6 +66,15 @@ it('keeps the old amounts while a payment is awaited, and not longer', async () 
 it('gives icons with a countdown more room, and shows only whole ones', () => {
   expect(stackPlaces([true, false, true])).toEqual({ places: [0, 120, 220], height: 340 });
   expect([wholeIcons([120, 560, 680], 640), wholeIcons([120, 560], 640)]).toEqual([560, 560]);
+});
+
+it('leaves the garden between its columns free, up to the icons themselves', () => {
+  const { rightIcons } = main();
+  const takes = (x: number) => {
+    const place = rightIcons.icons.localToGlobal(x, 50);
+    return rightIcons.displayObject.contains(findTouched(stage, place.x, place.y));
+  };
+  expect([takes(5), takes(65)]).toEqual([false, true]);
 });
 
 it('marks what has something for the player, also when the feature came late', async () => {
