@@ -296,6 +296,7 @@ export const textRows = texts({
   'CN_2112 nothingToSubscribe': '没有可以订阅的消息',
   'CN_2199 vaseNotReleased': '这只花瓶还没有推出',
   'CN_2238 mustOwnFirst': '需要先拥有{0}',
+  'guide_follow followFinger': '先点一点手指指着的地方吧',
   'CN_2316 helpGiven': '帮上忙啦！',
   'magic_help towerNeedsHelp': '紫顶高塔上有颗爱心，点一点，帮个忙吧',
   'CN_2328 waitAfterLeaving': '刚刚离开过，请稍等一下',

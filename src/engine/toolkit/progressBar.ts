@@ -14,6 +14,9 @@ const titles: Record<TitleType, (share: number, value: number, max: number) => s
   value: (_share, value) => `${Math.round(value)}`,
 };
 
+/** A picture without any size would be drawn as large as it is. */
+const EMPTY = 0.001;
+
 /** Stretches its child "bar" (or "bar_v", upright) to the share that the value has; "title" tells it in figures. */
 export class GProgressBar extends GComponent {
   private _value = 0;
@@ -98,7 +101,7 @@ export class GProgressBar extends GComponent {
         part.fillAmount = percent;
         continue;
       }
-      part[side] = full * percent;
+      part[side] = Math.max(full * percent, EMPTY);
       // An upright bar grows from its foot.
       if ((axis === 'y') !== this._reverse) part[axis] = start + full * (1 - percent);
     }

@@ -86,7 +86,7 @@ describe('buttons and bars', () => {
     bar.setSize(200, 50);
     expect(bar.bar.width).toBe(45);
     bar.max = 0;
-    expect(bar.bar.width).toBe(0);
+    expect(bar.bar.width).toBeCloseTo(0);
     bar.dispose();
 
     const slider: any = make([component('main', parts, { kind: 'slider' })]);

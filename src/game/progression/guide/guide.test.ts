@@ -1,6 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -25,7 +27,7 @@ const guides: Record<number, object[]> = {
   907: [place({ mapX: 57, mapY: 54, isForce: 1 })],
   908: [place({ mapX: 50, mapY: 71, isForce: 1 })],
 };
-const { play, player, tap } = inGarden({
+const { play, player, tap, told } = inGarden({
   hasGuide: true,
   rows: [
     {
@@ -66,10 +68,10 @@ it('goes on with a tap anywhere unless a place is forced, and each tap counts on
   await play.pass(500);
   stage.tap(20, 900);
   await play.pass(500);
-  expect(at()).toBe(2);
+  expect([at(), told]).toEqual([2, []]);
   stage.tap(20, 900);
   await play.pass(500);
-  expect(at()).toBe(2);
+  expect([at(), told]).toEqual([2, [clientText(Words.followFinger)]]);
   // Something else has ended the step: no tap is waited for any more.
   begin(902);
   Mgr.guide.next();

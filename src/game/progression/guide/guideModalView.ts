@@ -1,6 +1,8 @@
 import type { guide_circle_mask, guideModal } from '../../../../interface/guide';
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -40,7 +42,12 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     super('guideModal');
     const { view } = this;
     for (const part of [view.ctrl, view.hand, view.circle]) part.visible = false;
-    view.onClick((touch: TouchEvent) => touch.stopPropagation());
+    view.onClick((touch: TouchEvent) => {
+      touch.stopPropagation();
+      // Whoever taps beside the hole in vain may not have seen the finger.
+      const isBeside = !view.ctrl.displayObject.contains(touch.target);
+      if (isBeside && this.end !== 'anywhere') Msg.promptText(Words.followFinger);
+    });
     view.ctrl.onClick(this.onMapTap, this);
     this.pointer.visible = false;
     this.over.addChild(this.pointer);
