@@ -137,7 +137,7 @@ export const profileRows: readonly Rows[] = [
     hall_empty: '花厅还空着，等第一朵花来',
     'CN_149 playerNumber': '玩家编号',
     'CN_570 level': '等级',
-    'CN_586 rabbitsCaught': '抓到{0}只小兔',
+    'CN_586 rabbitsCaught': '今天抓到{0}只小兔',
     CN_573: '使用',
     'CN_301 flowerCardNeeded': '有了{0}的花卡就能使用',
     CN_670: '解锁这一排花台',

@@ -1,6 +1,7 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { PosType } from '../rewards/aniMgr';
@@ -18,6 +19,8 @@ const TIME_HEIGHT = 20;
 const Seen = { left: 640, right: 540 };
 /** An icon is gone when so much of it has left the column. */
 const FADE = 50;
+/** A player takes so long (ms) to see what is new. */
+const UNSEEN = 500;
 /** The small sign for more of them lies close below the icons; a finger finds it a little above. */
 const MORE = -22;
 
@@ -152,8 +155,16 @@ export class IconColumns {
       column.ui.btn_more.y = column.ui.icons.height + MORE;
       this.showEnds(column);
       // Without icons there is nothing to fold.
-      column.ui.foldBox.visible = members.length > 0;
+      const { foldBox } = column.ui;
+      if (members.length > 0 && !foldBox.visible) this.comeUnseen(column);
+      foldBox.visible = members.length > 0;
     }
+  }
+
+  /** The first icons may come late, under a finger that is about to tap the garden. */
+  private comeUnseen({ ui }: Column): void {
+    ui.icons.touchable = false;
+    TimeMgr.me.setTimeOut(() => Object.assign(ui.icons, { touchable: true }), this, UNSEEN);
   }
 
   /** What scrolls out over the open garden fades instead of being cut. */
