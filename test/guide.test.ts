@@ -6,7 +6,6 @@ import { controllers } from '../src/core/session/controller/controllers';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ControllerMgr } from '../src/core/ui/mvc/controllerMgr';
 import { ModuleId } from '../src/core/ui/screen/moduleId';
-import { resizeStage } from '../src/engine/display/stage';
 import type { FarmInfo } from '../src/game/farm/farmInfo';
 import { mapState } from '../src/game/scene/garden';
 import { differences } from './agreement';
@@ -141,8 +140,7 @@ it('has taught watering with the first plot, however many are thirsty', async ()
   expect([lesson(), plots(({ canWater }) => canWater).length]).toEqual(['302_1 harvest', free.length - 1]);
 });
 
-it('takes the first taps on what it points at, also on a dense screen', async () => {
-  resizeStage(1125, 2001);
+it('takes the first taps on what it points at', async () => {
   await me.enter(true);
   const taps = new Map<string, number>();
   while (learnt() !== END) {

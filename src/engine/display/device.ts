@@ -7,9 +7,9 @@ export const device = {
   isIOS: /iPhone|iPad|iPod/i.test(userAgent) || (/Macintosh/.test(userAgent) && navigator.maxTouchPoints > 1),
   isAndroid: /Android/i.test(userAgent),
   pixelRatio: 1,
-  /** The window in device pixels. */
-  width: 750,
-  height: 1334,
+  /** The window in device pixels. Without a page it is a phone's, where the design's measures and the stage's differ. */
+  width: 1125,
+  height: 2001,
 };
 
 /** How much of the window lies below the system's own bar (CSS pixels), when the page was started from the home screen. */

@@ -6,7 +6,7 @@ import { SDKMgr } from '../../../core/platform/sdkMgr';
 import { surround } from '../../../core/platform/simulator/start';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { resizeStage, stage } from '../../../engine/display/stage';
+import { resizeStage } from '../../../engine/display/stage';
 import { windowPlace } from './gameClub';
 
 const { TtSliderBarModule, SubsribeModule, GameClubMainModule, MainModule, RewardAlertModule } = ModuleId;
@@ -113,7 +113,7 @@ describe('the host with a club', () => {
     const doors = vi.spyOn((globalThis as any).wx, 'createGameClubButton');
     const ui = await open(GameClubMainModule);
     // Also where each point of the window has several pixels.
-    const { width, height } = stage;
+    const [width, height] = [750, 1334];
     resizeStage(2 * width, 2 * height);
     const door = windowPlace(ui.btn_gameclub, { width, height });
     expect([door.width, door.height].map(Math.round)).toEqual([ui.btn_gameclub.width, ui.btn_gameclub.height]);

@@ -141,7 +141,8 @@ it('points at what can be seen as a whole, and lets nothing lie over it', async 
 
   const { btn_skip } = pointer.view;
   const isOffered = [300, 0].map((below) => {
-    const hole = new Rectangle(btn_skip.x, btn_skip.y + below, 80, 80);
+    const { x, y } = btn_skip.localToGlobal(0, below);
+    const hole = new Rectangle(x, y, 80, 80);
     const spot = { hole, tip: new Point(), target: new Point() };
     pointer.point({ isOnMap: false, find: () => spot, isHit: () => true }, true, 'none');
     return btn_skip.visible;

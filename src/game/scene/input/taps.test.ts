@@ -196,7 +196,7 @@ it('waters after a long press, and only when the finger rests', () => {
     stage.touch('up', 375 + way, 667);
     return held;
   };
-  expect([press(0), press(60)]).toEqual([[['reapView', 3]], []]);
+  expect([press(0), press(90)]).toEqual([[['reapView', 3]], []]);
   // A friend waters his plots himself.
   Mgr.data.Main.Home.isHome = false;
   expect(press(0)).toEqual([]);
