@@ -9,9 +9,9 @@ const DAY = 86_400_000;
 export const privileges = statePart('privileges', () => ({ vip: 0, freeVideo: 0, videoBonus: 0 }));
 
 export const isVip = (player: Player) => privileges(player).vip > player.game.now;
-export const hasVideoBonus = (player: Player) => {
+export const hasVideoBonus = (player: Player, time = player.game.now) => {
   const { freeVideo, videoBonus } = privileges(player);
-  return Math.max(freeVideo, videoBonus) > player.game.now;
+  return Math.max(freeVideo, videoBonus) > time;
 };
 
 const daysOf = (...kinds: ('vip' | 'freeVideo' | 'videoBonus')[]): SpecialItem => ({

@@ -40,8 +40,9 @@ function bedOf(player: Player, id: number, isSelling: boolean): Bed {
   return bed;
 }
 
-export function priceOf(player: Player, recipeId: number, count: number, game: Game): number {
-  const video = hasVideoBonus(player) ? game.tables.number('VideoArrangement') - 1 : 0;
+/** What bunches bring that are sold at a time: a doubling that was promised counts, however late the gold is taken. */
+export function priceOf(player: Player, recipeId: number, count: number, game: Game, time = game.now): number {
+  const video = hasVideoBonus(player, time) ? game.tables.number('VideoArrangement') - 1 : 0;
   const factor = 1 + video + decorationBonus(player, DressAttType.FlowerMade_Price) / 100;
   const recipe = game.tables.row('Ikebana', recipeId)!;
   return Math.floor(arrangementPrice(recipe, count, factor, (flowerId) => worthOf(player, flowerId)));
@@ -113,7 +114,7 @@ export const bedsArea = area({
     C_FLOWERBED_REWARD: (player, { indexId }, game) => {
       const bed = bedOf(player, indexId, true);
       need(bed.harvestTime <= game.soon, Code.early);
-      const gold = priceOf(player, bed.itemId, bed.num, game);
+      const gold = priceOf(player, bed.itemId, bed.num, game, bed.harvestTime);
       player.bag.add(FixedItemId.Gold, gold);
       countWork(player, TaskType.earned, bed.num, bed.itemId);
       const goalsDropNum = dropGoals(player, GoalWork.sell, bed.num);

@@ -3,6 +3,7 @@ import { diamond, gold, item } from '../../../content/tables/rows';
 import { FixedItemId, ProfileType } from '../../../src/core/config/ids';
 import type { ProfileInfo } from '../../../src/core/net/messages';
 import { BareClient, TestGame } from '../../../test/bareClient';
+import { privileges } from '../privileges';
 import { withTown } from '../town/town';
 import { areas } from './all';
 
@@ -196,6 +197,11 @@ it('arrangements are made, sold on a bed, and taken back in time', () => {
   const { gold: earned } = client.ask('C_FLOWERBED_REWARD', { indexId: 1 });
   expect(earned).toBeGreaterThanOrEqual(back.gold * 4);
   expect(client.totals).toEqual({ [Gold]: before + earned });
+  // What is sold while a watched video doubles the price stays doubled, however late the gold is taken.
+  client.change((player) => Object.assign(privileges(player), { videoBonus: game.now + 4 * each }));
+  client.ask('C_FLOWERBED_ON_SHELF', { ...sale, num: 3 });
+  game.pass(9 * each);
+  expect(client.ask('C_FLOWERBED_REWARD', { indexId: 1 }).gold).toBeGreaterThan(earned);
   client.ask('C_FLOWERBED_UNLOCK', { indexId: 2 });
 });
 

@@ -238,7 +238,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     ui.priceLab.text = `${clientText(Words.sellingPrice)}:${bunch.price}`;
     for (const place of PLACES) {
       const stem = bunch.chosen[place];
-      const words = stem ? HtmlUtil.getNumText(Mgr.data.getItemCount(stem.id), stem.need) : '';
+      const words = stem ? HtmlUtil.getNumText(Mgr.data.getItemCount(stem.id), stem.need * bunch.count) : '';
       this.part<GRichTextField>('costLab', place).text = words;
       renderLoader(this.textureMgr, this.part<GLoader>('costImg', place), stem?.id ?? 0, false);
     }

@@ -10,6 +10,7 @@ import type { CfgItem } from '../../config/tables/cells';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { Words } from '../../framework/text/words';
+import { serverTime } from '../../framework/time/serverTime';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent } from '../../platform/reports';
 import { AppFacade } from '../../ui/mvc/appFacade';
@@ -163,10 +164,10 @@ export class DataCenter {
     return exp * (1 + percent / 100) * vip;
   }
 
-  getIkePrice(arrangementId: number, count = 1, withVideo = true, withDress = true): number {
+  getIkePrice(arrangementId: number, count = 1, withVideo = true, withDress = true, soldAt = serverTime()): number {
     const row = Mgr.cfg.row('Ikebana', arrangementId);
     if (!row) return 0;
-    const video = withVideo && this.User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
+    const video = withVideo && this.User.hadVideoReward(soldAt) ? setting('VideoArrangement') - 1 : 0;
     const dress = withDress ? this.User.getDressAttUp(DressAttType.FlowerMade_Price) : 0;
     return arrangementPrice(row, count, 1 + video + dress / 100, (id) => ({
       gold: Mgr.cfg.row('Flower', id)?.gold ?? 0,

@@ -63,7 +63,11 @@ export class ProfileRecords extends BaseData {
   }
 
   get isVideoReward(): boolean {
-    return whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_BUFF)) > serverTime();
+    return this.hadVideoReward(serverTime());
+  }
+
+  hadVideoReward(time: number): boolean {
+    return whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_BUFF)) > time;
   }
 
   /** The daily reward of the VIPs was taken today. */

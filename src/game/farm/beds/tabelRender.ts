@@ -104,11 +104,11 @@ export class TabelRender extends DressRender implements BedRender {
       this.gold?.displayObject.removeSelf();
       return;
     }
-    const { itemId, num } = this.tabelInfo!;
+    const { itemId, num, harvestTime } = this.tabelInfo!;
     const gold = (this.gold ??= UIPackage.createObject('main', 'flowerSoldGold') as Bound<typeof flowerSoldGold>);
     gold.setXY(BUBBLE.x, BUBBLE.y);
     this.addChild(gold.displayObject);
-    gold.txt_count.text = String(Math.floor(Mgr.data.getIkePrice(itemId, num)));
+    gold.txt_count.text = String(Math.floor(Mgr.data.getIkePrice(itemId, num, true, true, harvestTime)));
     this.bob = new Timeline()
       .to(gold, { y: BUBBLE.y - 10 }, 1000, Ease.cubicOut)
       .to(gold, { y: BUBBLE.y }, 1000, Ease.cubicInOut);
