@@ -292,7 +292,7 @@ export const flowerRows: Rows[] = [
     arrangement_2: '桌角空着，插一瓶细细高高的花吧。',
     arrangement_3: '家里的老陶罐，配什么花都好看。',
     arrangement_4: '要有海边吹来的风的感觉。',
-    arrangement_5: '听说紫色的花能带来好梦？',
+    arrangement_5: '床头放一瓶花，梦也是香的吧？',
     arrangement_6: '今晚有客人，要热闹一点的。',
     arrangement_7: '想把春天装进水壶里。',
     arrangement_8: '今天是我们的纪念日，要甜一点的。',

@@ -4,6 +4,7 @@ import { DonationType } from '../../src/game/guild/rules/donation';
 import { varieties } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, gold, item, itemMap, type Rows, texts, water } from './rows';
+import { GUILD_ORDERS_COME } from './settings';
 
 const { GuildCoin, GuildMoney, GuildFunds, GuildExp, SpeedUp, Coupon } = FixedItemId;
 const coins = (count: number) => item(GuildCoin, count);
@@ -24,7 +25,13 @@ const byVideo = donation(3, DonationType.video, 0, 100, VideoEnum.guildGift);
 // ---- orders
 /** Each day others are in demand: one of them is known to beginners. */
 const DAYS = 7;
-const hotOf = (day: number) => varieties.filter((_, i) => i % DAYS === day).map(({ flowerId }) => flowerId);
+/** So many stand side by side above the orders. */
+const SHOWN = 5;
+const hotOf = (day: number) =>
+  varieties
+    .filter((_, i) => i % DAYS === day)
+    .map(({ flowerId }) => flowerId)
+    .slice(0, SHOWN);
 const orderRewards = [
   { progress: 15, rewardItems: [coins(15), gold(3000), funds(60), experience(40)] },
   { progress: 35, rewardItems: [coins(30), diamond(5), funds(120), experience(80)] },
@@ -137,6 +144,8 @@ export const guildEconomyRows: readonly Rows[] = [
     'CN_478 nextProgressReward': '进度到{0}就有奖励',
     CN_479: '从公会仓库提交',
     'CN_480 allRewardsReached': '奖励全都达成啦！',
+    CN_484: '选择一份订单来提交',
+    guildOrders_how: `选一份来提交；刷新要等${GUILD_ORDERS_COME / 60}分钟`,
     'CN_483 askBuyOrderTurn': '确定花费{0}，多提交一次订单吗？',
     CN_485: '公会进度',
     CN_486: '鲜花不够',

@@ -2,6 +2,9 @@ import { SettingId as S } from '../../src/core/config/settings';
 import { LAST_GUIDE } from './guide';
 import { diamond, exp, gold, itemMap, type Rows, water } from './rows';
 
+/** So long (s) the guild waits for other orders. */
+export const GUILD_ORDERS_COME = 1800;
+
 /** The common settings, each in the form that its reader expects. A number waits for the feature that gives it a name. */
 const common: Record<number, string | number> = {
   [S.Water]: '1,2',
@@ -122,7 +125,7 @@ export const settingRows: Rows = {
       orderCommitBuyCost: [diamond(10)],
       orderCommitBuyLimit: 5,
       orderCommitCost: [diamond(8)],
-      orderCdTime: 1800,
+      orderCdTime: GUILD_ORDERS_COME,
       orderCdSpeedUp: '10,5',
       activityDonate: 10,
       activityOrder: 5,

@@ -102,7 +102,6 @@ export const textRows = texts({
   CN_414: '现在没有订单',
   'CN_468 decorationPack': '装饰礼包',
   CN_471: '挑战订单',
-  CN_484: '选择一份订单来提交',
   'CN_490 notOnRanking': '未上榜',
   'CN_497 notOwned': '未拥有',
   'CN_540 multipliedReward': '{0}倍奖励',

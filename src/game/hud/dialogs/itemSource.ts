@@ -1,5 +1,5 @@
 import type { sourceItem, sourcePathView } from '../../../../interface/main';
-import { FixedItemId } from '../../../core/config/ids';
+import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
@@ -18,7 +18,7 @@ export type SourceData = [itemId: number, mode: number, count?: number];
 
 const CloseType = { all: 0, itself: 1 } as const;
 
-/** Ways to offers that can be finished for good. */
+/** Ways that lead nowhere once their offers are finished for good. */
 const finished: Record<number, (() => boolean) | undefined> = {
   1011: () => Mgr.way.isNewPlayerCompleted,
   1012: () => Mgr.way.isSevenDayCompleted,
@@ -28,7 +28,10 @@ const finished: Record<number, (() => boolean) | undefined> = {
 
 function isOffered(wayId: number): boolean {
   const isFinished = finished[wayId];
-  return isFinished ? !isFinished() : Mgr.way.checkOpen(Mgr.cfg.row('GetWay', wayId)?.funId ?? 0);
+  if (isFinished) return !isFinished();
+  const functionId = Mgr.cfg.row('GetWay', wayId)?.funId ?? 0;
+  // Others are sent away from the shop of the VIPs.
+  return Mgr.way.checkOpen(functionId) && (functionId !== ActAndFunType.VIP_Shop || Mgr.data.User.isVip);
 }
 
 /** Lists the ways to a thing, and leads there. */
