@@ -143,7 +143,7 @@ const pages: Page[] = [
     level: 10,
     name: '交易摊位',
     functionId: F.Friend_Shop,
-    words: '用不完的花摆上摊位，朋友们会来买。也去他们那里看看！',
+    words: '用不完的花摆上摊位，好友会来买：先多加几位好友吧！',
     gives: [Gold],
     reward: [orders(4, 10), item(Coupon, 1)],
   },

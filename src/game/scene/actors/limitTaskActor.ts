@@ -18,8 +18,9 @@ import { SceneActor } from './sceneActor';
 
 const EMOJI = { x: -30, y: -300 };
 const ALL_DONE = 1;
-/** At the end of each way she stands for so long: there it is easy to tap her. */
+/** At the end of each way she stands for so long: there it is easy to tap her. With a present she waits. */
 const REST = 5000;
+const WAIT = 60_000;
 
 /** Brings tasks that must be done in time. */
 export class LimitTaskActor extends SceneActor {
@@ -32,7 +33,6 @@ export class LimitTaskActor extends SceneActor {
 
   override updateAvatar(): void {
     this.avatarId = 'npc_02';
-    this.stopTime = REST;
     this.box ??= this.createBox();
     TimeMgr.me.removeFromSecond(this.timer);
     this.timer = TimeMgr.me.addSecond(this.onTimeUpdate, this);
@@ -46,6 +46,7 @@ export class LimitTaskActor extends SceneActor {
 
   updateRed(): void {
     const { state, min, max } = Mgr.data.Main.LimitTask;
+    this.stopTime = state === ALL_DONE ? WAIT : REST;
     if (this.box) this.box.redPoint.visible = state === ALL_DONE;
     TimeMgr.me.clearTimeOut(this.emojiTimer);
     if (this.emoji) this.emoji.visible = false;
@@ -100,10 +101,13 @@ export class LimitTaskActor extends SceneActor {
   private onTimeUpdate(): void {
     const task = Mgr.data.Main.LimitTask;
     const left = task.time - serverTime();
-    if (this.box) this.box.timeLab.text = TimeUtil.secondsToHMS(Math.max(0, left / 1000));
+    const isDone = task.state === ALL_DONE;
+    // What has been earned waits, however late it is.
+    const words = isDone ? clientText(Words.claim) : TimeUtil.secondsToHMS(Math.max(0, left / 1000));
+    if (this.box) this.box.timeLab.text = words;
     if (left > 0) return;
     TimeMgr.me.removeFromSecond(this.timer);
-    if (task.state === ALL_DONE) return;
+    if (isDone) return;
     task.clear();
     Mgr.actor.removeLimitTaskActor();
     Mgr.module.closeModule(ModuleId.LimitTaskModule);
