@@ -72,6 +72,12 @@ it('goes on with a tap anywhere unless a place is forced, and each tap counts on
   stage.tap(20, 900);
   await play.pass(500);
   expect([at(), told]).toEqual([2, [clientText(Words.followFinger)]]);
+  // The hand itself is as good as its fingertip.
+  const { x, y, width, height } = Mgr.guide.pointer.view.ctrl;
+  const palm = Mgr.guide.pointer.view.localToGlobal(x + width / 2 + 60, y + height / 2 + 80);
+  stage.tap(palm.x, palm.y);
+  await play.pass(500);
+  expect([Mgr.guide.pointer.taps, told.length]).toEqual([1, 2]);
   // Something else has ended the step: no tap is waited for any more.
   begin(902);
   Mgr.guide.next();

@@ -6,7 +6,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { Point } from '../../../engine/display/geometry';
+import { Point, Rectangle } from '../../../engine/display/geometry';
 import { stage } from '../../../engine/display/stage';
 import { findTouched, type TouchEvent, type TouchKind } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -16,6 +16,8 @@ import { GuideOverlay } from './overlay';
 
 const OVERLAP = 100;
 const POINTER = 'uieffect_61';
+/** Where the hand is, from its fingertip. */
+const HAND = new Rectangle(-15, -15, 100, 120);
 const LOOK_EVERY = 4;
 /** The arrow to the flower book, and the sheet that leads there wherever it is tapped. */
 const BOOK = { arrow: 'tx_yindao01', x: 1842, y: 2342, width: 2000, height: 2500 };
@@ -44,9 +46,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     for (const part of [view.ctrl, view.hand, view.circle]) part.visible = false;
     view.onClick((touch: TouchEvent) => {
       touch.stopPropagation();
-      // Whoever taps beside the hole in vain may not have seen the finger.
-      const isBeside = !view.ctrl.displayObject.contains(touch.target);
-      if (isBeside && this.end !== 'anywhere') Msg.promptText(Words.followFinger);
+      if (!view.ctrl.displayObject.contains(touch.target)) this.onTapBeside(touch);
     });
     view.ctrl.onClick(this.onMapTap, this);
     this.pointer.visible = false;
@@ -95,6 +95,15 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
 
   private onMapTap(): void {
     if (this.spot) Mgr.scene.tapAt(this.spot.target.x, this.spot.target.y);
+  }
+
+  /** A tap on the hand is meant for what it points at. Another one in vain: the player may not have seen the finger. */
+  private onTapBeside({ stageX, stageY }: TouchEvent): void {
+    const { spot } = this;
+    if (!spot || this.end === 'anywhere') return;
+    const { x, y } = this.pointer.globalToLocal(new Point(stageX, stageY));
+    if (HAND.contains(x, y)) TimeMgr.me.doNext(() => stage.tap(spot.target.x, spot.target.y));
+    else Msg.promptText(Words.followFinger);
   }
 
   /** Whoever stops the tap elsewhere, it counts; not the end of the one that has led here. */
