@@ -1,5 +1,7 @@
+import { MapUnit } from '../../../core/config/mapIds';
 import { MapTileSize } from '../../../core/framework/map/mapConstants';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { ActorType } from '../../../core/session/records/kinds';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { Point, Rectangle } from '../../../engine/display/geometry';
 import type { Sprite } from '../../../engine/display/sprite';
@@ -55,6 +57,27 @@ function isShown(node: Sprite): boolean {
   return node.stage !== null;
 }
 
+/** The smallest rectangle that holds both. */
+function around(a: Rectangle, b: Rectangle): Rectangle {
+  const [x, y] = [Math.min(a.x, b.x), Math.min(a.y, b.y)];
+  return new Rectangle(x, y, Math.max(a.right, b.right) - x, Math.max(a.bottom, b.bottom) - y);
+}
+
+/** Somebody with the bubble over his head. */
+function personIn(walker: SceneActor): Rectangle {
+  const { x, y, width, height } = WALKER;
+  return boxOn(walker, new Rectangle(x, y - BUBBLE, width, height + BUBBLE));
+}
+
+/** Whose order lies on the desk: he is meant with it. */
+function customerAt(tileX: number, tileY: number): SceneActor | undefined {
+  const desk = Mgr.sceneView.getNpc(MapUnit.OrderDesk);
+  const isDesk = desk?.mapX === tileX && desk.mapY === tileY;
+  return isDesk
+    ? Mgr.actor.getActorsByType(ActorType.order).find(({ orderInfo }) => orderInfo.orderIndex === 0)
+    : undefined;
+}
+
 /** What a tap on a tile is meant for, from that tile. */
 function thingOn(tileX: number, tileY: number): Rectangle {
   const { buildingLocks, npcs, tabelRenders, deskRender } = Mgr.sceneView;
@@ -93,8 +116,10 @@ export function tileAim(tileX: number, tileY: number, offsetX: number, offsetY: 
       if (Mgr.scene.isMoving) return null;
       const map = mapLayer();
       const { x, y } = map.globalToLocal(Mgr.scene.mapToStage(tileX, tileY));
+      const hole = boxOn(map, new Rectangle(x + thing.x, y + thing.y, thing.width, thing.height));
+      const customer = customerAt(tileX, tileY);
       return {
-        hole: boxOn(map, new Rectangle(x + thing.x, y + thing.y, thing.width, thing.height)),
+        hole: customer?.stage ? around(hole, personIn(customer)) : hole,
         tip: map.localToGlobal(new Point(x + offsetX, y + offsetY)),
         target: map.localToGlobal(new Point(x, y + TILE_HEIGHT / 2)),
       };
@@ -109,11 +134,7 @@ export function walkerAim(walker: SceneActor): Aim {
     isOnMap: true,
     find() {
       if (!walker.stage) return null;
-      const { x, y, width, height } = WALKER;
-      return {
-        ...spotOn(boxOn(walker, WALKER)),
-        hole: boxOn(walker, new Rectangle(x, y - BUBBLE, width, height + BUBBLE)),
-      };
+      return { ...spotOn(boxOn(walker, WALKER)), hole: personIn(walker) };
     },
     isHit: isMapHit,
   };
