@@ -241,6 +241,42 @@ export const vaseChoices = (vase: number): number[][] =>
 /** What the first vase is offered first. */
 export const firstBunch = choicesOf(0).map(([{ flowerId }]) => flowerId);
 
+/** What customers say who want a bunch in a vase. Neighbours in the shop seldom say the same. */
+const WISHES = [
+  [
+    '好朋友过生日，花束越亮堂越好！',
+    '窗台上空空的，放一瓶花就不一样了。',
+    '第一次去朋友家，带瓶花准没错。',
+    '今天心情好，想看见花！',
+  ],
+  [
+    '桌角空着，插一瓶细细高高的花吧。',
+    '高高的书架顶上，还差一瓶花。',
+    '想要一瓶走到哪儿都看得见的花。',
+    '门口摆一瓶，谁来了都高兴。',
+  ],
+  [
+    '家里的老陶罐，配什么花都好看。',
+    '奶奶说，陶罐里的花开得最久。',
+    '下午茶的桌子上，就差它了。',
+    '想让厨房也香香的。',
+  ],
+  ['要有海边吹来的风的感觉。', '海鸥路过，也会停下来看看吧？'],
+  ['床头放一瓶花，梦也是香的吧？', '想在睡前多看它一眼。'],
+  ['今晚有客人，要热闹一点的。', '饭菜都好了，就等花上桌。'],
+  ['想把春天装进水壶里。', '浇花的水壶，也想开花呢。'],
+  ['今天是我们的纪念日，要甜一点的。', '有句话说不出口，让花替我说。'],
+  ['放在书桌上的，安静一些就好。', '写信写累了，就抬头看看花。'],
+  ['看着水里的花，心就静下来了。', '想听听花瓣落进水里的声音。'],
+  ['想把夏天搬回家里。', '太阳下山了，夏天还在花瓶里。'],
+  ['给晚上看星星的人，留一瓶花。', '夜里醒来，有花陪着就不怕黑。'],
+  ['想把一杯彩虹，摆在阳光里。', '下雨天，更要有颜色。'],
+  ['外婆的老家具旁边，正缺这样一瓶。', '旧相册旁边，放一瓶新开的花。'],
+  ['提着它去看朋友，一路都是香的。', '野餐的时候，篮子里得有花。'],
+];
+
+const wishKey = (vase: number, i: number) => `arrangement_${vase + 1}_${i % WISHES[vase].length}`;
+
 /** Whatever is chosen for the three places makes an arrangement. */
 const recipes = VASES.flatMap((_, vase) => {
   const [front, side, back] = choicesOf(vase);
@@ -275,7 +311,7 @@ const vases: Rows = {
     sellTime: vase === 0 ? 60 : 300,
     goldAdditionRatio: 240,
     probability: 100,
-    desId: `arrangement_${vase + 1}`,
+    desId: wishKey(vase, i),
     level: Math.max(VASE_LEVELS[vase], ...flowers.map(({ level }) => level)),
     integral: vase + 1,
   })),
@@ -288,20 +324,6 @@ export const flowerRows: Rows[] = [
   items(VASES.map(([name], i) => ({ itemId: vaseId(i), name, type: ItemKind.Vase, quality: 1 + Math.floor(i / 3) }))),
   vases,
   texts({
-    arrangement_1: '好朋友过生日，花束越亮堂越好！',
-    arrangement_2: '桌角空着，插一瓶细细高高的花吧。',
-    arrangement_3: '家里的老陶罐，配什么花都好看。',
-    arrangement_4: '要有海边吹来的风的感觉。',
-    arrangement_5: '床头放一瓶花，梦也是香的吧？',
-    arrangement_6: '今晚有客人，要热闹一点的。',
-    arrangement_7: '想把春天装进水壶里。',
-    arrangement_8: '今天是我们的纪念日，要甜一点的。',
-    arrangement_9: '放在书桌上的，安静一些就好。',
-    arrangement_10: '看着水里的花，心就静下来了。',
-    arrangement_11: '想把夏天搬回家里。',
-    arrangement_12: '给晚上看星星的人，留一瓶花。',
-    arrangement_13: '想把一杯彩虹，摆在阳光里。',
-    arrangement_14: '外婆的老家具旁边，正缺这样一瓶。',
-    arrangement_15: '提着它去看朋友，一路都是香的。',
+    ...Object.fromEntries(WISHES.flatMap((said, vase) => said.map((words, i) => [wishKey(vase, i), words]))),
   }),
 ];
