@@ -131,18 +131,20 @@ const functions: Readonly<Record<number, readonly [gates: readonly Gate[], resul
   [U.Dragon]: [[], ModuleId.DragonBoatModule],
 };
 
-type Talk = (npc: NpcInfo, avatarId: string) => void;
+/** Answers false when he has nothing to say, as somebody who just walks by. */
+type Talk = (npc: NpcInfo, avatarId: string) => boolean;
 
 /** Somebody new introduces himself. */
 const introducing =
   (talk: Talk): Talk =>
   (npc, avatarId) => {
-    if (Mgr.actor.isShowingUnlock(avatarId)) Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
-    else talk(npc, avatarId);
+    if (!Mgr.actor.isShowingUnlock(avatarId)) return talk(npc, avatarId);
+    Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
+    return true;
   };
 
-function startChallenge(): void {
-  if (!Mgr.way.checkOpen(F.Flower_Challenge, true)) return;
+function startChallenge(): boolean {
+  if (!Mgr.way.checkOpen(F.Flower_Challenge, true)) return true;
   const { Order } = Mgr.data.Main;
   if (Order.superOrderNpcIds.length === 0) Msg.prompt('订单已过期');
   else if (Order.endTime <= 0) main().startSuperOrder();
@@ -151,16 +153,18 @@ function startChallenge(): void {
     const screen = Order.isReward ? ModuleId.SuperOrderTipModule : ModuleId.SuperOrderModule;
     if (!Mgr.module.isOpen(screen)) Mgr.module.openModule(screen);
   }
+  return true;
 }
 
-function talkAboutTask(): void {
+function talkAboutTask(): boolean {
   const [visitor] = Mgr.actor.getActorsByType(ActorType.limit_task) as LimitTaskActor[];
-  if (!visitor) return;
+  if (!visitor) return false;
   if (Mgr.data.Main.LimitTask.isUnexplained) {
     visitor.showDialog();
     Mgr.local.setKey(LocalStorageName.LIMIT_TASK, '1');
     Mgr.way.hideLTHand();
   } else if (!visitor.isShowingDialog) Mgr.module.openModule(ModuleId.LimitTaskModule);
+  return true;
 }
 
 /** What a tap on a walking character does. */
@@ -168,10 +172,16 @@ const talks: Readonly<Record<number, Talk | undefined>> = {
   [ActorType.customer]({ status, index }, avatarId) {
     const order = status === NpcStatus.waiting && Mgr.data.Main.Order.getOrderNpcInfo(index);
     if (order) Mgr.module.openModule(ModuleId.OrderNPCModule, [order, avatarId]);
+    return !!order;
   },
-  [ActorType.collect]: introducing(({ funType }) => NPCClickCenter.onClick(funType)),
+  [ActorType.collect]: introducing(({ funType }) => {
+    NPCClickCenter.onClick(funType);
+    return true;
+  }),
   [ActorType.order]: introducing(({ orderIndex, status }) => {
-    if (orderIndex === 0 && status === NpcStatus.waiting) Mgr.module.openModule(ModuleId.OrderModule);
+    const isFirst = orderIndex === 0 && status === NpcStatus.waiting;
+    if (isFirst) Mgr.module.openModule(ModuleId.OrderModule);
+    return isFirst;
   }),
   [ActorType.super_order]: startChallenge,
   [ActorType.train]({ status }) {
@@ -179,9 +189,13 @@ const talks: Readonly<Record<number, Talk | undefined>> = {
     if (!Mgr.data.Main.isBuildingUnlock(T.BUILDING_TRAIN)) {
       NPCClickCenter.clickBuildLock(Mgr.sceneView.getBuildingLock(T.BUILDING_TRAIN)?.getCfg() ?? null);
     } else if (status === NpcStatus.waiting) Mgr.module.openModule(ModuleId.OrderShopModule);
+    return true;
   },
   [ActorType.limit_task]: talkAboutTask,
-  [ActorType.loogn]: () => Mgr.module.openModule(ModuleId.DragonBoatModule),
+  [ActorType.loogn]() {
+    Mgr.module.openModule(ModuleId.DragonBoatModule);
+    return true;
+  },
 };
 
 const mayCatch = () => Mgr.data.User.rabbitCount < Config.rabbitMax;
@@ -227,8 +241,9 @@ export const NPCClickCenter = {
     } else main().flowerBedReward(bed.tabelId);
   },
 
-  clickOrderNpc(npc: NpcInfo, avatarId: string): void {
-    talks[npc.actorType]?.(npc, avatarId);
+  /** Answers whether he had anything for the player. */
+  clickOrderNpc(npc: NpcInfo, avatarId: string): boolean {
+    return talks[npc.actorType]?.(npc, avatarId) ?? false;
   },
 
   clickRabbit(rabbit: Rabbit): void {

@@ -27,15 +27,14 @@ function closeOpenPopup(): boolean {
   return closePopup();
 }
 
-/** Who stands close together is tapped together. */
+/** Who stands close together is tapped together. Who just walks by isn't meant: the tap goes on to what lies behind him. */
 function tapWalkers({ stageX, stageY }: MapPoint): boolean {
   Mgr.way.hideHand();
-  const walkers = Mgr.actor.actors.filter((walker) => walker.isMouseIn(stageX, stageY));
-  for (const { orderInfo, avatarId } of walkers) {
-    NPCClickCenter.clickOrderNpc(orderInfo, avatarId);
-    hideSceneUI();
-  }
-  return walkers.length > 0;
+  const met = Mgr.actor.actors
+    .filter((walker) => walker.isMouseIn(stageX, stageY))
+    .filter(({ orderInfo, avatarId }) => NPCClickCenter.clickOrderNpc(orderInfo, avatarId));
+  if (met.length > 0) hideSceneUI();
+  return met.length > 0;
 }
 
 /** Nothing in the shop can be touched before it is unlocked. */

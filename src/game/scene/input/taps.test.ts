@@ -159,6 +159,8 @@ it('asks what lies on top first', () => {
   expect(tap(SHOP)).toEqual([]);
   walkers.push(walker(ActorType.loogn), walker(ActorType.order, { orderIndex: 0, status: 1 }));
   expect(tap(SHOP)).toEqual([[397], [117]]);
+  walkers.splice(0, 2, walker(ActorType.patrol));
+  expect(tap(PLOT)).toEqual([[316, Mgr.cfg.row('Buildding', 1)]]);
   view.handlerView = { ...view.handlerView, isShown: true };
   expect(tap(SHOP)).toEqual(['handlerView closes']);
 });
