@@ -20,6 +20,7 @@ const title = (name: string): Picture => ({
 const HINTS = { breed: '培育', harvest: '收获', sow: '播种', order: '订单' };
 /** What the lines on a flower's page tell, for its values and for the levels at which they grow. */
 const GROWTH = ['收获次数', '再次开花', '花种几率', '每次收获', '至少留下'];
+const withUnit = (words: string) => (words === '花种几率' ? `${words}%` : words);
 /** Under the buttons round the house of magic. */
 const MAGIC = { help: '好友帮忙', book: '魔法图鉴', garden: '魔法花园', cards: '花牌' };
 /** Under the buttons of the farm fight. */
@@ -62,5 +63,5 @@ export const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
   ...HUNT.map((words, i) => [`icon_hunt_0${i + 1}a`, title(words)]),
   // It stands on the shelf with the other words.
   ['friend_home_icon', { ...wordPicture('回家', 'wood', 26), shared: false }],
-  ...[...GROWTH, ...GROWTH].map((words, i) => [`vase_des${i + 1}`, heading(words)]),
+  ...[...GROWTH.map(withUnit), ...GROWTH].map((words, i) => [`vase_des${i + 1}`, heading(words)]),
 ]);

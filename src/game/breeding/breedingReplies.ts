@@ -44,6 +44,8 @@ export const breedingReplies: Replies<MainController> = {
     Mgr.module.openModule(ModuleId.HarvestModle, flowerId);
     if (Order.orderInfos?.[0]?.target.length === 0) this.freshOrder();
     Mgr.task.addTaskValue(TaskType.bred, 1, flowerId);
+    // It may have been the last card.
+    if (Mgr.way.canCultivate) Mgr.way.checkCultivate();
   },
 
   S_CULTIVATE_SPEEDUP({ plant, num }) {

@@ -2,6 +2,8 @@ import { beforeEach, expect, it } from 'vitest';
 import { plots } from '../../../server/game/areas/plots';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId, VideoEnum } from '../../core/config/ids';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { Rpc } from '../../core/net/rpc';
 import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -244,7 +246,7 @@ it('waters as many plots as there is water for', async () => {
 });
 
 it('opens a plot for gold', async () => {
-  const { indexId: id, costItems } = Mgr.cfg.rows('FarmUnlock').find(({ unlockLv }) => unlockLv === 2)!;
+  const [{ indexId: id, costItems }, dearer] = Mgr.cfg.rows('FarmUnlock').filter(({ unlockLv }) => unlockLv === 2);
   const price = costItems[0].value;
   change(({ bag }) => {
     bag.state.level = 2;
@@ -253,7 +255,13 @@ it('opens a plot for gold', async () => {
   await play.pass(1000);
   Mgr.data.User.level = 2;
   const gold = count(FixedItemId.Gold);
+  const { mapX, mapY } = unit(dearer.indexId);
+  Mgr.scene.setMapPosition(mapX, mapY);
+  await tapPlot(dearer.indexId, 1000);
+  Mgr.module.closeModule(ModuleId.FarmUnlockModule);
+  await play.pass(1000);
   await tapPlot(id, 1000);
+  expect(told).toEqual([clientText(Words.cheaperBeside)]);
   const { btn_ok, txt_count } = ViewMgr.me.getView(ModuleId.FarmUnlockModule)!.view as any;
   expect(txt_count.text).toContain(`/${price}`);
   await tap(btn_ok, 1000);

@@ -1,6 +1,8 @@
 import type { farmUnockView } from '../../../../interface/main';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
+import { Words } from '../../../core/framework/text/words';
+import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -10,6 +12,8 @@ export interface UnlockOffer {
   name: string;
   /** What it costs. */
   rewards?: CfgItem;
+  /** What others cost that could be opened instead: their padlocks look the same. */
+  others?: readonly CfgItem[];
   okFunc?: () => void;
 }
 
@@ -18,10 +22,11 @@ export class FarmUnlockMediator extends BaseRender<Bound<typeof farmUnockView>, 
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { name, rewards, okFunc } = this.openData;
+    const { name, rewards, others = [], okFunc } = this.openData;
     ui.name_title.text = name;
     const owned = rewards ? Mgr.data.getItemCount(whole(rewards.entityID)) : 0;
     ui.txt_count.text = rewards ? HtmlUtil.getNumText(owned, Number(rewards.value)) : '0/0';
+    if (others.some(({ value }) => Number(value) < Number(rewards?.value))) Msg.promptText(Words.cheaperBeside);
     const confirm = () => {
       okFunc?.();
       this.closeMe();

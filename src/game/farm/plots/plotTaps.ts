@@ -38,7 +38,12 @@ function unlock({ farmId }: FarmInfo): void {
     const okFunc = () => {
       if (Mgr.data.isEnough(cost, false, true)) gardenRequests()?.unlockFarm(farmId);
     };
-    Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText(Words.clearLand), rewards: cost, okFunc });
+    const others = Mgr.cfg
+      .rows('FarmUnlock')
+      .filter(({ indexId, unlockLv }) => unlockLv <= Mgr.data.User.level && Mgr.data.Scene.getFarm(indexId)?.locked)
+      .flatMap(({ costItems }) => costItems);
+    const name = clientText(Words.clearLand);
+    Mgr.module.openModule(ModuleId.FarmUnlockModule, { name, rewards: cost, others, okFunc });
   }
 }
 

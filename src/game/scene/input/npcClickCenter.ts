@@ -279,5 +279,10 @@ function unlockBed({ tabelId, cfg }: TabelInfo): void {
   const okFunc = () => {
     if (Mgr.data.isEnough(cost, false, true)) main().flowerBedUnlock(tabelId);
   };
-  Mgr.module.openModule(ModuleId.FarmUnlockModule, { name: clientText(Words.unlockShelf), rewards: cost, okFunc });
+  const others = Mgr.cfg
+    .rows('Flowerbed')
+    .filter(({ id }) => Mgr.data.Scene.getTabel(id)?.locked)
+    .flatMap(({ costItems }) => costItems);
+  const name = clientText(Words.unlockShelf);
+  Mgr.module.openModule(ModuleId.FarmUnlockModule, { name, rewards: cost, others, okFunc });
 }
