@@ -307,9 +307,9 @@ const vases: Rows = {
     id: i + 1,
     flowerCombinationId: flowers.map(({ flowerId }) => item(flowerId, 1)),
     vaseId: vaseId(vase),
-    // The first vase sells while one watches.
+    // The first vase sells while one watches, the others take their time for a better price.
     sellTime: vase === 0 ? 60 : 300,
-    goldAdditionRatio: 240,
+    goldAdditionRatio: vase === 0 ? 240 : 260,
     probability: 100,
     desId: wishKey(vase, i),
     level: Math.max(VASE_LEVELS[vase], ...flowers.map(({ level }) => level)),
