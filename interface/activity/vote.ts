@@ -32,8 +32,8 @@ export const weenkendItem = component(
     flowerImg2: layer(),
     flowerImg1: layer(),
     nameLab: text('label', '').at(middle, 394, 280),
-    nameRect: graph(280, 400, '#FFFFFF', 0).box(22, 18),
     wordLoader: loader(180, 90).at(middle, 330),
+    nameRect: graph(280, 400, '#FFFFFF', 0).box(22, 18),
     ...decor(
       image(notice).at(middle, 470, 200, 40).on('choose', 1),
       text('sign', key('vote_mine'), '#FFFFFF').at(middle, 470, 190).on('choose', 1),

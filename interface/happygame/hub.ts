@@ -49,12 +49,13 @@ export const happyGameItem = component(
     desLab: text('head', '', 'wood')
       .at(ROW.width / 2, 102, 400)
       .on('status', MISSING),
-    rect: graph(ROW.width, ROW.height).box(0, 0),
     nameLab: text('title', '', 'moss', LEFT).at(30, 46, 400).on('status', GAME),
     timesBg: image(art.chip).box(24, 146, 262, 40).on('status', GAME),
     timesLab: text('sign', '', '#FFFFFF', LEFT).at(42, 166, 232).on('status', GAME),
     valueBg: image(art.chip).box(24, 96, 230, 40).on('status', GAME),
     valueLab: text('sign', '', '#FFE784', note).at(42, 116, 200).on('status', GAME),
+    /** The whole card but its buttons. */
+    rect: graph(ROW.width, ROW.height).box(0, 0),
     btn_help: helpButton().at(610, 50).on('status', GAME),
     btn_start: use(hg_btn_start).box(450, 112).on('status', GAME),
   },
