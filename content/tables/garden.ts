@@ -94,7 +94,8 @@ const shop: Rows = {
     from: From.shop,
     fromDes: suit === 0 ? 'toftSource_start' : 'toftSource_shop',
     costItems: suit === 0 ? [] : [PRECIOUS.includes(place) ? diamond(60) : gold(8000 + place * 3000)],
-    bonanza: 10 + suit * 30,
+    // What a garden has from the start doesn't count.
+    bonanza: suit ? 10 + suit * 30 : 0,
     ...(suit === 1 && elsewhere[place]),
   })),
   ToftGroup: [
