@@ -227,7 +227,7 @@ const guides: Guide[] = [
       takeReward(10),
       gardener('翻开图鉴，用花种让花升级吧！', openBook),
       does(openBook, at(Screen.main, 'btn_vase')),
-      gardener('等级越高，一次收的花越多。', null, Screen.book),
+      gardener('等级越高，再种下的花一次收得越多。', null, Screen.book),
     ],
   },
   {

@@ -1,7 +1,7 @@
-import { TaskType } from '../../../src/core/config/ids';
+import { ItemKind, TaskType } from '../../../src/core/config/ids';
 import { readAmounts } from '../amounts';
 import { area } from '../area';
-import { need, whole } from '../refusal';
+import { Code, need, whole } from '../refusal';
 import { countWork } from './tasks';
 
 /** As many are made at once. */
@@ -14,6 +14,8 @@ export const composingArea = area({
       const recipe = game.tables.row('ItemCompose', itemId);
       need(recipe);
       need(recipe.composeIds.includes(composeId));
+      const isFrame = game.tables.row('Item', itemId)?.type === ItemKind.HeadFrame;
+      need(!isFrame || (num === 1 && player.bag.count(itemId) === 0), Code.taken);
       const costs = readAmounts([...recipe.costItems, { entityID: composeId, value: recipe.num }], whole(num, MOST));
       player.bag.pay(costs);
       player.bag.add(itemId, num);

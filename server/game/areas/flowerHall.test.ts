@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { FRAMES } from '../../../content/tables/profile';
+import { gold, item } from '../../../content/tables/rows';
 import { FixedItemId } from '../../../src/core/config/ids';
 import { TestGame } from '../../../test/bareClient';
 
@@ -45,6 +46,11 @@ it('makes things for their materials and names what it took', () => {
   for (const [itemId, composeId, num, code] of cases) {
     expect(client.refusal('C_ITEM_COMPOSE', { itemId, composeId, num })).toBe(code);
   }
+  // One frame is enough, as long as it lasts.
+  client.change(({ bag }) => bag.give([gold(900), item(POLLEN, 40)]));
+  const [, , cosmos] = FRAMES;
+  const makeFrame = (num: number) => client.refusal('C_ITEM_COMPOSE', { itemId: cosmos.id, composeId: POLLEN, num });
+  expect([makeFrame(2), makeFrame(1), makeFrame(1)]).toEqual([1006, 0, 1006]);
 });
 
 it('lets everybody wear the free head frames, and the others while they last', () => {

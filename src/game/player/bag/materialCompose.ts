@@ -1,4 +1,5 @@
 import type * as compose from '../../../../interface/materialCompose';
+import { ItemKind } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
@@ -21,6 +22,9 @@ const KINDS = [1, 2, 3] as const;
 const CELLS = 8;
 const MOST = 99;
 
+/** One frame is enough for a head. */
+const isFrame = ({ itemId }: Recipe) => Mgr.cfg.row('Item', itemId)?.type === ItemKind.HeadFrame;
+const isOwned = (recipe: Recipe) => isFrame(recipe) && Mgr.data.getItemCount(recipe.itemId) > 0;
 const quality = ({ itemId }: Recipe) => Mgr.cfg.row('Item', itemId)?.quality ?? 0;
 
 /** Makes one thing out of several others. */
@@ -122,11 +126,12 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     const isChosen = !!source && !!recipe;
     ui.chooseBox.visible = false;
     ui.shineImg.visible = !isChosen;
-    ui.btn_choose.visible = ui.hintLab.visible = ui.btn_compose.grayed = !isChosen;
+    ui.btn_choose.visible = ui.hintLab.visible = !isChosen;
+    ui.btn_compose.grayed = !isChosen || isOwned(recipe);
     for (const part of [ui.countBg, ui.countLab1, ui.icon1Bg, ui.icon1, ui.nameLab1, ui.costLab])
       part.visible = isChosen;
     const stock = isChosen ? Math.floor(Mgr.data.getItemCount(source) / recipe.num) : 1;
-    this.most = Math.max(1, Math.min(MOST, stock));
+    this.most = Math.max(1, Math.min(recipe && isFrame(recipe) ? 1 : MOST, stock));
     ui.numBox.visible = this.most > 1;
     ui.valueSlider.max = this.most;
     ui.maxLab.text = String(this.most);
@@ -170,6 +175,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     this.ui.chooseBox.visible = false;
     if (count === 0) Msg.promptText(Words.makeAtLeastOne);
     else if (!recipe || !source) Msg.promptText(Words.chooseMaterials);
+    else if (isOwned(recipe)) Msg.promptText(Words.alreadyOwned);
     else {
       const costs = [...recipe.costItems, { entityID: source, value: recipe.num }];
       if (canPay(costs, count, true)) this.controller.compose(recipe.itemId, source, count);
