@@ -264,10 +264,10 @@ export const magicFlowerInfoView = component(
     iconLoader1: loader(48).at(420, 728),
     countLab2: text('head').at(496, 730, 110),
     ...line(804),
-    desLab3: text('label', key('CN_173'), undefined, LEFT).at(140, 802, 120),
+    desLab3: text('label', key('magic_gives'), undefined, LEFT).at(140, 802, 120),
     iconLoader2: loader(48).at(420, 800),
     countLab3: text('head', '', '#EF8A3C').at(496, 802, 110),
-    btn_do: button('L', 'leaf', key('CN_173'), 300).at(MID, 898),
+    btn_do: button('L', 'leaf', key('magic_put'), 300).at(MID, 898),
   },
   SCREEN,
 );

@@ -300,6 +300,8 @@ export const textRows = texts({
   'CN_2316 helpGiven': '帮上忙啦！',
   'friend_pick flowersToPick': '那里有花可以摘，去拜访看看吧',
   'friend_help helpWanted': '那里的魔法花园等人帮忙，去拜访看看吧',
+  magic_put: '摆上祈愿台',
+  magic_gives: '可得',
   'magic_help towerNeedsHelp': '紫顶高塔上有颗爱心，点一点，帮个忙吧',
   'CN_2328 waitAfterLeaving': '刚刚离开过，请稍等一下',
   'CN_2344 noTransferDuringUpgrade': '公会升级时不能转让会长',

@@ -18,7 +18,8 @@ const STEP = 170;
 const OVERLAP = 30;
 /** The panel for up to three cells; more have the whole window. */
 const PANEL = { x: 75, width: 600 };
-const SMALLEST = 0.84;
+/** Six fit into the window. */
+const SMALLEST = 0.7;
 
 /** The cells lie in the middle. Many are smaller, and still more scroll. */
 function rowOf(count: number) {

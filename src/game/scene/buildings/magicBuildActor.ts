@@ -1,4 +1,5 @@
 import type { mainIconItem } from '../../../../interface/main';
+import { ActAndFunType } from '../../../core/config/ids';
 import { MapLayerBaseType } from '../../../core/framework/map/mapConstants';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -27,6 +28,10 @@ const fan = [
   { row: 1192, x: -110, y: 160, module: ModuleId.CardModule },
 ];
 
+/** The cards come later than the rest of the magic, and only on their days. */
+const isOpen = ({ module }: (typeof fan)[number]) =>
+  module !== ModuleId.CardModule || Mgr.way.checkOpen(ActAndFunType.CARD);
+
 /** The house of magic fans out what can be done there. */
 export class MagicBuildActor extends TempBuildActor {
   /** Lies over the trees that stand before the house. */
@@ -39,8 +44,8 @@ export class MagicBuildActor extends TempBuildActor {
   showIcons(): void {
     if (this.isShown || this.isFlying) return;
     if (this.icons.length === 0) this.icons = fan.map(({ row, module }) => this.makeIcon(row, module));
-    for (const icon of this.icons) {
-      icon.visible = true;
+    for (const [i, icon] of this.icons.entries()) {
+      icon.visible = isOpen(fan[i]);
       icon.setXY(CENTRE.x, CENTRE.y);
     }
     Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(this.fan.pos(this.x, this.y));
@@ -60,7 +65,7 @@ export class MagicBuildActor extends TempBuildActor {
     const landed = () => {
       this.isFlying = false;
       this.isShown = isShown;
-      for (const icon of this.icons) icon.visible = isShown;
+      for (const [i, icon] of this.icons.entries()) icon.visible = isShown && isOpen(fan[i]);
     };
     for (const [i, icon] of this.icons.entries()) {
       TweenUtil.clearTarget(icon);
