@@ -32,9 +32,7 @@ export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLev
     this.chooseNext();
     ui.titleLab.text = clientText(game.gameName);
     dressStart(ui.btn_start, BESIDE_WORD);
-    this.addClickEvent(ui.btn_start, () => {
-      if (canStart(game)) this.controller.gameStart(game.gameId, this.chosen);
-    });
+    this.addClickEvent(ui.btn_start, this.start);
     showPurse(this, ui);
     this.rows = this.list(ui.list, this.drawLevel, (_item, level) => this.choose(level));
     this.rows.render(this.levels, true, false);
@@ -56,8 +54,18 @@ export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLev
     this.rows.fresh();
   }
 
+  private start(): void {
+    const { openData: game, chosen } = this;
+    if (canStart(game)) this.controller.gameStart(game.gameId, chosen);
+  }
+
+  /** A finger points at the chosen one: there a tap begins it. */
   private choose(level: number): void {
-    if (level === this.chosen || !isLevelOpen(level, this.isFinished)) return;
+    if (!isLevelOpen(level, this.isFinished)) return;
+    if (level === this.chosen) {
+      this.start();
+      return;
+    }
     this.chosen = level;
     this.isNew = !this.isFinished(level);
     this.rows.fresh();
