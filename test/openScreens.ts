@@ -46,6 +46,8 @@ const views: WeakRef<GComponent>[] = [];
 const opened = new Map<string, WeakRef<GComponent>[]>();
 setFlagsFromString('--expose_gc');
 const collectGarbage: () => void = runInNewContext('gc');
+/** So often, at most, memory is cleared. */
+const ROUNDS = 10;
 const heap = () => {
   collectGarbage();
   return process.memoryUsage().heapUsed;
@@ -229,11 +231,17 @@ export function opensItsScreens(
     // What a job has looked at lasts until the next one.
     await new Promise(setImmediate);
     const growth = heap() - heapBefore;
-    for (const [name, views] of opened) {
+    // The last one stays until the next opening.
+    const kept = () =>
+      [...opened].filter(([, views]) => new Set(views.map((view) => view.deref()).filter(Boolean)).size > 1);
+    // The engine may need more than one round; what is really held stays through all of them.
+    for (let round = 0; round < ROUNDS && kept().length > 0; round++) {
+      await new Promise(setImmediate);
+      collectGarbage();
+    }
+    for (const [name] of kept()) {
       screen = name;
-      const { size } = new Set(views.map((view) => view.deref()).filter(Boolean));
-      // The last one stays until the next opening.
-      if (size > 1) report(`${size} closed views are still in memory`);
+      report('closed views are still in memory');
     }
     expect([...faults].join('\n')).toBe('');
     expect(growth / 1024 / 1024).toBeLessThan(MEMORY);
