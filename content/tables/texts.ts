@@ -20,7 +20,7 @@ export const textRows = texts({
   CN_726: '花园手册',
   'CN_763 pickableToday': '今日可摘',
   'CN_793 noVideosLeftToday': '今天的视频次数用完了',
-  'unlock_cheaper cheaperBeside': '旁边有更便宜的，可以先开那一个',
+  'unlock_cheaper cheaperOneCosts': '还有更便宜的，只要{0}金币',
   'CN_803 unlockShelf': '解锁花架',
   'CN_805 gardenGrowsSlowly': '不用着急，花园会慢慢长大',
   'CN_910 experienceToNextLevel': '升到下一级共需{1}{0}',

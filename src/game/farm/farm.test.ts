@@ -261,7 +261,7 @@ it('opens a plot for gold', async () => {
   Mgr.module.closeModule(ModuleId.FarmUnlockModule);
   await play.pass(1000);
   await tapPlot(id, 1000);
-  expect(told).toEqual([clientText(Words.cheaperBeside)]);
+  expect(told).toEqual([clientText(Words.cheaperOneCosts, price)]);
   const { btn_ok, txt_count } = ViewMgr.me.getView(ModuleId.FarmUnlockModule)!.view as any;
   expect(txt_count.text).toContain(`/${price}`);
   await tap(btn_ok, 1000);

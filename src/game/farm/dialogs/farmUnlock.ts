@@ -26,7 +26,8 @@ export class FarmUnlockMediator extends BaseRender<Bound<typeof farmUnockView>, 
     ui.name_title.text = name;
     const owned = rewards ? Mgr.data.getItemCount(whole(rewards.entityID)) : 0;
     ui.txt_count.text = rewards ? HtmlUtil.getNumText(owned, Number(rewards.value)) : '0/0';
-    if (others.some(({ value }) => Number(value) < Number(rewards?.value))) Msg.promptText(Words.cheaperBeside);
+    const least = Math.min(...others.map(({ value }) => Number(value)));
+    if (least < Number(rewards?.value)) Msg.promptText(Words.cheaperOneCosts, least);
     const confirm = () => {
       okFunc?.();
       this.closeMe();
