@@ -80,7 +80,7 @@ export const FACES: Record<string, Shapes> = {
   npc_05: head({ hair: 'bun', tone: '#5C4F69', dark: '#40364B', coat: 'petal', extra: flower(C.petal) }),
   npc_07: head({ hair: 'crop', tone: '#B5613C', dark: '#8C4527', coat: 'leaf', skin: '#F3C39E', shade: '#DFA27A' }),
   npc_08: head({
-    ...({ hair: 'crop', tone: '#5B4038', dark: '#402B25', coat: 'sky' } as const),
+    ...({ hair: 'crop', tone: '#5B4038', dark: '#402B25', coat: { face: C.white, light: C.sky } } as const),
     skin: '#E8B48C',
     shade: '#CF9468',
     extra: glasses,

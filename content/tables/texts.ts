@@ -298,6 +298,7 @@ export const textRows = texts({
   'CN_2238 mustOwnFirst': '需要先拥有{0}',
   'guide_follow followFinger': '先点一点手指指着的地方吧',
   'CN_2316 helpGiven': '帮上忙啦！',
+  'magic_help_asked helpAsked': '已经请大家来帮忙了，晚点再来看看吧',
   'friend_pick flowersToPick': '那里有花可以摘，去拜访看看吧',
   'friend_help helpWanted': '那里的魔法花园等人帮忙，去拜访看看吧',
   magic_put: '摆上祈愿台',

@@ -9,7 +9,14 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 
-const { FlowerMakerModule, FlowerMakerInputModule, FlowerMakerShowModule, FlowerSoldModule, OrderNPCModule } = ModuleId;
+const {
+  FlowerMakerModule,
+  FlowerMakerInputModule,
+  FlowerMakerShowModule,
+  FlowerSoldModule,
+  NewRoleModule,
+  OrderNPCModule,
+} = ModuleId;
 const [DAISY, SUNFLOWER, TULIP] = [40011001, 40011002, 40011003];
 /** Of these three, in the vase that everybody has. */
 const BUNCH = 1;
@@ -17,9 +24,7 @@ const BUNCH = 1;
 const { play, told, view, change, open, tap, count } = inGarden({
   level: 16,
   prepare(player) {
-    const { C_BUILDDING_UNLOCK, C_GAME_UNLOCK_NPC } = placesArea.handlers!;
-    C_BUILDDING_UNLOCK!(player, { indexId: Building.shop }, player.game);
-    C_GAME_UNLOCK_NPC!(player, { npc: 'npc_10' }, player.game);
+    placesArea.handlers!.C_BUILDDING_UNLOCK!(player, { indexId: Building.shop }, player.game);
   },
 });
 const me = new Gardener(play);
@@ -50,6 +55,8 @@ it('arranges flowers at the desk and sells them on a bed', async () => {
   Mgr.scene.setMapPosition(desk.mapX, desk.mapY);
   await setFlowers(5, 9, 9);
   await me.tapTile(desk.mapX, desk.mapY);
+  // Who arranges them introduces herself first.
+  await tap(view(NewRoleModule).btn_sure, 1500);
   const ui = view(FlowerMakerModule);
   expect([ui.vaseNameLab.text, ui.sureBtn.grayed, ui.priceLab.text]).toEqual(['圆瓶', true, '售价:0']);
   await choose(ui);

@@ -18,7 +18,10 @@ export const magicReplies: Replies<MainController> = {
   },
 
   S_GILDING_HELP_OPEN({ status }) {
-    if (status) Mgr.data.Main.Magic.isOpenFriend = true;
+    if (status) {
+      Mgr.data.Main.Magic.isOpenFriend = true;
+      Msg.promptText(Words.helpAsked);
+    }
     this.dispatch(MainCmd.MAGIC_FRIEND_UPDATE);
   },
 

@@ -71,6 +71,8 @@ export const accountReplies: Replies<MainController> = {
     if (guide) Mgr.data.guide.startupWeak(guide);
     Mgr.actor.moveWaitingToCreate();
     this.dispatch(MainCmd.NPC_UNLOCK_UPDATE);
+    // The guide leads on by itself.
+    if (!Mgr.guide.isRunning) Mgr.actor.runErrand(npc);
   },
 
   S_BUILDDING_UNLOCK({ indexId }) {

@@ -31,7 +31,8 @@ const NO_BALLOON = [0, -1];
 
 const main = () => controllers.main;
 
-type Gate = () => boolean;
+/** `retry` does again what the gate has stopped. */
+type Gate = (retry: () => void) => boolean;
 
 // Each gate tells the player itself what is missing, where he is to know.
 const isOpen =
@@ -45,8 +46,9 @@ const isUnlocked =
 /** Somebody whom the player hasn't met is introduced first. */
 const isMet =
   (avatarId: string): Gate =>
-  () => {
+  (retry) => {
     if (Mgr.actor.isUnlock(avatarId)) return true;
+    Mgr.actor.onceMet(avatarId, retry);
     Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
     return false;
   };
@@ -223,7 +225,8 @@ export const NPCClickCenter = {
       return;
     }
     const [gates, result] = entry;
-    if (!gates.every((gate) => gate())) return;
+    const retry = () => this.onClick(funType, data);
+    if (!gates.every((gate) => gate(retry))) return;
     if (typeof result === 'number') Mgr.module.openNamed(result, data);
     else result();
   },
