@@ -197,8 +197,8 @@ export const cultivateSucess = component(
 );
 
 // ---- something new
-const news = <N extends string>(picture: N) => ({
-  ...decor(burst),
+const news = <N extends string>(picture: N, what: string) => ({
+  ...decor(burst, text('title', what, 'leaf').at(375, 238, 400)),
   effectContainer: holder(375, 560).with({ scale: [1.9, 1.9] }),
   bgLoader: loader(560, 700).at(375, 610),
   [picture]: loader(240)
@@ -213,7 +213,7 @@ const newsEnd = {
 export const flowerAlert = component(
   {},
   {
-    ...(news('flowerLoader') as ReturnType<typeof news> & { flowerLoader: Part<'loader'> }),
+    ...(news('flowerLoader', '新花卡') as ReturnType<typeof news> & { flowerLoader: Part<'loader'> }),
     desLab: text('body', '', SOFT, { lines: 2 }).at(375, 816, 400),
     ...newsEnd,
   },
@@ -222,7 +222,7 @@ export const flowerAlert = component(
 export const vaseAlert = component(
   {},
   {
-    ...(news('iconLoader') as ReturnType<typeof news> & { iconLoader: Part<'loader'> }),
+    ...(news('iconLoader', '新花瓶') as ReturnType<typeof news> & { iconLoader: Part<'loader'> }),
     ...decor(text('body', '现在可以用它插花了', SOFT).at(375, 816, 400)),
     ...newsEnd,
   },
