@@ -306,7 +306,7 @@ export const textRows = texts({
   'magic_help towerNeedsHelp': '紫顶高塔上有颗爱心，点一点，帮个忙吧',
   'CN_2328 waitAfterLeaving': '刚刚离开过，请稍等一下',
   'CN_2344 noTransferDuringUpgrade': '公会升级时不能转让会长',
-  'CN_2361 noChallengeCustomers': '多完成几份鲜花订单，挑战的客人就来了',
+  'CN_2361 noChallengeCustomers': '今天再完成{0}份鲜花订单，挑战的客人就来了',
   'CN_2362 allChallengeOrdersDone': '今天的挑战都完成啦，明天再来吧',
   'CN_2419 starReturnNotStarted': '重返星空还没有开始',
 });

@@ -118,10 +118,10 @@ export class GetWayMgr extends OpenFunctions {
     if (way.funId && !this.checkOpen(way.funId, true)) return false;
     if (Mgr.actor.getActorsByType(way.mapNpc).length > 0) return this.showInGarden(way);
     if (way.mapNpc === ActorType.super_order) {
-      const done = Mgr.data.Main.Order.completeChallengeOrders.length;
-      Msg.promptText(
-        done >= Config.OrderC.challengingCondition.length ? Words.allChallengeOrdersDone : Words.noChallengeCustomers,
-      );
+      const { completeChallengeOrders, orderCount } = Mgr.data.Main.Order;
+      const next = Config.OrderC.challengingCondition[completeChallengeOrders.length];
+      if (next === undefined) Msg.promptText(Words.allChallengeOrdersDone);
+      else Msg.promptText(Words.noChallengeCustomers, Math.max(next - orderCount, 1));
     }
     return false;
   }
