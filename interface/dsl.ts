@@ -130,12 +130,28 @@ export const component = <C extends Controllers, P extends Children>(
 const STATES = ['up', 'down', 'over', 'selectedOver', 'disabled', 'selectedDisabled'] as const;
 /** Pages of a button's own controller on which a face shows. */
 export const FACE = { normal: [0, 2], pressed: [1, 3], disabled: [4, 5], free: [0, 1, 2, 3] };
-/** A component that is pressed. It shrinks a little, and its controller `button` follows the finger. */
+/** Whether something in a button looks otherwise while it is off. */
+const showsOff = (children: Children): boolean =>
+  Object.values(children).some(({ gears }) =>
+    gears.some(
+      ({ controller, visible, ...looks }) =>
+        controller === 'button' &&
+        (visible?.includes(FACE.disabled[0]) !== visible?.includes(FACE.normal[0]) ||
+          Object.values(looks).some((look) => Array.isArray(look) && (look[FACE.disabled[0]] ?? null) !== null)),
+    ),
+  );
+/**
+ * A component that is pressed. It shrinks a little, and its controller `button` follows the finger. Without a look of its
+ * own for when it is off, it loses its colours.
+ */
 export const buttonOf = <C extends Controllers, P extends Children>(
   controllers: C,
   children: P,
   options: Options = {},
-) => make('button', { ...controllers, button: STATES } as C, children, { button: { downScale: 0.9 }, ...options });
+) => {
+  const button = showsOff(children) ? STATES : STATES.slice(0, FACE.disabled[0]);
+  return make('button', { ...controllers, button } as C, children, { button: { downScale: 0.9 }, ...options });
+};
 export const progressOf = <C extends Controllers, P extends Children>(
   controllers: C,
   children: P,

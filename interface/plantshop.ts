@@ -56,7 +56,7 @@ export const plantShopView = component(
     SHOP,
     key('funName_18'),
     {
-      ...decor(text('small', '培育新花要用的材料，这里都有', SOFT).at(375, 160, 600)),
+      ...decor(text('small', '培育用的材料，升级用的花种，这里都有', SOFT).at(375, 160, 600)),
       list: list(shopItem, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, 196, 662, 986),
     },
     {

@@ -146,7 +146,8 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   const gold = count(Gold);
   expect(rows(ui.list).map(({ status }) => status.selectedIndex)).toEqual([1, 0, 0, 0, 0, 0]);
   await loseReply(() => tap(ui.btn_login));
-  await tap(ui.btn_login);
+  // The day's own card signs in as well.
+  await tap(ui.list.getChildAt(0));
   await play.pass(SECOND);
   expect([count(Gold) - gold, sign().day, ui.btn_login.visible]).toEqual([1000, 1, false]);
   expect(

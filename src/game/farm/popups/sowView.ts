@@ -1,7 +1,9 @@
 import type { plant } from '../../../../interface/loginres';
 import { Paths } from '../../../core/framework/assets/paths';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { App } from '../../../core/platform/login/app';
+import { Msg } from '../../../core/platform/prompt/msg';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
@@ -182,6 +184,7 @@ export class SowView {
   private onSort(): void {
     this.state = !this.state;
     this.ui.page.btn_sort.status.selectedIndex = this.state ? 0 : 1;
+    Msg.promptText(this.state ? Words.sortedAsInBook : Words.sortedByCount);
     this.reload();
   }
 

@@ -37,15 +37,18 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
     super.awake();
     const { ui } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_login.png');
-    this.days = this.list(ui.list, this.drawDay);
+    this.days = this.list(ui.list, this.drawDay, (_cell, { day }: Cfg<'DailySignIn'>) => this.signIn(day));
     this.boxRun = -1;
-    this.addClickEvent(ui.btn_login, () => {
-      if (!this.sign.isLogin) this.controller.login();
-    });
+    this.addClickEvent(ui.item_big, () => this.signIn(LAST_DAY), false);
+    this.addClickEvent(ui.btn_login, () => this.signIn());
     this.listen(MainCmd.SIGN_UPDATE, this.draw);
     this.every(1000, this.drawTimes);
     this.draw();
     if (this.sign.day > 1) ui.list.scrollToView(this.sign.day - 1);
+  }
+
+  private signIn(day = this.sign.today): void {
+    if (!this.sign.isLogin && day === this.sign.today) this.controller.login();
   }
 
   private addBoxes(): void {

@@ -36,7 +36,6 @@ interface Choice {
 export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxInfoView>, FarmFightBoxInfo> {
   private cart!: FarmFightBoxInfo;
   private choice!: Choice;
-  private max = 0;
   private count = 0;
   private usePower = false;
   /** The workers on both sides when the screen was laid out. */
@@ -45,10 +44,9 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
 
   override awake(): void {
     super.awake();
-    const { ui, data } = this;
+    const { ui } = this;
     this.cart = this.openData;
     this.isGone = false;
-    this.max = data.count - data.usedCount + this.ownCount;
     coverWindow(ui.rect, ui);
     this.explain(false);
     this.showPower();
@@ -60,7 +58,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     if (!Config.OpenPower) this.addClickEvent(ui.checkBox, this.switchPower);
     this.listen(CommonActivityCmd.FARM_FIGHT_BOX_UPDATE, this.onUpdate);
     this.layOut();
-    this.every(1000, () => this.choice.words || this.estimate());
+    this.every(1000, this.lookAgain);
   }
 
   private get data() {
@@ -74,6 +72,11 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     const { cart } = this;
     if (this.isOwner) return cart.masterCount;
     return cart.otherId === Mgr.data.User.userId ? cart.otherCount : 0;
+  }
+
+  /** Those who are free, and those on the cart. */
+  private get max(): number {
+    return this.data.count - this.data.usedCount + this.ownCount;
   }
 
   private explain(isShown: boolean): void {
@@ -123,6 +126,13 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     const { rewardIcon, rewardLab } = ui;
     showReward(this, { rewardIcon, rewardLab }, kind.rewardItems[0]);
     if (!words) this.choose(count);
+  }
+
+  /** Carts move on, and workers come home meanwhile. */
+  private lookAgain(): void {
+    const { words } = this.choice;
+    if (words === Words.allWorkersBusy && this.max > 0) this.layOut();
+    else if (!words) this.estimate();
   }
 
   private showSides(): void {

@@ -108,7 +108,8 @@ export class FarmFightMediator extends OfferRender<UI> {
       2: open(ModuleId.FarmFightLogModule),
       3: () => (Mgr.plat.isOpenPay() ? Mgr.module.openModule(ModuleId.FarmFightShopModule) : Msg.prompt('暂未开放')),
       4: open(ModuleId.FarmFightListModule),
-      5: () => data.isInHome && Mgr.module.openModule(ModuleId.FarmFightFreshModule),
+      5: () =>
+        data.isInHome ? Mgr.module.openModule(ModuleId.FarmFightFreshModule) : Msg.promptText(Words.refreshOwnCarts),
     };
     for (const number of BUTTONS) {
       const button = ui[`btn_${number}`];
