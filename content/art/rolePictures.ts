@@ -16,7 +16,7 @@ type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 const glasses = bothSides((s) => line(disc(s * 15, 8, 11), '#C98A45', 3)) + line('M-4 7H4', '#C98A45', 3);
 const whiskers = plump('M0 17C8 11 20 14 22 21C13 25 5 23 0 21C-5 23-13 25-22 21C-20 14-8 11 0 17Z', '#F6F1EA', 2);
 const flower = (c: string) => at(28, -24, posy(13, c));
-const band = (c: string) => shape('M-41-17C-24-9 24-9 41-17V-8C24 0-24 0-41-8Z', c);
+const band = (c: string) => line('M-39-8C-31-35 31-35 39-8', c, 5.5) + at(24, -25, posy(8, c));
 const hats = {
   straw: [
     plump(disc(0, -22, 62, 17), '#F2CE7E', 5),

@@ -185,7 +185,7 @@ const guides: Guide[] = [
       granny('花店关了好久，你来让它开张吧！', ['place', House.shop]),
       openPlace(House.shop),
       does(['meet', 0], tap(counter), at(Screen.newcomer, 'btn_sure')),
-      florist('挑三朵花，插成一束。怎么搭都好看！', arrange),
+      florist('我们先用三种花插一束。以后怎么搭，都由你！', arrange),
       does(
         arrange,
         tap(counter),
