@@ -216,7 +216,7 @@ const guides: Guide[] = [
       takeReward(8),
       florist('客人进店啦，问问有什么心愿。', askCustomer),
       does(askCustomer, { ...tap({}), actorType: 2, actorParams: 0, isFollow: 1 }),
-      florist('照客人的心愿插一束，谢礼特别多！', null, Screen.customer),
+      florist('照客人的心愿插一束，谢礼比花架卖的还多！', null, Screen.customer),
     ],
   },
   {

@@ -14,7 +14,7 @@ export interface Person {
 }
 
 const people: [name: string, head: number, level: number, from: number, to: number, likes: string][] = [
-  ['兰奶奶', 5, 4, 5, 21, 'garden'],
+  ['桂奶奶', 5, 4, 5, 21, 'garden'],
   ['阿青', 2, 13, 7, 23, 'orders'],
   ['小满', 1, 15, 6, 22, 'garden'],
   ['果果', 3, 24, 8, 24, 'shop'],

@@ -155,7 +155,9 @@ export const farmReplies: Replies<SceneController> = {
     const isOver = Home.leftStealCount <= 0;
     if (isOver) Msg.promptText(Words.noPickingToday);
     if ((!isOver && Mgr.sceneView.canSteal) || !Home.visitFriend) return;
-    Mgr.data.Main.Friend.friendStealChange(Home.visitFriend.id);
+    const { Friend } = Mgr.data.Main;
+    // Who has picked all that he may finds nothing anywhere.
+    for (const { id } of isOver ? Friend.friendList : [Home.visitFriend]) Friend.friendStealChange(id);
     this.dispatch(MainCmd.FRIEND_LIST_UPDATE);
   },
 

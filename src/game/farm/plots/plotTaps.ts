@@ -134,8 +134,10 @@ function tapFriendPlot(point: MapPoint): void {
   if (!unit || !plot || unit.plotStyle !== RIPE) return;
   unit.onTouchOver();
   const { visitFriend, leftStealCount } = Mgr.data.Main.Home;
-  if (!plot.itemId || leftStealCount <= 0 || !plot.canSteal || !visitFriend) return;
-  gardenRequests()?.stealFarm(plot.farmId, visitFriend.id, plot, unit);
+  if (!plot.itemId || !visitFriend) return;
+  if (leftStealCount <= 0) Msg.promptText(Words.noPickingToday);
+  else if (!plot.canSteal) Msg.promptText(Words.leftForOwner);
+  else gardenRequests()?.stealFarm(plot.farmId, visitFriend.id, plot, unit);
 }
 
 /** The plots of the field and those of the laboratory. What stands on the last of them rises out of its zone. */

@@ -61,6 +61,14 @@ export function enterGarden(garden: S_VISIT_INIT): void {
   tellScreens();
   showResidents();
   drawGarden();
-  // The tower with the heart stands far from where the view begins.
-  if (home().visitFriend?.canHelp) Msg.promptText(Words.towerNeedsHelp);
+  showTower();
+}
+
+/** The tower with the heart stands far from where the view begins. Who can pick nothing has come for its sake. */
+function showTower(): void {
+  const { visitFriend, leftStealCount } = home();
+  if (!visitFriend?.canHelp) return;
+  const tower = Mgr.sceneView.getNpc(MapUnit.MagicHouse);
+  if (tower && (leftStealCount <= 0 || !visitFriend.canSteal)) Mgr.scene.setMapPosition(tower.mapX, tower.mapY);
+  Msg.promptText(Words.towerNeedsHelp);
 }

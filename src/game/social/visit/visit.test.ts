@@ -4,13 +4,15 @@ import { BareClient, type TestGame } from '../../../../test/bareClient';
 import { Gardener } from '../../../../test/gardener';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 
 const SNOW = 40011001;
 const FRIEND = 5001;
 
-const { play, view, open, tap, player, count, loseAnswer } = inGarden({ level: 8 });
+const { play, view, open, tap, player, count, told, loseAnswer } = inGarden({ level: 8 });
 const me = new Gardener(play);
 const home = () => Mgr.data.Main.Home;
 
@@ -54,6 +56,8 @@ it('two players become friends, and one picks flowers in the garden of the other
   const { itemId } = crops[0].getData()!;
   await pick();
   expect([count(itemId), ripe().length, home().leftStealCount]).toEqual([1, crops.length - 1, 19]);
+  await me.tapPlot(crops[0].farmId);
+  expect(told).toEqual([clientText(Words.leftForOwner)]);
   const { messageList, userList } = friend.ask('C_SOCIAL_MESSAGE', { type: 'STEAL' });
   expect(messageList).toMatchObject([{ uid: player().id, costItems: JSON.stringify({ [itemId]: 1 }) }]);
   expect(userList).toMatchObject([{ userId: player().id, level: 8 }]);
