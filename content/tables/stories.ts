@@ -96,7 +96,7 @@ const stories: { title: string; steps: Step[] }[] = [
       ),
       right(POSTMAN, '找到了！是只小兔，嘴里还叼着那半朵花呢。'),
       left(AUNT, '你看，它推出来一枚金币……它在付钱！'),
-      right(POSTMAN, '这么有礼貌的小偷，我送信二十年，还是头一回见。'),
+      right(POSTMAN, '这么有礼貌的小偷，我天天送信，还是头一回见。'),
       left(AUNT, '以后看见它探出头，就轻轻敲一下门。吃了多少花，它心里有数。'),
     ],
   },

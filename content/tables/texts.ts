@@ -301,6 +301,8 @@ export const textRows = texts({
   'carts_refresh_own refreshOwnCarts': '回到自己的花车场，才能换一批花车',
   'seeds_sorted_book sortedAsInBook': '按图鉴的顺序排好了',
   'seeds_sorted_count sortedByCount': '数量少的花排在前面',
+  'breed_materials addMaterialsFirst': '先把三样材料都点进花盆里吧',
+  'breed_wait waitForBloom': '还在长呢，开花以后再来收获',
   'magic_help_asked helpAsked': '已经请大家来帮忙了，晚点再来看看吧',
   'friend_leave leftForOwner': '剩下的花要留给主人啦',
   'friend_pick flowersToPick': '那里有花可以摘，去拜访看看吧',

@@ -10,6 +10,7 @@ import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
 import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
+import { Msg } from '../../core/platform/prompt/msg';
 import { reportVideo } from '../../core/platform/reports';
 import { SDKMgr } from '../../core/platform/sdkMgr';
 import { MainRender } from '../../core/session/controller/mainRender';
@@ -150,7 +151,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
 
   private allowStart(isReady: boolean): void {
     const { btn_sure } = this.ui;
-    btn_sure.btn.enabled = isReady;
+    btn_sure.btn.grayed = !isReady;
     btn_sure.status.selectedIndex = isReady ? 1 : 0;
   }
 
@@ -299,6 +300,10 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
   }
 
   private confirm(): void {
+    if (this.ui.btn_sure.btn.grayed) {
+      Msg.promptText(this.page === Page.materials ? Words.addMaterialsFirst : Words.waitForBloom);
+      return;
+    }
     if (this.page === Page.materials && this.selected) {
       this.controller.cultivatePlant(this.selected.id);
       TopEffectPlay.me.play('peiyu', 'animation');
