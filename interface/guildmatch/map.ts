@@ -31,8 +31,9 @@ export const mapContain = component(
   {},
   {
     map: use(guildMatchMap).box(0, 0),
-    ...series('house', 0, 5, house),
+    // Helpers stand before the houses; the ways in lie over them.
     ani: holder(-LEFT, 0),
+    ...series('house', 0, 5, house),
     ui: holder(-LEFT, 0),
   },
   { width: VALLEY.width, height: SCREEN.height, overflow: 'scroll', scroll: { direction: 'vertical' } },

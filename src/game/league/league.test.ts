@@ -9,6 +9,7 @@ import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
 import { ModuleId } from '../../core/ui/screen/moduleId';
+import { stage } from '../../engine/display/stage';
 
 const garden = inGarden({
   scenario: 'league',
@@ -119,6 +120,15 @@ it('counts beds, refreshes, upgrades, boxes and helpers as the server does', asy
 it('goes from phase to phase while somebody looks on', async () => {
   const home = await open(GuildModule);
   await tap(home.downBox.btn_match, 2000);
+  // The helper before the own house leaves the door free.
+  const { mapC } = view(GuildMatchModule);
+  const house = [0, 1, 2, 3, 4].map((i) => mapC[`house${i}`]).find(({ visible }) => visible);
+  const door = house.localToGlobal(house.width / 2, house.height - 26);
+  stage.tap(door.x, door.y);
+  await play.pass(1000);
+  expect(Mgr.module.isOpen(ModuleId.GuildMatchShopModule)).toBe(true);
+  Mgr.module.closeModule(ModuleId.GuildMatchShopModule);
+  await play.pass(1000);
   // Other guilds earn points meanwhile, and the map shows them.
   const rivals = () => Mgr.data.Guild.MatchList.reduce((sum, { point }) => sum + point, 0);
   const before = rivals();
