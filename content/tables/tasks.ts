@@ -57,8 +57,8 @@ export function task(taskId: number, work: Work, count: number) {
 }
 
 /**
- * The tasks that lead a player on, one after the other. Only what is done from then on counts: whoever is quick must not
- * have to wait for what he has already, or for the next level.
+ * The tasks that lead a player on, one after the other. What can be done again and again counts from then on, flowers that
+ * were bred, upgraded or arranged also before.
  */
 // biome-ignore format: five tasks a line
 const BEGINNING: [Work | 'story', number][] = [

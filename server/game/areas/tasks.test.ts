@@ -59,3 +59,18 @@ it('leads on whoever had done all tasks when there are more', () => {
   game.play(1001);
   expect(training(client.player).taskId).toBe(13);
 });
+
+it('counts what can’t be done again before its task has come', () => {
+  const game = new TestGame();
+  const client = game.play(1001);
+  const rows = game.server.tables.rows('Training');
+  const bred = rows.find(({ taskType }) => taskType === TaskType.bred)!;
+  const before = rows.find(({ nextId }) => nextId === bred.taskId)!;
+  client.change((player) => {
+    setTask(player, before.taskId);
+    countWork(player, TaskType.bred, 1);
+    countWork(player, before.taskType, before.progress);
+  });
+  const { info } = client.ask('C_TRAINING_REWARD', { activityId: 0, taskId: before.taskId });
+  expect(info).toMatchObject({ taskId: bred.taskId, progress: 1 });
+});

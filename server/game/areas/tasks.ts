@@ -17,6 +17,9 @@ import { statePart } from '../state';
 import { countForRanks } from '../weeklyWork';
 import { countForTree } from '../wishTree';
 
+/** Whoever does this before he is asked to may have nothing left to do it with. It counts for the next task of its kind. */
+const COUNTS_EARLY: readonly number[] = [TaskType.bred, TaskType.upgraded, TaskType.arranged];
+
 /** A garden that has done all tasks and doesn't say which was the last has come so far. */
 const FORMER_END = 40;
 
@@ -26,6 +29,8 @@ export const training = statePart('training', () => ({
   progress: 0,
   /** The one that was done last. */
   last: FORMER_END,
+  /** What was done before its task, by its kind. */
+  early: {} as Record<number, number>,
 }));
 
 const rowOf = (game: Game, taskId: number) => game.tables.row('Training', taskId);
@@ -35,6 +40,7 @@ export function countWork(player: Player, counter: number, amount: number, itemI
   const state = training(player);
   const row = rowOf(player.game, state.taskId);
   if (row && countsWork(row, counter, itemId)) state.progress += amount;
+  else if (row && COUNTS_EARLY.includes(counter)) state.early[counter] = (state.early[counter] ?? 0) + amount;
   countForEvents(player, counter, amount, itemId);
   countForTree(player, counter, amount, itemId);
   countForLimitTask(player, counter, amount, itemId);
@@ -42,6 +48,15 @@ export function countWork(player: Player, counter: number, amount: number, itemI
   countForRanks(player, counter, amount);
   countForLeague(player, counter, amount, itemId);
   noteWork(player, counter, amount);
+}
+
+/** The next task of the line begins with what was done for it before. */
+function goOn(player: Player, { nextId }: Cfg<'Training'>): void {
+  const state = training(player);
+  const next = rowOf(player.game, nextId);
+  const early = next ? Math.min(state.early[next.taskType] ?? 0, next.progress) : 0;
+  if (next && early > 0) state.early[next.taskType] -= early;
+  Object.assign(state, { taskId: nextId, progress: early });
 }
 
 /** Puts the player before another task of the line. */
@@ -86,7 +101,8 @@ export const tasksArea = area({
       const row = rowOf(game, taskId);
       need(row && taskId === state.taskId, Code.taken);
       need(state.progress >= row.progress, Code.early);
-      Object.assign(state, { taskId: row.nextId, progress: 0, last: taskId });
+      state.last = taskId;
+      goOn(player, row);
       const info = trainingRecord(player);
       // A level that the reward brings counts for the next task, and the client counts it by itself.
       player.bag.give(row.rewardItems);
