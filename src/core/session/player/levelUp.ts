@@ -40,6 +40,8 @@ export class LevelUp {
   /** The screen that was shown last. */
   private shown = 0;
   private awayTimer = 0;
+  /** Functions that have an icon beside the garden since this level. */
+  private news: readonly number[] = [];
   private hadLoginReward = false;
   private hasLoginReward = false;
 
@@ -75,7 +77,8 @@ export class LevelUp {
   onLevelClosed(isCutShort = false): void {
     const { level } = this.user;
     Mgr.way.updateActivity();
-    Mgr.startModule.mainView?.showColumns();
+    this.news = Mgr.way.iconsSince(level - this.risen);
+    if (this.news.length > 0) Mgr.startModule.mainView?.showColumns();
     Mgr.sceneView.sceneRabbit.start();
     this.hasLoginReward = isLoginRewardOpen();
     if (!isCutShort && !this.showFlower(level)) this.showLoginReward();
@@ -117,7 +120,9 @@ export class LevelUp {
     if (this.risen > 0) this.onLevelClosed(true);
     Mgr.ani.showWaiting();
     const { level } = this.user;
-    TimeMgr.me.setTimeOut(() => Mgr.way.showNewPlace(level), null, CLOSED);
+    const { news } = this;
+    this.news = [];
+    TimeMgr.me.setTimeOut(() => Mgr.way.showNews(level, news), null, CLOSED);
     if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
     if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});

@@ -92,6 +92,13 @@ export class IconColumns {
     return [...this.left.icons.values(), ...this.right.icons.values()].find(({ cfg }) => cfg.funId === functionId);
   }
 
+  reveal(functionId: number): void {
+    const icon = this.iconOf(functionId);
+    for (const { icons, ui } of [this.left, this.right]) {
+      if (icon && [...icons.values()].includes(icon)) ui.icons.scrollPane?.scrollToView(icon.ui, true);
+    }
+  }
+
   rebuild(): void {
     this.rebuildColumn(this.left);
     this.rebuildColumn(this.right);

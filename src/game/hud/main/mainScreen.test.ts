@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { features } from '../../../core/session/features';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -15,7 +17,7 @@ import { payWatch } from '../payWatch';
 import { menuRoutes } from './buttons';
 import { stackPlaces, wholeIcons } from './iconColumns';
 
-const { play, view, change, tap } = inGarden({ level: 5 });
+const { play, view, change, tap, told } = inGarden({ level: 5 });
 const main = () => view(ModuleId.MainModule);
 
 it('comes and goes as it was told last', async () => {
@@ -99,6 +101,9 @@ it('keeps its icons in sight when the level rises', async () => {
   await play.pass(3000);
   await tap(view(ModuleId.LevelUpModule).btn_ok);
   expect([Mgr.data.User.level, leftIcons.x, rightIcons.x]).toEqual([6, ...before]);
+  // What has come there is told once the windows of the level have closed.
+  await tap(view(ModuleId.FlowerAlertModule).btn_close, 3000);
+  expect(told).toEqual([clientText(Words.openSinceThisLevel, '特权卡')]);
 });
 
 it('lets the icons move up when the last task is done, also out of sight', async () => {

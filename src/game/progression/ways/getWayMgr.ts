@@ -2,6 +2,7 @@ import { Config } from '../../../core/config/constants';
 import { WayId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -80,11 +81,23 @@ export class GetWayMgr extends OpenFunctions {
     this.pointing.gotoPlant();
   }
 
-  /** Shows the padlock that a new level has loosened, unless the player has something else before him. */
-  showNewPlace(level: number): void {
+  /** The functions beside the garden that levels above this one have opened. */
+  iconsSince(level: number): readonly number[] {
+    const ids = [...this.getLeftFuns(), ...this.getRightFuns()].map(({ funId }) => funId);
+    return ids.filter((id) => (Mgr.cfg.row('FunOpen', id)?.minLevel ?? 0) > level);
+  }
+
+  /** Shows what a new level has opened, unless the player has something else before him. */
+  showNews(level: number, icons: readonly number[]): void {
+    if (Mgr.module.getOpenModules().length > 0) return;
+    if (icons.length > 0) {
+      const names = icons.map((id) => clientText(Mgr.cfg.row('FunOpen', id)?.funName ?? ''));
+      Msg.promptText(Words.openSinceThisLevel, names.join('、'));
+      Mgr.startModule.mainMediator?.revealIcon(icons[0]);
+    }
     const hand = Mgr.cfg.row('GetWay', WayId.Plots);
     const place = looseLock(({ unlockLevel }) => unlockLevel === level);
-    if (!hand || !place || Mgr.module.getOpenModules().length > 0) return;
+    if (!hand || !place) return;
     this.showHand({ ...hand, funId: 0, mapNpc: 0, posX: place.lock.mapX, posY: place.lock.mapY });
   }
 

@@ -16,7 +16,7 @@ import { keepFromMap } from '../input/keepFromMap';
 import { SceneHand } from '../rabbits/sceneHand';
 import { SceneActor } from './sceneActor';
 
-const EMOJI = { x: -30, y: -300 };
+const EMOJI = { x: -30, y: -230 };
 const ALL_DONE = 1;
 /** At the end of each way she stands for so long: there it is easy to tap her. With a present she waits. */
 const REST = 5000;
