@@ -152,6 +152,8 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
   private allowStart(isReady: boolean): void {
     const { btn_sure } = this.ui;
     btn_sure.btn.grayed = !isReady;
+    // The guide waits for it.
+    btn_sure.btn.touchable = isReady || !Mgr.guide.isRunning;
     btn_sure.status.selectedIndex = isReady ? 1 : 0;
   }
 

@@ -74,12 +74,11 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
   private drawFlower(cell: Bound<typeof giftbag.giftCircleFlowerItem>, place: number): void {
     const gift = Mgr.cfg.row('PaymentLevel', this.tour.giftId[place]);
     if (gift) drawSign(this, cell.iconLoader, cell.nameImg, gift);
-    cell.btn_do.text = clientText(Words.buy);
-    cell.btn_do.grayed = isOwned(Number(this.tour.flowerId[place]));
+    const hasIt = isOwned(Number(this.tour.flowerId[place]));
+    cell.btn_do.text = clientText(hasIt ? Words.alreadyOwned : Words.buy);
+    cell.btn_do.grayed = hasIt;
     this.addClickEvent(cell, () => {
-      if (gift && !isOwned(Number(this.tour.flowerId[place]))) {
-        Mgr.module.openModule(ModuleId.GiftOneModule, [gift.goodId, IN_TOUR]);
-      }
+      if (gift && !hasIt) Mgr.module.openModule(ModuleId.GiftOneModule, [gift.goodId, IN_TOUR]);
     });
   }
 
