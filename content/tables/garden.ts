@@ -335,7 +335,7 @@ export const gardenRows: Rows[] = [
     talk_cashier2: '花束摆上花架，过一会儿就有人来买。',
     talk_cashier3: '收到的金币，我都一枚一枚数好啦。',
     talk_collector: '我在找一朵没见过的花。',
-    talk_order1: '今天的订单都写在这里。',
+    talk_order1: '订单都写在旁边的小桌上。',
     talk_order2: '客人说，越新鲜越好。',
     talk_magic: `塔里是魔法花园，${levelOf(ActAndFunType.MAGIC)}级以后来敲门吧！`,
     talk_later: '这里正在建新的地方，敬请期待！',

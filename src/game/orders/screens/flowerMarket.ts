@@ -17,7 +17,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay, renderCostBtn } from '../../../widgets/render/prices';
 import { orderFactor } from '../boosts';
 import type { OrderShopInfo } from '../orderShopInfo';
-import { drawReward } from '../rewardCell';
+import { drawReward, explainReward } from '../rewardCell';
 
 const SERVED = 1;
 /** Where the button to deliver stands beside the other one, and alone. */
@@ -41,7 +41,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     this.exchangeTime = 0;
     ui.showTime.selectedIndex = 0;
     textureMgr.addGLoader(ui.img_light, Paths.getBgPath('lighting1', 'png'));
-    this.rewards = this.list(ui.rewardList, this.drawReward);
+    this.rewards = this.list(ui.rewardList, this.drawReward, explainReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.addClickEvent(ui.freshBtn, this.onFreshClick);
     this.listen(MainCmd.ORDER_SHOP_INFO, this.onGetInfo);

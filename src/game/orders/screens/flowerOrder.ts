@@ -11,7 +11,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { orderFactor } from '../boosts';
-import { drawReward } from '../rewardCell';
+import { drawReward, explainReward } from '../rewardCell';
 
 /** An order that asks for something. Any other only gives. */
 const DELIVERY = 1;
@@ -26,7 +26,7 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     super.awake();
     const { ui } = this;
     this.costs = this.list(ui.costList, this.drawCost);
-    this.rewards = this.list(ui.rewardList, this.drawReward);
+    this.rewards = this.list(ui.rewardList, this.drawReward, explainReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.listen(MainCmd.ORDER_FRESH, this.showOrderDetail);
     this.listen(MainCmd.ORDER_COMPLETE, this.showOrderDetail);

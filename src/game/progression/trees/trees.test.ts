@@ -9,6 +9,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { Point } from '../../../engine/display/geometry';
 import { GROWN } from './rules';
 
 const { AlertModule, ItemSourceModule, VishTreeTaskModule, VishTreeModule, VishTreeBagModule } = ModuleId;
@@ -114,6 +115,13 @@ it('bears what is planted, and gives its experience once', async () => {
   expect([count(Exp) - exp, player().bag.exp - exp, ui.isPlant.selectedIndex]).toEqual([10, 10, 0]);
 });
 
+/** The tree on the map tells that something on it is ripe. */
+function isMarked(): boolean {
+  const tree = Mgr.sceneView.getNpc(MapUnit.Tree) as any;
+  const { x, y } = tree.localToGlobal(new Point(0, -250));
+  return tree.isBubbleHit(x, y);
+}
+
 it('grants wishes and bears fruits in test builds', async () => {
   await enter({ isOpenGM: true });
   await me.closeScreens();
@@ -164,8 +172,9 @@ it('grants wishes and bears fruits in test builds', async () => {
     expect([diamonds - count(Diamond), diamonds - player().bag.count(Diamond)]).toEqual([price, price]);
   }
   await tap(ui.item0);
-  expect(ui.oView.btn_up.nameLab.text).toBe('收获');
+  expect([ui.oView.btn_up.nameLab.text, isMarked()]).toEqual(['收获', true]);
   await tap(ui.oView.btn_up, 3000);
+  expect(isMarked()).toBe(false);
   expect([ui.item0.visible, tree().fruitIds.count]).toEqual([false, 1]);
   await tap(ui.item1);
   await tap(ui.oView.btn_left);

@@ -3,6 +3,7 @@ import { GImage } from '../../../core/avatar/gImage';
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
 import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
@@ -176,9 +177,10 @@ export class CardBuildActor extends NpcRender {
   }
 }
 
-/** The wish tree tells whether its tasks are done. */
+/** The wish tree tells whether its tasks are done, and later whether something on it is ripe. */
 export class TreeActor extends NpcRender {
   private readonly mark = new IconOver(this);
+  private timer = 0;
 
   override renderTile(): void {
     super.renderTile();
@@ -186,9 +188,17 @@ export class TreeActor extends NpcRender {
   }
 
   override updateIcon(): void {
-    const { isComplete, isTaskComplete } = Mgr.data.Main.Tree;
-    if (isComplete || !Mgr.way.checkOpen(ActAndFunType.Tree)) this.mark.clear();
+    const { isComplete, isTaskComplete, ripeTime } = Mgr.data.Main.Tree;
+    const left = ripeTime - serverTime();
+    TimeMgr.me.clearTimeOut(this.timer);
+    if (isComplete && ripeTime && left > 0) this.timer = TimeMgr.me.setTimeOut(this.updateIcon, this, left);
+    if (!Mgr.way.checkOpen(ActAndFunType.Tree) || (isComplete && (!ripeTime || left > 0))) this.mark.clear();
     else this.mark.show(isTaskComplete ? 'task_yes' : 'task_no', -20, -270);
+  }
+
+  override dispose(): void {
+    TimeMgr.me.clearTimeOut(this.timer);
+    super.dispose();
   }
 
   override isBubbleHit(stageX: number, stageY: number): boolean {

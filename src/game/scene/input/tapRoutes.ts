@@ -1,4 +1,6 @@
 import { MapUnit, ToftType } from '../../../core/config/mapIds';
+import { Words } from '../../../core/framework/text/words';
+import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { DragMgr } from '../drag/dragMgr';
@@ -94,8 +96,14 @@ function tapShop(point: MapPoint): boolean {
   if (bed) {
     hideSceneUI();
     NPCClickCenter.onClickTabel(bed.tabelInfo, point.x, point.y);
-  }
+  } else if (isFurniture(point)) Msg.promptText(Words.holdToDecorate);
   return true;
+}
+
+/** Floor and walls lie behind everything. */
+function isFurniture({ tileX, tileY }: MapPoint): boolean {
+  const piece = Mgr.sceneView.dressRenderArray.find((unit) => unit.isMouseIn(tileX, tileY))?.getData();
+  return !!piece && piece.type !== ToftType.TYPE_TILE && piece.type !== ToftType.TYPE_WALL;
 }
 
 function tapGround(point: MapPoint): boolean {

@@ -177,7 +177,7 @@ it('steals in the garden of a friend, and does nothing else there', () => {
     ['over', ['stealFarm', 3]],
   ]);
   Home.stealCount = Home.stealMax;
-  expect(tap(PLOT)).toEqual(['over']);
+  expect(tap(PLOT)).toEqual(['over', '']);
 });
 
 it('waters after a long press, and only when the finger rests', () => {
