@@ -1,9 +1,9 @@
 import { ActAndFunType } from '../../../core/config/ids';
-import { ItemInfo } from '../../../core/config/itemInfo';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { isNewToday } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
+import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
@@ -24,10 +24,7 @@ const replies: Replies<MainController> = {
   },
 
   S_GIFT_CODE_V2({ rewardItems }) {
-    const rewards = ItemInfo.createItemsI(rewardItems);
-    if (rewards.length === 0) return;
-    Mgr.data.addItems(rewards);
-    Mgr.ani.showItemsGet(rewards);
+    if (rewardItems.size > 0) settle({ rewards: rewardItems, show: 'dialog' });
   },
 };
 

@@ -118,10 +118,16 @@ it('gives the first new name for nothing, and takes diamonds for the next', asyn
 it('gives what a code stands for, once', async () => {
   const ui = await open(CodeModule);
   const gold = count(Gold);
+  let isTold = false;
   for (const code of ['百花齐放', '百花齐放', 'constructor']) {
     ui.codeInput.text = code;
     await tap(ui.btn_sure, ANSWER);
     expect(ui.codeInput.text).toBe('');
+    // What it has brought is shown.
+    const gift = view(ModuleId.RewardAlertModule);
+    expect(!!gift).toBe(count(Gold) > gold && !isTold);
+    isTold ||= !!gift;
+    if (gift) await tap(gift.btn_ok);
   }
   expect([count(Gold), player().bag.count(Gold)]).toEqual([gold + 5000, gold + 5000]);
 });
