@@ -14,6 +14,7 @@ import { burst, ribbon, wordPicture } from './widgets';
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 
 const glasses = bothSides((s) => line(disc(s * 15, 8, 11), '#C98A45', 3)) + line('M-4 7H4', '#C98A45', 3);
+const tuft = (c: string) => plump('M-15 -38C-20 -54 -4 -60 0 -52C5 -61 20 -54 15 -38Z', c, 4);
 const whiskers = plump('M0 17C8 11 20 14 22 21C13 25 5 23 0 21C-5 23-13 25-22 21C-20 14-8 11 0 17Z', '#F6F1EA', 2);
 const flower = (c: string) => at(28, -24, posy(13, c));
 const band = (c: string) => line('M-39-8C-31-35 31-35 39-8', c, 5.5) + at(24, -25, posy(8, c));
@@ -73,18 +74,18 @@ function faceOf({
 export const FACES: Record<string, Shapes> = {
   ...Object.fromEntries(Object.entries(people).map(([id, look]) => [id, faceOf(look)])),
   npc_01: HEAD.granny,
-  npc_02: [
-    plump('M-15 -38C-20 -54 -4 -60 0 -52C5 -61 20 -54 15 -38Z', '#E08A5A', 4),
-    head({ hair: 'crop', tone: '#E08A5A', dark: '#B9673B', coat: 'petal' }),
-  ],
+  npc_02: [tuft('#E08A5A'), head({ hair: 'crop', tone: '#E08A5A', dark: '#B9673B', coat: 'petal' })],
   npc_05: head({ hair: 'bun', tone: '#5C4F69', dark: '#40364B', coat: 'petal', extra: flower(C.petal) }),
   npc_07: head({ hair: 'crop', tone: '#B5613C', dark: '#8C4527', coat: 'leaf', skin: '#F3C39E', shade: '#DFA27A' }),
-  npc_08: head({
-    ...({ hair: 'crop', tone: '#5B4038', dark: '#402B25', coat: { face: C.white, light: C.sky } } as const),
-    skin: '#E8B48C',
-    shade: '#CF9468',
-    extra: glasses,
-  }),
+  npc_08: [
+    tuft('#5B4038'),
+    head({
+      ...({ hair: 'crop', tone: '#5B4038', dark: '#402B25', coat: { face: C.white, light: C.sky } } as const),
+      skin: '#E8B48C',
+      shade: '#CF9468',
+      extra: glasses,
+    }),
+  ],
   npc_09: [
     head({ hair: 'crop', tone: '#8A4E35', dark: '#683722', coat: 'sky', skin: '#F3C39E', shade: '#DFA27A' }),
     hats.cap,

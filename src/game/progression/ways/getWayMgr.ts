@@ -19,6 +19,8 @@ import { findTarget } from './targetUi';
 
 type Way = Cfg<'GetWay'>;
 
+/** The kind of ways that lead to a place of the garden. */
+const IN_GARDEN = 2;
 /** The item is asked for, not missing. */
 const ASKED = 1;
 
@@ -97,8 +99,19 @@ export class GetWayMgr extends OpenFunctions {
     }
     const hand = Mgr.cfg.row('GetWay', WayId.Plots);
     const place = looseLock(({ unlockLevel }) => unlockLevel === level);
-    if (!hand || !place) return;
-    this.showHand({ ...hand, funId: 0, mapNpc: 0, posX: place.lock.mapX, posY: place.lock.mapY });
+    if (hand && place) this.showHand({ ...hand, funId: 0, mapNpc: 0, posX: place.lock.mapX, posY: place.lock.mapY });
+    else this.showNewcomer(level);
+  }
+
+  /** Somebody waits in the garden since this level. */
+  private showNewcomer(level: number): void {
+    for (const { funId, minLevel, des, getway } of Mgr.cfg.rows('FunOpen')) {
+      const way = Mgr.cfg.row('GetWay', getway);
+      if (!way || way.type !== IN_GARDEN || minLevel !== level || !des || !this.checkOpen(funId)) continue;
+      Msg.promptText(des);
+      this.showHand(way);
+      return;
+    }
   }
 
   hideHand(): void {

@@ -64,6 +64,7 @@ function begin() {
         funId,
         condtions: funId === F.Shop ? 0 : 1,
         minLevel: funId === F.STAR_CARD ? 24 : 1,
+        ...(funId === F.Happy_Game && { minLevel: 6, des: 'SOON', getway: 10 }),
       })),
       Activity: [F.Item_Gift, F.Flower_Gift1, F.STAR_CARD].map((funId) => ({
         activityId: funId,
@@ -162,6 +163,12 @@ describe('a way', () => {
     expect([Mgr.way.gotoFlower(FLOWER), session.told]).toEqual([false, ['SOON']]);
     Mgr.data.addItem(31000001, 1);
     expect([Mgr.way.gotoFlower(FLOWER), session.opened]).toEqual([true, [[121, FLOWER]]]);
+  });
+
+  it('to somebody who waits in the garden is shown when the level has come', () => {
+    const session = begin();
+    for (const level of [5, 6]) Mgr.way.showNews(level, []);
+    expect([session.told, session.pointed]).toEqual([['SOON'], [[20, 30]]]);
   });
 
   it('to the harvest shows the first ripe plot', () => {
