@@ -12,6 +12,7 @@ import { jsonMap } from '../framework/text/json';
 import { TimeMgr } from '../framework/time/timeMgr';
 import { ServerTimeMgr } from '../net/serverTimeMgr';
 import { Edispatch } from '../ui/notify/edispatch';
+import { ModuleMgr } from '../ui/screen/moduleMgr';
 import { answerNames, type SdkAnswers, sdkImpl } from './bridge/sdkBridge';
 import { coreController } from './core';
 import { showReconnect } from './editions/basePlatform';
@@ -91,7 +92,7 @@ export class SDKMgr implements SdkAnswers {
     bridge.startupComplete();
     if (!MiniFsSystem.isEnable()) return;
     // Hosts only let the game ask for subscriptions inside a tap.
-    if (GlobalConfig.level >= HOST_LEVEL) stage.once(Touch.CLICK, this.subscribe, this);
+    if (GlobalConfig.level >= HOST_LEVEL) stage.on(Touch.CLICK, this.subscribe, this);
     const useFont = (code: number, font?: string) => {
       if (code !== 0 || !font) return;
       this.app?.setFont(font);
@@ -280,7 +281,10 @@ export class SDKMgr implements SdkAnswers {
     });
   }
 
+  /** The player isn't asked while he reads something else. */
   private subscribe(touch: TouchEvent): void {
+    if (ModuleMgr.me.getOpenModules().length > 0) return;
+    stage.off(Touch.CLICK, this.subscribe, this);
     touch.stopPropagation();
     this.onSubscribeMessage(JSON.stringify([0, 1, 2]));
   }
