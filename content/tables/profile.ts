@@ -39,7 +39,7 @@ export const LEAGUE_FRAMES = [
 export const FRAMES: readonly Frame[] = [
   { id: frameId(0), name: '原木', art: 'wood', type: FREE },
   { id: frameId(1), name: '新叶', art: 'leaf', type: FREE },
-  { id: frameId(2), name: '秋樱花环', art: 'cosmos', type: TIMED, days: 7 },
+  { id: frameId(2), name: '七日秋樱环', art: 'cosmos', type: TIMED, days: 7 },
   { id: frameId(3), name: '向阳花环', art: 'sun', type: LASTING },
   { id: frameId(4), name: '星夜花环', art: 'night', type: LASTING, moves: true },
   { id: frameId(5), name: '百花之王', art: 'harvest', type: TIMED, days: 7, hint: 'frameHint_rank' },

@@ -86,7 +86,7 @@ export const fairground = ({ sky, grass, tents }: Fair, ...things: Shapes[]): Dr
 
 // ---- the signs in the hub, and on the levels of a game
 const SIGN = { width: 662, height: 204 };
-const PAPER = '#FFF7E6';
+const PAPER = '#FFE9D5';
 /** Its things lie round the middle, 150 wide and 104 high at most. */
 export const levelSign = (...things: Shapes[]): Drawing => ({
   width: 150,
