@@ -308,6 +308,7 @@ export const textRows = texts({
   'reward_raised whatRaisesRewards': '贵宾、双倍收益和花店的繁荣度，会让谢礼变多',
   'hall_choose chooseFlowerFirst': '先选一朵花吧',
   'frame_made frameWaitsAtHead': '点左上角的头像，就能换上它',
+  'magic_flower_kept magicFlowerWaitsInTower': '这是魔法花，收在紫顶高塔的魔法花园里',
   'magic_help_asked helpAsked': '已经请大家来帮忙了，晚点再来看看吧',
   'friend_leave leftForOwner': '剩下的花要留给主人啦',
   'friend_pick flowersToPick': '那里有花可以摘，去拜访看看吧',

@@ -26,14 +26,21 @@ export class DayRewards {
   constructor(private readonly screen: SevenDayMediator) {
     const { ui, controller, textureMgr } = screen;
     textureMgr.addGLoader(ui.img_ylq, Paths.getWordImg('word_ylq'));
-    this.days = screen.list(ui.loginList, (cell: Bound<typeof sevenDay_loginItem>, day: number) =>
-      this.drawDay(cell, day),
+    const take = () => this.state.hasReward && controller.login();
+    this.days = screen.list(
+      ui.loginList,
+      (cell: Bound<typeof sevenDay_loginItem>, day: number) => this.drawDay(cell, day),
+      (_cell, day: number) => this.isDue(day) && take(),
     );
-    screen.addClickEvent(ui.btn_do2, () => this.state.hasReward && controller.login());
+    screen.addClickEvent(ui.btn_do2, take);
   }
 
   private get state() {
     return Mgr.data.CommonActivity.SevenDay;
+  }
+
+  private isDue(day: number): boolean {
+    return day <= this.state.day && !this.state.isTaken(day);
   }
 
   open(): void {
@@ -63,7 +70,7 @@ export class DayRewards {
     const { screen, state } = this;
     const row = Mgr.cfg.row('SevenLogin', day);
     const isTaken = state.isTaken(day);
-    const isDue = day <= state.day && !isTaken;
+    const isDue = this.isDue(day);
     showReward(screen, cell, row?.rewardItems[0], { count: ifMany });
     cell.dayLab.text = dayWords(day, state.day);
     cell.status.selectedIndex = isTaken ? Face.taken : row?.isLight === 1 ? Face.special : Face.common;

@@ -84,7 +84,10 @@ export class MagicRewardAlertMediator extends RewardPopup<
   protected draw(): void {
     const [flowers, gained, limit] = this.openData;
     this.list(this.ui.list, this.drawFlower).render(flowers);
-    this.ui.desLab.text = gained && limit ? `${clientText(Words.magicHarvestToday)}${gained}/${limit}` : '';
+    this.ui.desLab.text =
+      gained && limit
+        ? `${clientText(Words.magicHarvestToday)}${gained}/${limit}`
+        : clientText(Words.magicFlowerWaitsInTower);
   }
 
   private drawFlower(cell: Bound<typeof magicItem2>, { id, count }: ItemInfo): void {
