@@ -1,6 +1,6 @@
 import { stage } from '../../engine/display/stage';
 import { storage } from '../../engine/display/storage';
-import { Touch, type TouchEvent } from '../../engine/display/touch';
+import { Touch } from '../../engine/display/touch';
 import { HOST_LEVEL } from '../config/limits';
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
 import { whenQuiet } from '../framework/assets/whenQuiet';
@@ -281,11 +281,10 @@ export class SDKMgr implements SdkAnswers {
     });
   }
 
-  /** The player isn't asked while he reads something else. */
-  private subscribe(touch: TouchEvent): void {
+  /** The player isn't asked while he reads something else, nor when the tap has opened it. */
+  private subscribe(): void {
     if (ModuleMgr.me.getOpenModules().length > 0) return;
     stage.off(Touch.CLICK, this.subscribe, this);
-    touch.stopPropagation();
     this.onSubscribeMessage(JSON.stringify([0, 1, 2]));
   }
 }
