@@ -198,8 +198,9 @@ export const cultivateSucess = component(
 
 // ---- something new
 const news = <N extends string>(picture: N, what: string) => ({
-  ...decor(burst, text('title', what, 'leaf').at(375, 238, 400)),
+  ...decor(burst),
   effectContainer: holder(375, 560).with({ scale: [1.9, 1.9] }),
+  ...decor(text('title', what, 'leaf').at(375, 238, 400)),
   bgLoader: loader(560, 700).at(375, 610),
   [picture]: loader(240)
     .at(375, 520)

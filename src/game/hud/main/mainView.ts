@@ -13,6 +13,8 @@ import type { UI_main } from './ui';
 const TALL = 1.78;
 const TALL_TOP = 50;
 const SLIDE = 500;
+/** So far up nothing of the top is seen. */
+const TOP_AWAY = 300;
 const FOLD = 300;
 /** How far a column folds away, and the level from which players can fold them. */
 const FOLD_WIDTH = 128;
@@ -141,11 +143,12 @@ export class MainView extends FguiView<UI_main> {
   private place(isAnimated: boolean): void {
     const { view, display } = this;
     view.top.btn_menu.visible = display === 'shown';
-    const topAway = display === 'hidden' ? 300 : 0;
+    const topAway = display === 'hidden' ? TOP_AWAY : 0;
     const away = display === 'shown' ? 0 : 400;
     const places: [GObject, Place, typeof Ease.linear][] = [
       [view.top, { y: this.topY - topAway }, Ease.backOut],
-      [view.runNotice, { y: this.topY + view.top.height - topAway }, Ease.backOut],
+      // Beside the resources other screens have signs of their own.
+      [view.runNotice, { y: this.topY + view.top.height - (display === 'shown' ? 0 : TOP_AWAY) }, Ease.backOut],
       [view.buttom, { y: this.bottomY + away }, Ease.backOut],
       [view.taskBar, { x: -away }, Ease.backOut],
       [view.leftIcons, { x: this.columnX('left') - away }, Ease.linear],
