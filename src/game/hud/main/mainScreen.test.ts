@@ -48,7 +48,7 @@ it('follows the window, and stays away while it is hidden', () => {
   const { mainView } = Mgr.startModule;
   mainView!.hideButtonsNow();
   resizeStage(750, 1600);
-  expect(edges()).toEqual([2000, 1150]);
+  expect(edges()).toEqual([2100, 1150]);
   resizeStage(750, 1334);
   mainView!.showButtonsNow();
   expect(edges()).toEqual([1334, 750]);

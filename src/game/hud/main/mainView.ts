@@ -15,6 +15,8 @@ const TALL_TOP = 50;
 const SLIDE = 500;
 /** So far up nothing of the top is seen. */
 const TOP_AWAY = 300;
+/** The flower that is bred stands highest over the lower edge. */
+const BOTTOM_AWAY = 500;
 const FOLD = 300;
 /** How far a column folds away, and the level from which players can fold them. */
 const FOLD_WIDTH = 128;
@@ -149,7 +151,7 @@ export class MainView extends FguiView<UI_main> {
       [view.top, { y: this.topY - topAway }, Ease.backOut],
       // Beside the resources other screens have signs of their own.
       [view.runNotice, { y: this.topY + view.top.height - (display === 'shown' ? 0 : TOP_AWAY) }, Ease.backOut],
-      [view.buttom, { y: this.bottomY + away }, Ease.backOut],
+      [view.buttom, { y: this.bottomY + (away && BOTTOM_AWAY) }, Ease.backOut],
       [view.taskBar, { x: -away }, Ease.backOut],
       [view.leftIcons, { x: this.columnX('left') - away }, Ease.linear],
       [view.rightIcons, { x: this.columnX('right') + away }, Ease.linear],
