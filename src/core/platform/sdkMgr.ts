@@ -92,6 +92,7 @@ export class SDKMgr implements SdkAnswers {
     bridge.startupComplete();
     if (!MiniFsSystem.isEnable()) return;
     // Hosts only let the game ask for subscriptions inside a tap.
+    stage.off(Touch.CLICK, this.subscribe, this);
     if (GlobalConfig.level >= HOST_LEVEL) stage.on(Touch.CLICK, this.subscribe, this);
     const useFont = (code: number, font?: string) => {
       if (code !== 0 || !font) return;
