@@ -111,7 +111,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Chris, name: '圣诞花会', icon: () => at(0, 0, christmasTree(), 0.2), isEvent: true, level: 5, screen: M.ChrisModule, left: 1, isTimed: true, button: 1165 },
   { id: F.Dress_Gift, name: '装饰礼包', icon: 'gift1', isEvent: true, level: 27, screen: M.GiftOneModule },
   { id: F.ACT_Reward, name: '累充好礼', icon: 'gemChest', isEvent: true, level: 5, screen: M.ChrisRewardModule, left: 20, button: 1166 },
-  { id: F.Daily_Water, name: '晨间水滴', icon: 'can', level: 4, screen: M.DailyWaterModule, news: '每天都能领到几次水滴。' },
+  { id: F.Daily_Water, name: '每日水滴', icon: 'can', level: 4, screen: M.DailyWaterModule, news: '每天都能领到几次水滴。' },
   { id: F.Carton_re, name: '故事', icon: 'story', level: 2, screen: M.CartonReModule },
   { id: F.TIME_CULTIVATE, name: '限时培育', icon: 'breed', isEvent: true },
   { id: F.ETERNAL_FLOWER, name: '永生花会', icon: keptSign, isEvent: true, level: 13, screen: M.EternalFlowerModule, left: 13, button: 1174 },

@@ -227,7 +227,7 @@ export const offerRows: readonly Rows[] = [
     CN_2124: '看月卡',
 
     // Water from the well
-    CN_109: '晨间水滴',
+    CN_109: '每日水滴',
     CN_375: '井水会慢慢蓄满，满了就来打一桶',
     CN_376: '每天都有新井水',
     'CN_995 claimsLeftToday': '今天还能领{0}次',
