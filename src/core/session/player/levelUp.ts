@@ -77,8 +77,9 @@ export class LevelUp {
   onLevelClosed(isCutShort = false): void {
     const { level } = this.user;
     Mgr.way.updateActivity();
-    this.news = Mgr.way.iconsSince(level - this.risen);
-    if (this.news.length > 0) Mgr.startModule.mainView?.showColumns();
+    const icons = Mgr.way.iconsSince(level - this.risen);
+    if (icons.length > 0) Mgr.startModule.mainView?.showColumns();
+    this.news = [...this.news, ...icons];
     Mgr.sceneView.sceneRabbit.start();
     this.hasLoginReward = isLoginRewardOpen();
     if (!isCutShort && !this.showFlower(level)) this.showLoginReward();
@@ -120,12 +121,20 @@ export class LevelUp {
     if (this.risen > 0) this.onLevelClosed(true);
     Mgr.ani.showWaiting();
     const { level } = this.user;
-    const { news } = this;
-    this.news = [];
-    TimeMgr.me.setTimeOut(() => Mgr.way.showNews(level, news), null, CLOSED);
+    this.awayTimer = TimeMgr.me.setTimeOut(this.showNews, this, CLOSED);
     if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
     if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
+  }
+
+  /** As soon as the player is in his garden: he may have followed one of the windows to another page. */
+  private showNews(): void {
+    if (Mgr.module.getOpenModules().length > 0 || !Mgr.data.Main.Home.isHome) {
+      this.awayTimer = TimeMgr.me.setTimeOut(this.showNews, this, CLOSED);
+      return;
+    }
+    Mgr.way.showNews(this.user.level, this.news);
+    this.news = [];
   }
 
   /** Waits for a player who has followed one of the screens to another page, such as the breeding house. */

@@ -89,9 +89,8 @@ export class GetWayMgr extends OpenFunctions {
     return ids.filter((id) => (Mgr.cfg.row('FunOpen', id)?.minLevel ?? 0) > level);
   }
 
-  /** Shows what a new level has opened, unless the player has something else before him. */
+  /** Shows what a new level has opened. */
   showNews(level: number, icons: readonly number[]): void {
-    if (Mgr.module.getOpenModules().length > 0) return;
     if (icons.length > 0) {
       const names = icons.map((id) => clientText(Mgr.cfg.row('FunOpen', id)?.funName ?? ''));
       Msg.promptText(Words.openSinceThisLevel, names.join('、'));
