@@ -34,6 +34,8 @@ export interface Application {
 }
 
 const LOGIN_FAILED = '游戏登录失败，请重新连接游戏';
+/** The day's greetings have opened by then (ms). */
+const GREETED = 5000;
 
 /** Hears the answers of the shell or the host, and asks it for what is the same on every edition. */
 export class SDKMgr implements SdkAnswers {
@@ -91,9 +93,8 @@ export class SDKMgr implements SdkAnswers {
     if (!bridge) return;
     bridge.startupComplete();
     if (!MiniFsSystem.isEnable()) return;
-    // Hosts only let the game ask for subscriptions inside a tap.
     stage.off(Touch.CLICK, this.subscribe, this);
-    if (GlobalConfig.level >= HOST_LEVEL) stage.on(Touch.CLICK, this.subscribe, this);
+    if (GlobalConfig.level >= HOST_LEVEL) TimeMgr.me.setTimeOut(this.awaitTap, this, GREETED);
     const useFont = (code: number, font?: string) => {
       if (code !== 0 || !font) return;
       this.app?.setFont(font);
@@ -280,6 +281,11 @@ export class SDKMgr implements SdkAnswers {
       if (id) login(id);
       else showReconnect(LOGIN_FAILED);
     });
+  }
+
+  /** Hosts only let the game ask for subscriptions inside a tap. */
+  private awaitTap(): void {
+    stage.on(Touch.CLICK, this.subscribe, this);
   }
 
   /** The player isn't asked while he reads something else, nor when the tap has opened it. */
