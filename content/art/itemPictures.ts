@@ -128,7 +128,7 @@ export const itemPictures: Record<string, Drawing> = {
   ),
   'main/title.png': titlePlate,
   // Tasks that a film ends.
-  'taskIcon/-1.png': square(100, () => icon('video')),
+  'taskIcon/-1.png': square(100, () => icon('story')),
   'main/icon_wx.png': square(100, () => icon('chat')),
   'main/icon_ios.png': square(100, phone),
   'panelbg/levelupGlow.png': square(580, rays),

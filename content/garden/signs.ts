@@ -29,7 +29,7 @@ export const closedLand = land(() => turf(false));
 
 /** Grows round its middle, so it has no width of its own. */
 export const thirst = sign(1, 1, () => at(0, -8, waterHint()), [28, 36, 28, 28]);
-export const bedLock = sign(62, 66, () => at(31, 38, padlock(), 2.7));
+export const bedLock = sign(62, 66, () => at(31, 38, padlock(true), 2.7));
 /** Hangs before a building that is not open yet. */
 export const buildingSign = sign(146, 146, () => at(73, 119, signpost(at(0, 2, padlock(), 2.4), 100)));
 
@@ -60,7 +60,7 @@ export const waiting = sign(79, 74, () => at(39, 37, [face('M-5 11H5'), line('M1
 
 /** These lie in the bubble; the game shows the larger ones small. */
 const LARGE: Picture['room'] = [24, 36, 24, 36];
-export const lockMark = sign(30, 54, () => at(15, 27, icon('lock'), 0.5));
+export const lockMark = sign(30, 54, () => at(15, 33, padlock(true), 1.6));
 export const orderMark = sign(140, 113, () => at(70, 56, icon('order'), 1.5), LARGE);
 export const doneMark = sign(140, 113, () => at(70, 56, icon('check'), 1.5), LARGE);
 const treeMark = (done: boolean) => sign(40, 60, () => at(20, 30, icon(done ? 'check' : 'gift'), 0.6));

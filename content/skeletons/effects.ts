@@ -343,7 +343,7 @@ export const effects: Record<string, DrawnSkeleton> = {
   ]),
   jiasu: effect(1500, fast),
   // buildings and beds
-  jianzhudaiji: effect(1600, calling(padlock(false))),
+  jianzhudaiji: effect(1600, calling(padlock(true))),
   jiesuo: effect(900, unlocking(0.8)),
   jiesuo2: effect(1400, unlocking(1.6)),
   guang: effect(700, ripe),
