@@ -19,7 +19,7 @@ const title = (name: string): Picture => ({
 /** Under the icon that tells what could be done next. */
 const HINTS = { breed: '培育', harvest: '收获', sow: '播种', order: '订单' };
 /** What the lines on a flower's page tell, for its values and for the levels at which they grow. */
-const GROWTH = ['收获次数', '再次开花', '花种几率', '每次收获', '摘后至少剩'];
+const GROWTH = ['收获次数', '再次开花', '花种几率', '每次收获', '好友摘后剩'];
 const withUnit = (words: string) => (words === '花种几率' ? `${words}%` : words);
 /** Under the buttons round the house of magic. */
 const MAGIC = { help: '好友帮忙', book: '魔法图鉴', garden: '魔法花园', cards: '花牌' };
