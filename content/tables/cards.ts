@@ -123,6 +123,8 @@ const pools: Pool[] = [
     ...button('exchange', 'card_only'),
     exchangeBg: 'card_only.png',
     showFlowers: [flowerOf('夜曲'), flowerOf('紫雾')],
+    // The cards that one meets first.
+    firstGuide: GUIDE,
   },
   ...signs.map(
     ([starType, , flower], i): Pool => ({
@@ -145,7 +147,7 @@ const pools: Pool[] = [
       ...button('shop', 'card_shop'),
       ...button('book', 'card_book'),
       ...button('recall', 'card_call'),
-      ...(isNow(i) ? { firstGuide: GUIDE } : { isRecall: 1, recallTime: 1, showTime: 1 }),
+      ...(!isNow(i) && { isRecall: 1, recallTime: 1, showTime: 1 }),
     }),
   ),
   {
@@ -375,7 +377,7 @@ export const cardRows: readonly Rows[] = [
     cardTab_2: '星座花牌',
     cardTab_3: '工匠花牌',
     cardLuck: '幸运',
-    cardGuide: '星星落进花牌里啦！先听听它们的故事吧，听完就送你花牌券。',
+    cardGuide: '先听听花牌的故事吧，听完就送你花牌券！',
     'CN_2024 turnedIntoGift': '换成礼物',
     'CN_2032 drawn': '抽到了',
     'CN_2051 legendaryCardWithin': '{0}次之内必得传说花牌',

@@ -140,7 +140,7 @@ it('brings a star of the past back for a ticket', async () => {
 it('shows whoever comes for the first time where tickets are', async () => {
   const ui = await open(CardModule);
   Mgr.guide.isOpen = true;
-  Mgr.data.guide.startupWeak(Mgr.cfg.row('Lottery', 1760001)!.firstGuide);
+  Mgr.data.guide.startupWeak(Mgr.cfg.row('Lottery', 1740001)!.firstGuide);
   // The old lady has said it.
   for (let taps = 0; taps < 4 && Mgr.data.guide.stepId < 2; taps++) await tap(ui.desLab, 1500);
   expect([Mgr.guide.isRunning, Mgr.data.guide.stepId]).toEqual([true, 2]);
