@@ -67,7 +67,7 @@ export class CulBuildActor extends NpcRender {
   }
 }
 
-/** Studies flowers, and shows which one is wanted. */
+/** Studies flowers, and shows which one is wanted, or that the result stands on his plots. */
 export class ResearchActor extends NpcRender {
   private readonly bubble = new IconOver(this);
   private readonly icon = new IconOver(this);
@@ -82,7 +82,8 @@ export class ResearchActor extends NpcRender {
     const { Technology } = Mgr.data.Main;
     this.visible = mapState.isStoryShowing || Mgr.way.checkOpen(ActAndFunType.Technology);
     const isMet = Mgr.actor.isUnlock(RESEARCHER);
-    const isShown = this.visible && !mapState.isStoryShowing && (!isMet || Technology.canShow);
+    const { status: isDone, canShow } = Technology;
+    const isShown = this.visible && !mapState.isStoryShowing && (!isMet || isDone || canShow);
     this.bubble.clear();
     this.icon.clear();
     this.target.removeSelf();
@@ -90,6 +91,10 @@ export class ResearchActor extends NpcRender {
     this.bubble.show(TASK_BUBBLE.name, TASK_BUBBLE.x, TASK_BUBBLE.y);
     if (!isMet) {
       this.icon.show('unlock_icon', -15, -255);
+      return;
+    }
+    if (isDone) {
+      this.icon.show('task_yes', -20, -258);
       return;
     }
     this.target.load(getIconUrl(Technology.targetId, false));
