@@ -127,8 +127,8 @@ const pages: Page[] = [
     level: 16,
     name: '陆博士的研究所',
     functionId: F.Technology,
-    words: '把花交给陆博士研究，实验田里会开出意想不到的花。',
-    gives: '少见的花',
+    words: '把花交给陆博士，两小时后变成另一种。幸运值满了，变出的更珍贵。',
+    gives: '别的花',
     reward: [diamond(50), item(SpeedUp, 5)],
   },
   {
