@@ -63,6 +63,6 @@ const LARGE: Picture['room'] = [24, 36, 24, 36];
 export const lockMark = sign(30, 54, () => at(15, 33, padlock(true), 1.6));
 export const orderMark = sign(140, 113, () => at(70, 56, icon('order'), 1.5), LARGE);
 export const doneMark = sign(140, 113, () => at(70, 56, icon('check'), 1.5), LARGE);
-const treeMark = (done: boolean) => sign(40, 60, () => at(20, 30, icon(done ? 'check' : 'gift'), 0.6));
+const treeMark = (done: boolean) => sign(40, 60, () => at(20, 30, icon(done ? 'check' : 'task'), 0.6));
 export const treeDone = treeMark(true);
 export const treeWaits = treeMark(false);

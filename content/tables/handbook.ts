@@ -1,6 +1,6 @@
 import { ActAndFunType as F, FixedItemId } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
-import { wayOf } from './functions';
+import { levelOf, wayOf } from './functions';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, exp, item, orders, type Rows, texts, water } from './rows';
 
@@ -146,6 +146,14 @@ const pages: Page[] = [
     words: '用不完的花摆上摊位，好友会来买：先多加几位好友吧！',
     gives: [Gold],
     reward: [orders(4, 10), item(Coupon, 1)],
+  },
+  {
+    level: levelOf(F.MAGIC),
+    name: '魔法花园',
+    functionId: F.MAGIC,
+    words: '收花时偶尔会得到魔法花。把它带到紫顶高塔，能换魔法币。',
+    gives: '魔法币',
+    reward: [diamond(20)],
   },
 ];
 /** A page keeps its number, whatever comes before it later. */

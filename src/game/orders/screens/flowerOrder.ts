@@ -25,7 +25,8 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    this.costs = this.list(ui.costList, this.drawCost);
+    // A flower that is short tells where it comes from.
+    this.costs = this.list(ui.costList, this.drawCost, (_cell, flower: ItemInfo) => void canPay(cellsOf([flower])));
     this.rewards = this.list(ui.rewardList, this.drawReward, explainReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.listen(MainCmd.ORDER_FRESH, this.showOrderDetail);
