@@ -1,5 +1,6 @@
 import { FixedItemId, TaskType } from '../../core/config/ids';
 import { cellsOf, ItemInfo } from '../../core/config/itemInfo';
+import { hasHints } from '../../core/config/limits';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
 import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
@@ -32,6 +33,8 @@ export const breedingReplies: Replies<MainController> = {
     reportEvent('Cultivation', { Cultivation_success: 1 });
     Msg.promptText(Words.breedingStarted);
     this.dispatch(MainCmd.CULTIVATE_PLANT_UPDATE);
+    // The pot is taken.
+    if (Mgr.way.canCultivate) Mgr.way.checkCultivate();
   },
 
   S_CULTIVATE_HARVEST({ status }) {
@@ -44,8 +47,8 @@ export const breedingReplies: Replies<MainController> = {
     Mgr.module.openModule(ModuleId.HarvestModle, flowerId);
     if (Order.orderInfos?.[0]?.target.length === 0) this.freshOrder();
     Mgr.task.addTaskValue(TaskType.bred, 1, flowerId);
-    // It may have been the last card.
-    if (Mgr.way.canCultivate) Mgr.way.checkCultivate();
+    // The pot is free for the next card.
+    if (hasHints(Mgr.data.User.level)) Mgr.way.checkCultivate();
   },
 
   S_CULTIVATE_SPEEDUP({ plant, num }) {
