@@ -72,12 +72,16 @@ async function meet(kind: number, screen: number): Promise<any> {
 
 it('opens the order house, and the first customer is served', async () => {
   await hand.openBuilding(Building.orders);
-  const ui = await meet(ActorType.order, OrderModule);
+  let ui = await meet(ActorType.order, OrderModule);
   const [{ target, reward }] = order().orderInfos;
   const [wanted] = target;
   expect([ui.costList.numItems, ui.costList.getChildAt(0).checkImg.visible]).toEqual([target.length, false]);
   await hand.tap(ui.sureBtn);
   expect([told.length, isOpen(OrderModule)]).toEqual([1, true]);
+  // The missing flower leads to the field, and the order is there again.
+  await hand.tap(ui.costList.getChildAt(0));
+  expect(isOpen(OrderModule)).toBe(false);
+  ui = await meet(ActorType.order, OrderModule);
 
   await give(target);
   const [gold, flower] = [count(Gold) + reward[0].count, wanted.id];

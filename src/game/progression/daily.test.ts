@@ -146,8 +146,7 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   const gold = count(Gold);
   expect(rows(ui.list).map(({ status }) => status.selectedIndex)).toEqual([1, 0, 0, 0, 0, 0]);
   await loseReply(() => tap(ui.btn_login));
-  // The day's own card signs in as well.
-  await tap(ui.list.getChildAt(0));
+  await tap(ui.btn_login);
   await play.pass(SECOND);
   expect([count(Gold) - gold, sign().day, ui.btn_login.visible]).toEqual([1000, 1, false]);
   expect(
@@ -187,7 +186,8 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   while (Mgr.module.closeModuleAll([MainModule]).length > 0) await play.pass(SECOND);
   expect([dotOf('btn_login'), sign().dayFirst, sign().today]).toEqual([true, 0, 1]);
   const before = count(Gold);
-  await tap((await openSign()).btn_login);
+  // The day's own card signs in as well.
+  await tap((await openSign()).list.getChildAt(0));
   expect([count(Gold) - before, sign().day, sign().times]).toEqual([5000, 1, 8]);
   agree(Gold);
 });

@@ -49,7 +49,7 @@ export class DayRewards {
 
   draw(): void {
     const { btn_do2 } = this.screen.ui;
-    this.days.render(DAYS);
+    this.days.render(DAYS, true, false);
     this.drawLast();
     const { hasReward } = this.state;
     renderBtn(

@@ -39,7 +39,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     const { made } = this;
     ui.countLab.text = HtmlUtil.getNumText(made, order.num);
     ui.sureBtn.grayed = made < order.num;
-    this.list(ui.rewardList, this.drawReward, explainReward).render(this.rewards);
+    this.list(ui.rewardList, this.drawReward, explainReward).render(this.rewards, true, false);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.addClickEvent(ui.cancelBtn, () => this.controller.npcOrderDeal(this.order.indexId, Answer.refuse));
     this.addClickEvent(ui.btn_goto, () =>

@@ -79,7 +79,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     if (!market) return;
     const most = setting('Trains');
     ui.desLab.text = clientText(Words.submissionsLeftToday, HtmlUtil.getHaveNumText(most - market.times, most));
-    this.rewards.render(market.reward);
+    this.rewards.render(market.reward, true, false);
     const [goods] = market.target;
     if (!goods?.id) {
       this.closeMe();

@@ -25,8 +25,10 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    // A flower that is short tells where it comes from.
-    this.costs = this.list(ui.costList, this.drawCost, (_cell, flower: ItemInfo) => void canPay(cellsOf([flower])));
+    // A flower that is short leads to where it grows.
+    this.costs = this.list(ui.costList, this.drawCost, (_cell, { id, count }: ItemInfo) => {
+      if (Mgr.data.getItemCount(id) < count) Mgr.way.gotoFlower(id);
+    });
     this.rewards = this.list(ui.rewardList, this.drawReward, explainReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.listen(MainCmd.ORDER_FRESH, this.showOrderDetail);
@@ -40,8 +42,8 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     const [order] = Mgr.data.Main.Order.orderInfos;
     ui.noLab.visible = !order;
     ui.sureBtn.visible = !!order;
-    this.costs.render(order?.target);
-    this.rewards.render(order?.reward);
+    this.costs.render(order?.target, true, false);
+    this.rewards.render(order?.reward, true, false);
     if (!order) return;
     const isDelivery = order.type === DELIVERY;
     ui.sureBtn.text = clientText(isDelivery ? Words.submit : Words.claimReward);

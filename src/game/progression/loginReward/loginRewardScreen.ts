@@ -72,7 +72,11 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
   private draw(): void {
     const { ui, sign } = this;
     const { days } = sign;
-    this.days.render(days.filter(({ day }) => day !== LAST_DAY));
+    this.days.render(
+      days.filter(({ day }) => day !== LAST_DAY),
+      true,
+      false,
+    );
     this.drawLast(days.find(({ day }) => day === LAST_DAY));
     if (this.boxRun !== sign.timesFirst) this.addBoxes();
     this.boxes.show(sign.times);
