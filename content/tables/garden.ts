@@ -325,7 +325,7 @@ export const gardenRows: Rows[] = [
     ),
     toftSource_start: '花店开张时就有',
     toftSource_shop: '在装饰商店购买',
-    toftSource_cards: '花牌开放时，在花牌商店里换',
+    toftSource_cards: `${levelOf(ActAndFunType.CARD)}级以后有花牌，在花牌商店里能换到`,
     toftSource_gift: '在装饰礼包里，开售时再来看看',
     toftGroup_1: '木趣田园',
     toftGroup_2: '月光茶会',
