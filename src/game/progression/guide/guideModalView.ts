@@ -25,7 +25,7 @@ const BOOK = { arrow: 'tx_yindao01', x: 1842, y: 2342, width: 2000, height: 2500
 /** Which tap is the end of the step by itself. */
 type TapEnd = 'none' | 'target' | 'anywhere';
 
-/** A finger, and a hole in an invisible wall: only what it points at can be tapped. */
+/** A finger, and a hole in an invisible wall: only what it points at can be tapped, unless the player is free. */
 export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
   private readonly pointer = BaseAnimation.create('skel', 1);
   private aim: Aim | null = null;
@@ -59,7 +59,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
 
   // What it points at
 
-  point(aim: Aim, canSkip: boolean, end: TapEnd): void {
+  point(aim: Aim, canSkip: boolean, end: TapEnd, isFree = false): void {
     this.hideView();
     super.showView();
     this.showing = true;
@@ -68,6 +68,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     this.end = end;
     // On the map the hole takes the taps itself.
     this.view.ctrl.visible = this.view.ctrl.touchable = aim.isOnMap;
+    this.view.touchable = !isFree;
     this.frames = 0;
     this.isPressed = false;
     this.taps = 0;

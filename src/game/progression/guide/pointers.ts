@@ -6,6 +6,7 @@ import type { GObject } from '../../../engine/toolkit/object';
 import type { SceneActor } from '../../scene/actors/sceneActor';
 import { mapState } from '../../scene/garden';
 import { elementAim, tileAim, walkerAim } from './aims';
+import { isFree } from './lessons';
 import { isMapPopup, placeOf, walkerOf } from './places';
 import { GuideStep } from './steps';
 
@@ -40,7 +41,8 @@ export class ElementStep extends PointerStep {
 
   override enter(): void {
     const { guideId, step, showSkip, isClickNext } = this.row;
-    this.guide.pointer.point(this.aim, showSkip > 0, isClickNext === 1 ? 'target' : 'none');
+    const free = isFree(this.row);
+    this.guide.pointer.point(this.aim, showSkip > 0 && !free, isClickNext === 1 ? 'target' : 'none', free);
     if (guideId === BOOK_TOUR.guideId && step === BOOK_TOUR.step) this.guide.pointer.leadToBook();
     this.guide.mask.hide();
   }
