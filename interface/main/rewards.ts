@@ -101,6 +101,7 @@ export const farmUnockView = component(
     ...decor(icon('lock', 100).at(375, 570), icon('coin', 48).at(236, 658)),
     btn_ok: button('L', 'leaf', key('CN_439')).at(375, 752),
     txt_count: rich('label', '', undefined, { lines: 1 }).at(375, 660, 400),
+    btn_cheaper: button('S', 'cream', '', 400).at(375, 900).hidden(),
   },
   SCREEN,
 );

@@ -2,8 +2,6 @@ import { beforeEach, expect, it } from 'vitest';
 import { plots } from '../../../server/game/areas/plots';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId, VideoEnum } from '../../core/config/ids';
-import { clientText } from '../../core/framework/text/clientTexts';
-import { Words } from '../../core/framework/text/words';
 import { Rpc } from '../../core/net/rpc';
 import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -258,10 +256,9 @@ it('opens a plot for gold', async () => {
   const { mapX, mapY } = unit(dearer.indexId);
   Mgr.scene.setMapPosition(mapX, mapY);
   await tapPlot(dearer.indexId, 1000);
-  Mgr.module.closeModule(ModuleId.FarmUnlockModule);
-  await play.pass(1000);
+  // It leads to the cheaper one.
+  await tap((ViewMgr.me.getView(ModuleId.FarmUnlockModule)!.view as any).btn_cheaper, 1000);
   await tapPlot(id, 1000);
-  expect(told).toEqual([clientText(Words.cheaperOneCosts, price)]);
   const { btn_ok, txt_count } = ViewMgr.me.getView(ModuleId.FarmUnlockModule)!.view as any;
   expect(txt_count.text).toContain(`/${price}`);
   await tap(btn_ok, 1000);

@@ -1,19 +1,25 @@
 import type { farmUnockView } from '../../../../interface/main';
 import type { CfgItem } from '../../../core/config/tables/cells';
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 
+/** What stands locked in the garden, and what it costs. */
+interface Locked {
+  cost?: CfgItem;
+  unit?: { mapX: number; mapY: number } | null;
+}
+
 export interface UnlockOffer {
   name: string;
   /** What it costs. */
   rewards?: CfgItem;
-  /** What others cost that could be opened instead: their padlocks look the same. */
-  others?: readonly CfgItem[];
+  /** What could be opened instead: their padlocks look the same. */
+  others?: readonly Locked[];
   okFunc?: () => void;
 }
 
@@ -26,8 +32,17 @@ export class FarmUnlockMediator extends BaseRender<Bound<typeof farmUnockView>, 
     ui.name_title.text = name;
     const owned = rewards ? Mgr.data.getItemCount(whole(rewards.entityID)) : 0;
     ui.txt_count.text = rewards ? HtmlUtil.getNumText(owned, Number(rewards.value)) : '0/0';
-    const least = Math.min(...others.map(({ value }) => Number(value)));
-    if (least < Number(rewards?.value)) Msg.promptText(Words.cheaperOneCosts, least);
+    const price = ({ cost }: Locked) => Number(cost?.value ?? Infinity);
+    const [cheapest] = [...others].sort((a, b) => price(a) - price(b));
+    const place = cheapest && price(cheapest) < Number(rewards?.value) && cheapest.unit;
+    ui.btn_cheaper.visible = !!place;
+    if (place) {
+      ui.btn_cheaper.text = clientText(Words.cheaperOneCosts, price(cheapest));
+      this.addClickEvent(ui.btn_cheaper, () => {
+        this.closeMe();
+        Mgr.way.showPlace(place.mapX, place.mapY);
+      });
+    }
     const confirm = () => {
       okFunc?.();
       this.closeMe();

@@ -41,7 +41,7 @@ function unlock({ farmId }: FarmInfo): void {
     const others = Mgr.cfg
       .rows('FarmUnlock')
       .filter(({ indexId, unlockLv }) => unlockLv <= Mgr.data.User.level && Mgr.data.Scene.getFarm(indexId)?.locked)
-      .flatMap(({ costItems }) => costItems);
+      .map(({ indexId, costItems }) => ({ cost: costItems[0], unit: Mgr.sceneView.farms.getValue(indexId) }));
     const name = clientText(Words.clearLand);
     Mgr.module.openModule(ModuleId.FarmUnlockModule, { name, rewards: cost, others, okFunc });
   }

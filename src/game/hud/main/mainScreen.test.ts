@@ -103,7 +103,7 @@ it('keeps its icons in sight when the level rises', async () => {
   expect([Mgr.data.User.level, leftIcons.x, rightIcons.x]).toEqual([6, ...before]);
   // What has come there is told once the windows of the level have closed.
   await tap(view(ModuleId.FlowerAlertModule).btn_close, 3000);
-  expect(told).toEqual([clientText(Words.openSinceThisLevel, '特权卡')]);
+  expect(told).toEqual([clientText(Words.openSinceThisLevel, '特权卡', '右边')]);
 });
 
 it('lets the icons move up when the last task is done, also out of sight', async () => {

@@ -93,13 +93,21 @@ export class GetWayMgr extends OpenFunctions {
   showNews(level: number, icons: readonly number[]): void {
     if (icons.length > 0) {
       const names = icons.map((id) => clientText(Mgr.cfg.row('FunOpen', id)?.funName ?? ''));
-      Msg.promptText(Words.openSinceThisLevel, names.join('、'));
+      const isLeft = (id: number) => this.getLeftFuns().some(({ funId }) => funId === id);
+      const sides = [icons.some(isLeft) && Words.iconsLeft, !icons.every(isLeft) && Words.iconsRight];
+      const where = sides.flatMap((side) => (side ? [clientText(side)] : []));
+      Msg.promptText(Words.openSinceThisLevel, names.join('、'), where.join('和'));
       Mgr.startModule.mainMediator?.revealIcon(icons[0]);
     }
-    const hand = Mgr.cfg.row('GetWay', WayId.Plots);
     const place = looseLock(({ unlockLevel }) => unlockLevel === level);
-    if (hand && place) this.showHand({ ...hand, funId: 0, mapNpc: 0, posX: place.lock.mapX, posY: place.lock.mapY });
+    if (place) this.showPlace(place.lock.mapX, place.lock.mapY);
     else this.showNewcomer(level);
+  }
+
+  /** Leads to a tile of the garden. */
+  showPlace(posX: number, posY: number): void {
+    const hand = Mgr.cfg.row('GetWay', WayId.Plots);
+    if (hand) this.showHand({ ...hand, funId: 0, mapNpc: 0, posX, posY });
   }
 
   /** Somebody waits in the garden since this level. */

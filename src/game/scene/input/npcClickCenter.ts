@@ -285,7 +285,7 @@ function unlockBed({ tabelId, cfg }: TabelInfo): void {
   const others = Mgr.cfg
     .rows('Flowerbed')
     .filter(({ id }) => Mgr.data.Scene.getTabel(id)?.locked)
-    .flatMap(({ costItems }) => costItems);
+    .map(({ id, costItems }) => ({ cost: costItems[0], unit: Mgr.sceneView.tabelRenders[id - 1] }));
   const name = clientText(Words.unlockShelf);
   Mgr.module.openModule(ModuleId.FarmUnlockModule, { name, rewards: cost, others, okFunc });
 }
