@@ -3,20 +3,24 @@ import { magicFlower } from '../../../server/game/areas/magicFlowers';
 import { countWork } from '../../../server/game/areas/tasks';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../core/config/ids';
+import { MapUnit } from '../../core/config/mapIds';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
+import { Point } from '../../engine/display/geometry';
 import { cardActivity } from './card';
 import { MagicItem } from './rules';
 
 const { AlertModule, MagicModule, MagicReward2Module, MagicFlowerInfoModule, MagicFriendModule } = ModuleId;
 const { MagicBookModule, MagicUnlockModule, MagicReward1Module, MagicBookInfoModule, MagicBookRecordModule } = ModuleId;
 const OPENED = 700;
+const HOUR = 3_600_000;
 const ENOUGH = 12;
 /** Magic flowers of the tables: a coral daisy, and a tulip like a flame. */
 const [CORAL, FLAME] = [71, 31];
 const [TICKET] = MagicItem.tickets;
 
-const { play, told, view, count, change, open, tap } = inGarden({
+const { play, told, view, enter, count, change, open, tap } = inGarden({
   level: ENOUGH,
   hasTown: true,
   prepare(player) {
@@ -63,6 +67,22 @@ it('lays flowers down, waits or pays, and spends the coins', async () => {
     5,
     '活动限购：29/30',
   ]);
+});
+
+it('tells on the map what is ready, also to him who comes back', async () => {
+  const house = () => Mgr.sceneView.getNpc(MapUnit.MagicHouse) as any;
+  const isMarked = () => {
+    const { x, y } = house().localToGlobal(new Point(8, -285));
+    return house().isBubbleHit(x, y);
+  };
+  change((player) => magicFlower(player, CORAL).num++);
+  await enter();
+  controllers.main.magicTradeUp([{ pos: 2, itemId: CORAL, num: 1 }]);
+  await play.pass(1000);
+  const before = isMarked();
+  await enter();
+  await play.pass(HOUR, 10_000);
+  expect([before, isMarked()]).toEqual([false, true]);
 });
 
 it('opens flowers in the book, and raises them', async () => {

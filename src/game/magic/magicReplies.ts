@@ -11,6 +11,9 @@ import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { MagicItem } from './rules';
 
+/** The house tells on the map when something on the prayer table is ready. */
+const updateHouse = () => Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.updateIcon();
+
 export const magicReplies: Replies<MainController> = {
   S_GILDING_HELP_INFO(reply) {
     Mgr.data.Main.Magic.parseFriendInfo(reply);
@@ -54,6 +57,7 @@ export const magicReplies: Replies<MainController> = {
 
   S_GILDING_PRAYER(reply) {
     Mgr.data.Main.Magic.parseTradeList(reply);
+    updateHouse();
     this.dispatch(MainCmd.MAGIC_TRADE_INFO);
   },
 
@@ -64,17 +68,20 @@ export const magicReplies: Replies<MainController> = {
 
   S_GILDING_PRAYER_SALE(reply) {
     Mgr.data.Main.Magic.parseTradeList(reply);
+    updateHouse();
     for (const { itemId, num } of reply.list) Mgr.data.Main.Magic.removeFlower(itemId, num);
     this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
   },
 
   S_GILDING_PRAYER_SPEEDUP({ pos }) {
     Mgr.data.Main.Magic.speedTrade(pos);
+    updateHouse();
     this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
   },
 
   S_GILDING_PRAYER_REWARD({ pos, rewardList }) {
     Mgr.data.Main.Magic.rewardTrade(pos);
+    updateHouse();
     const items = ItemInfo.createItemsI(rewardList);
     const coins = items.reduce((sum, { count }) => sum + count, 0);
     Mgr.data.addItem(MagicItem.coin, coins);

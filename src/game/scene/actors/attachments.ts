@@ -1,5 +1,6 @@
 import type { npcCloud } from '../../../../interface/main';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -47,6 +48,24 @@ export class IconOver {
   clear(): void {
     this.loader?.dispose();
     this.loader = null;
+  }
+}
+
+/** A tick that comes when something is ripe. */
+export class RipeMark extends IconOver {
+  private timer = 0;
+
+  /** From a time of the server on (ms); 0 for never. */
+  showFrom(time: number, x: number, y: number): void {
+    this.clear();
+    const left = time - serverTime();
+    if (time && left > 0) this.timer = TimeMgr.me.setTimeOut(() => this.showFrom(time, x, y), this, left);
+    else if (time) this.show('task_yes', x, y);
+  }
+
+  override clear(): void {
+    TimeMgr.me.clearTimeOut(this.timer);
+    super.clear();
   }
 }
 

@@ -1,6 +1,7 @@
 import type { mainIconItem } from '../../../../interface/main';
 import { ActAndFunType } from '../../../core/config/ids';
 import { MapLayerBaseType } from '../../../core/framework/map/mapConstants';
+import { serverTime } from '../../../core/framework/time/serverTime';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -10,6 +11,7 @@ import { Sprite } from '../../../engine/display/sprite';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { ICONS, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
+import { RipeMark } from '../actors/attachments';
 import { keepFromMap } from '../input/keepFromMap';
 import { TempBuildActor } from './talkers';
 
@@ -19,6 +21,7 @@ const CENTRE = { x: -50, y: -150 };
 /** Where the buttons lie when they have landed, with their words. */
 const ROOM = { x: -250, y: -340, width: 270, height: 480 };
 const FLIGHT = 300;
+const MARK = { x: -12, y: -305 };
 
 /** Rows of the buttons' pictures, where they fly to from the centre, and what they open. */
 const fan = [
@@ -32,20 +35,33 @@ const fan = [
 const isOpen = ({ module }: (typeof fan)[number]) =>
   module !== ModuleId.CardModule || Mgr.way.checkOpen(ActAndFunType.CARD);
 
+function isRipe(): boolean {
+  const { ripeTime } = Mgr.data.Main.Magic;
+  return ripeTime > 0 && ripeTime <= serverTime();
+}
+
 /** The house of magic fans out what can be done there. */
 export class MagicBuildActor extends TempBuildActor {
   /** Lies over the trees that stand before the house. */
   private readonly fan = new Sprite();
   private icons: Icon[] = [];
   private friendIcon: Icon | null = null;
+  private readonly mark = new RipeMark(this);
   private isShown = false;
   private isFlying = false;
+
+  /** What was laid on the prayer table is ready. */
+  override updateIcon(): void {
+    const { Home, Magic } = Mgr.data.Main;
+    this.mark.showFrom(Home.isHome ? Magic.ripeTime : 0, MARK.x, MARK.y);
+  }
 
   showIcons(): void {
     if (this.isShown || this.isFlying) return;
     if (this.icons.length === 0) this.icons = fan.map(({ row, module }) => this.makeIcon(row, module));
     for (const [i, icon] of this.icons.entries()) {
       icon.visible = isOpen(fan[i]);
+      icon.redPoint.visible = fan[i].module === ModuleId.MagicModule && isRipe();
       icon.setXY(CENTRE.x, CENTRE.y);
     }
     Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(this.fan.pos(this.x, this.y));
@@ -115,7 +131,12 @@ export class MagicBuildActor extends TempBuildActor {
     if (this.friendIcon) this.friendIcon.visible = false;
   }
 
+  override isBubbleHit(stageX: number, stageY: number): boolean {
+    return this.mark.isHit(stageX, stageY);
+  }
+
   override dispose(): void {
+    this.mark.clear();
     this.fan.destroy();
     super.dispose();
   }

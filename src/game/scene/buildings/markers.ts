@@ -3,14 +3,13 @@ import { GImage } from '../../../core/avatar/gImage';
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
 import { serverTime } from '../../../core/framework/time/serverTime';
-import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { Sprite } from '../../../engine/display/sprite';
 import { getIconUrl } from '../../../widgets/render/itemIcons';
-import { bob, IconOver, isOnPicture, TASK_BUBBLE } from '../actors/attachments';
+import { bob, IconOver, isOnPicture, RipeMark, TASK_BUBBLE } from '../actors/attachments';
 import { mapState } from '../garden';
 import type { MapToftConfig } from '../map/mapToftConfig';
 import { mapPicture } from '../units/mapPicture';
@@ -184,8 +183,7 @@ export class CardBuildActor extends NpcRender {
 
 /** The wish tree tells whether its tasks are done, and later whether something on it is ripe. */
 export class TreeActor extends NpcRender {
-  private readonly mark = new IconOver(this);
-  private timer = 0;
+  private readonly mark = new RipeMark(this);
 
   override renderTile(): void {
     super.renderTile();
@@ -194,15 +192,13 @@ export class TreeActor extends NpcRender {
 
   override updateIcon(): void {
     const { isComplete, isTaskComplete, ripeTime } = Mgr.data.Main.Tree;
-    const left = ripeTime - serverTime();
-    TimeMgr.me.clearTimeOut(this.timer);
-    if (isComplete && ripeTime && left > 0) this.timer = TimeMgr.me.setTimeOut(this.updateIcon, this, left);
-    if (!Mgr.way.checkOpen(ActAndFunType.Tree) || (isComplete && (!ripeTime || left > 0))) this.mark.clear();
+    if (!Mgr.data.Main.Home.isHome || !Mgr.way.checkOpen(ActAndFunType.Tree)) this.mark.clear();
+    else if (isComplete) this.mark.showFrom(ripeTime, -20, -270);
     else this.mark.show(isTaskComplete ? 'task_yes' : 'task_no', -20, -270);
   }
 
   override dispose(): void {
-    TimeMgr.me.clearTimeOut(this.timer);
+    this.mark.clear();
     super.dispose();
   }
 

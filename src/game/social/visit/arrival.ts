@@ -33,6 +33,8 @@ function showResidents(): void {
   view.sceneRabbit.setVisible(isHome);
   view.rabbitTip.setVisible(isHome);
   if (!isHome) magicHouse?.hideIcons?.();
+  // They tell of what is ripe at home.
+  for (const place of [MapUnit.MagicHouse, MapUnit.Tree]) view.getNpc(place)?.updateIcon();
   if (visitFriend?.canHelp) magicHouse?.showFriendIcon?.();
   else magicHouse?.hideFriendIcon();
 }
