@@ -93,7 +93,7 @@ const shop: Rows = {
     groupId: suit + 1,
     from: From.shop,
     fromDes: suit === 0 ? 'toftSource_start' : 'toftSource_shop',
-    costItems: suit === 0 ? [] : [PRECIOUS.includes(place) ? diamond(60) : gold(8000 + place * 3000)],
+    costItems: suit === 0 ? [] : [PRECIOUS.includes(place) ? diamond(60) : gold(3000 + place * 3500)],
     // What a garden has from the start doesn't count.
     bonanza: suit ? 10 + suit * 30 : 0,
     ...(suit === 1 && elsewhere[place]),
