@@ -3,7 +3,7 @@ import { C, HUE } from './colours';
 import { FLOWERS } from './flowerKinds';
 import { head } from './flowers';
 import type { Picture } from './picture';
-import { posy } from './softShapes';
+import { lo, posy } from './softShapes';
 import { fade, leafMark, shadow } from './surfaces';
 import { at, each, oval, rect, type Shapes, shape } from './svg';
 
@@ -118,7 +118,8 @@ const sign = (draw: () => Shapes): Picture => own('', 64, 64, () => at(32, 32, d
 const blossom = (tone: string): Shapes =>
   tone === 'mixed'
     ? [each(5, (i) => at(0, 0, oval(0, -15, 11, 13, MIXED[i]), 1, i * 72)), oval(0, 0, 8, 8, C.honey)]
-    : [oval(0, 2, 27, 27, C.ink, 'opacity=".12"'), posy(26, tone, tone === '#FFCB48' ? C.coral : C.honey)];
+    : // The rim keeps a white one from vanishing on a white card.
+      [posy(22, lo(tone, 0.35)), posy(20.5, tone, tone === '#FFCB48' ? C.coral : C.honey)];
 
 export const kindSigns: Readonly<Record<string, Picture>> = {
   ...Object.fromEntries(KINDS.map((name, i) => [`type_${i + 1}`, sign(() => flower(name, 26))])),

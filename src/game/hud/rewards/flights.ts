@@ -100,6 +100,10 @@ export class Flights {
       TweenUtil.get(piece)
         .to({ x: landing.x, y: y - 100 }, 200)
         .to({ y: landing.y }, 1000, Ease.bounceOut)
+        // The amounts would cross on their ways.
+        .call(() => {
+          piece.countLab.text = '';
+        })
         .to({ ...to, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
         .call(arrive);
     };
