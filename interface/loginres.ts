@@ -1,4 +1,4 @@
-import type { Hue } from '../content/art/colours';
+import { C, type Hue } from '../content/art/colours';
 import type { IconName } from '../content/art/icons';
 import * as art from '../content/art/widgets';
 import {
@@ -131,9 +131,11 @@ export const plant_grid = component(
     lock_icon: icon('lock', 60).at(65, 58).on('status', 0),
     num_txt: text('tiny', '', 'leaf').at(28, 18, 40).on('status', 0),
     name_txt: text('sign', '', 'moss').at(65, 124, 140).on('status', 0),
-    countBg: image(art.badge()).at(104, 96, 50, 36).on('status', 0),
-    count_txt: text('tiny', '', '#FFFFFF').at(104, 96, 46).on('status', 0),
-    group_count: group(['countBg', 'count_txt']).on('status', 0),
+    // What is in stock: seeds never run out.
+    countBg: image(art.badge(C.moss)).at(98, 96, 74, 36).on('status', 0),
+    countBag: icon('bag', 28).at(78, 94).on('status', 0),
+    count_txt: text('tiny', '', '#FFFFFF').at(109, 96, 42).on('status', 0),
+    group_count: group(['countBg', 'countBag', 'count_txt']).on('status', 0),
   },
   { width: 130, height: 146 },
 );
