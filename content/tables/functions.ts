@@ -131,7 +131,7 @@ const functions: readonly GameFunction[] = [
   { id: F.WEEKEND_PK, name: '周末投票', icon: 'medal', isEvent: true, level: 7, screen: M.WeekendPkModule, right: 13 },
   { id: F.WATER_GIFT_LIMIT, name: '限时水滴', icon: 'drop', isEvent: true, level: 13, screen: M.WaterGiftModule, right: 14, isTimed: true },
   { id: F.LUCK_DRAW, name: '幸运抽奖', icon: 'ticket', isEvent: true, level: 15, screen: M.LuckDrawModule, right: 7, isTimed: true, button: 1288 },
-  { id: F.MAGIC, name: '魔法花园', icon: 'wand', isEvent: true, level: 8, screen: M.MagicModule },
+  { id: F.MAGIC, name: '魔法花园', icon: 'wand', isEvent: true, level: 8, screen: M.MagicModule, news: '左上方的紫顶高塔开门了，里面是魔法花园！' },
   // A page of the magic garden.
   { id: F.MAGIC_BMC, name: '魔法月卡', icon: 'wand', isEvent: true, level: 8 },
   { id: F.SPRING, name: '春日花会', icon: () => at(0, -10, kite('#FF8FAE', '#FFD978', 2), 0.9, 16), isEvent: true, level: 8, screen: M.SpringModule, left: 12 },
@@ -170,12 +170,18 @@ const toField = (id: number, mapNpc = 0) => toPlace(id, Plant, placeOf('farm', 5
 
 const { Plant, Order_Flower, Order_NPC, Flower_Challenge, Flower_Made_Sell, Shop_Show } = F;
 /** One is led to where they are in the garden: whoever comes for the first time finds the padlock there, or is greeted. */
-const HOUSES = { [F.Order_Shop]: 'npc_station', [F.Friend_Shop]: 'npc_trade', [F.Technology]: 'npc_researcher' };
+const HOUSES = {
+  [F.Order_Shop]: 'npc_station',
+  [F.Friend_Shop]: 'npc_trade',
+  [F.Technology]: 'npc_researcher',
+  [F.MAGIC]: 'building_temp3',
+};
 /** Their screens belong to the customer, the flower bed or the house that is tapped. */
 const IN_GARDEN: readonly number[] = [
   Order_NPC,
   Flower_Challenge,
   Flower_Made_Sell,
+  F.Collect_Actor,
   ...Object.keys(HOUSES).map(Number),
 ];
 /** The hand doesn't point at a customer's feet. */
@@ -249,6 +255,7 @@ export const functionRows: Rows[] = [
         type: 5,
         pY: ABOVE,
       },
+      { ...toPlace(wayOf(F.Collect_Actor), F.Collect_Actor, placeOf('farm', 5), ActorType.collect), pY: ABOVE },
       toPlace(wayOf(Flower_Made_Sell), Flower_Made_Sell, placeOf('flowerBed', 101)),
       ...Object.entries(HOUSES).map(([id, house]) => ({
         ...toPlace(wayOf(Number(id)), Number(id), placeOf(house)),

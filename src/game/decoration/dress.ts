@@ -39,6 +39,9 @@ function countSuits(): Map<number, number> {
   return counts;
 }
 
+/** It stands on the map now, worn or tried on. */
+const isShown = ({ type, id }: Toft) => scene().getDress(type)?.showId === id;
+
 /** The feature that gives a piece is open, or the gift pack with it is on sale. */
 function isOffered({ from, funId, giftId }: Toft): boolean {
   if (from !== From.giftPack) return Mgr.way.checkOpen(funId);
@@ -50,7 +53,6 @@ function isOffered({ from, funId, giftId }: Toft): boolean {
 export class DressMediator extends MainRender<Bound<typeof dressSelectView>, DressInfo | undefined> {
   private currentPage: number = PAGE_TOFT;
   private currentSelectType = -1;
-  private currentSelectItem = 0;
   private suitCounts = new Map<number, number>();
   private types!: ItemListRender<number>;
   private pieces!: ItemListRender<Toft>;
@@ -70,7 +72,6 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     panel.button.selectedIndex = PAGE_TOFT;
     this.markTabs();
     this.currentSelectType = -1;
-    this.currentSelectItem = 0;
     this.types = this.list(panel.typeList, this.drawType);
     this.pieces = this.list(panel.itemList, this.drawPiece);
     this.suits = this.list(panel.suitList, this.drawSuit);
@@ -119,7 +120,6 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     this.currentSelectType = type;
     this.types.fresh();
     const pieces = Mgr.cfg.rowsBy('Toft', 'type', type);
-    this.currentSelectItem = pieces[0]?.id ?? 0;
     this.pieces.render(pieces);
     if (pieces[0]) Mgr.scene.move2MapPos(pieces[0].posX, pieces[0].posY);
   }
@@ -136,7 +136,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     renderAdaptiveLabelWithChangeLine(cell.txt_name, NAME.piece, NAME.height, name);
     renderLoader(textureMgr, cell.tileImg, piece.id);
     cell.txt_value.text = `+${piece.bonanza}`;
-    cell.selected.selectedIndex = piece.id === this.currentSelectItem ? 1 : 0;
+    cell.selected.selectedIndex = isShown(piece) ? 1 : 0;
     this.drawState(cell.tileState, piece);
     this.addClickEvent(cell.rect, () => this.tryOn(piece), false);
     this.addClickEvent(cell.tileState, () => this.take(piece));
@@ -163,24 +163,17 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     this.addClickEvent(cell.rect, () => Mgr.module.openModule(ModuleId.ToftSuitModule, suit), false);
   }
 
-  private select(piece: Toft): void {
-    this.currentSelectItem = piece.id;
-    this.pieces.fresh();
-  }
-
   private tryOn(piece: Toft): void {
-    if (piece.id === this.currentSelectItem) return;
-    this.select(piece);
+    if (isShown(piece)) return;
     scene().updateDress(piece.type, piece.id);
     Mgr.sceneView.updateDress(piece.type);
+    this.pieces.fresh();
   }
 
   /** Puts the piece on, buys it, or leads to where it comes from. */
   private take(piece: Toft): void {
-    if (isOwned(piece)) {
-      this.controller.dressReplace([piece.id]);
-      this.select(piece);
-    } else if (piece.from === From.shop) {
+    if (isOwned(piece)) this.controller.dressReplace([piece.id]);
+    else if (piece.from === From.shop) {
       if (canPay(piece.costItems, 1, true)) Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
     } else if (!isOffered(piece)) Msg.promptText(piece.fromDes);
     // A pack that is on sale says itself from which level on.

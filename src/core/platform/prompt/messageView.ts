@@ -35,8 +35,9 @@ export class MessageView implements PromptView {
     text.text = record.msg;
     const longest = StageUtil.stageWidth - MARGIN;
     if (text.width > longest) {
-      text.autoSize = 'height';
       text.width = longest;
+      // Now it counts its lines.
+      text.autoSize = 'height';
     }
     tip.setSize(text.width < SHORT ? SHORTEST : text.width + PLATE, text.height + 30);
     text.setXY((tip.width - text.width) / 2, (tip.height - text.height) / 2);

@@ -100,8 +100,9 @@ export class GetWayMgr extends OpenFunctions {
       Mgr.startModule.mainMediator?.revealIcon(icons[0]);
     }
     const place = looseLock(({ unlockLevel }) => unlockLevel === level);
+    const [way] = this.tellNewcomers(level, place?.row.funId);
     if (place) this.showPlace(place.lock.mapX, place.lock.mapY);
-    else this.showNewcomer(level);
+    else if (way) this.showHand(way);
   }
 
   /** Leads to a tile of the garden. */
@@ -110,15 +111,15 @@ export class GetWayMgr extends OpenFunctions {
     if (hand) this.showHand({ ...hand, funId: 0, mapNpc: 0, posX, posY });
   }
 
-  /** Somebody waits in the garden since this level. */
-  private showNewcomer(level: number): void {
-    for (const { funId, minLevel, des, getway } of Mgr.cfg.rows('FunOpen')) {
+  /** Who waits in the garden since this level, besides the house whose padlock tells of it. Answers the ways there. */
+  private tellNewcomers(level: number, locked: number | undefined): Way[] {
+    return Mgr.cfg.rows('FunOpen').flatMap(({ funId, minLevel, des, getway }) => {
       const way = Mgr.cfg.row('GetWay', getway);
-      if (!way || way.type !== IN_GARDEN || minLevel !== level || !des || !this.checkOpen(funId)) continue;
+      const isNew = minLevel === level && des && funId !== locked && this.checkOpen(funId);
+      if (!way || way.type !== IN_GARDEN || !isNew) return [];
       Msg.promptText(des);
-      this.showHand(way);
-      return;
-    }
+      return [way];
+    });
   }
 
   hideHand(): void {
