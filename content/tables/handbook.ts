@@ -127,7 +127,7 @@ const pages: Page[] = [
     level: 16,
     name: '陆博士的研究所',
     functionId: F.Technology,
-    words: '把花交给陆博士，两小时后变成另一种。幸运值满了，变出的更珍贵。',
+    words: '把花交给陆博士，两小时后变成另一种。幸运值满了，更珍贵。',
     gives: '别的花',
     reward: [diamond(50), item(SpeedUp, 5)],
   },
