@@ -32,7 +32,7 @@ export const itemRows = items([
   ]).map((row) => ({ ...row, quality: 0 })),
   ...of(Item, [
     [FixedItemId.SpeedUp, '速效花肥', 'feedQuick', '撒上一把，花儿立刻长大。', [1025, 1054, 1040, 1028]],
-    [FixedItemId.Coupon, '收藏券', 'ticket', '收藏家正在找它，能跟他换花卡和花肥。', [1025, 1054, 1040]],
+    [FixedItemId.Coupon, '收藏券', 'ticket', '收藏家正在找它，能跟他换花卡和花肥。', [1049, 1052, 1054, 1040]],
     [20010004, '体力', 'heart', '推花车要用的力气。'],
   ]),
   ...of(PlantItem, [
