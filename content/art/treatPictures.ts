@@ -1,5 +1,5 @@
 // The flower that waits for the second day, the way of the gift train, and the tree of the planting fund.
-import { SECOND_DAY_FLOWER } from '../tables/treats';
+import { SECOND_DAY_FLOWER } from '../tables/flowers';
 import { C, HUE, type Hue } from './colours';
 import { flower } from './flowerKinds';
 import { head, stemmed } from './flowers';

@@ -8,11 +8,9 @@ import { coupon, diamond, item, type Rows, texts, water } from './rows';
 /** What the collector offers, always. */
 const ALWAYS = { startTime: 0, endTime: 4102416000 };
 const FOR_EVER = -1;
-/** Flowers that no level brings. */
+/** Flowers that no level brings. Those that everybody gets in his first week aren't sold. */
 const CARDS: [name: string, price: CfgItem][] = [
-  ['珊瑚', coupon(20)],
-  ['白蝶', coupon(30)],
-  ['冰川', coupon(50)],
+  ['冰川', coupon(30)],
   ['晚霞', diamond(500)],
   ['紫雾', diamond(600)],
   ['夜曲', diamond(1000)],
@@ -23,7 +21,7 @@ const CARDS: [name: string, price: CfgItem][] = [
 const THINGS = [item(FixedItemId.SpeedUp, 3), water(40)];
 
 /** Gardens remember by these numbers what they have got. */
-const [VASE, FLOWER, THING] = [9, 31, 41];
+const [VASE, FLOWER, THING] = [9, 33, 41];
 const offers = [
   { indexId: 1, reward: item(FixedItemId.SpeedUp, 5), price: diamond(10), limit: 20 },
   { indexId: 2, reward: item(FixedItemId.Coupon, 3), price: diamond(15), limit: 20 },

@@ -14,6 +14,9 @@ const [RED, ORANGE, YELLOW, GREEN, BLUE, PURPLE, PINK, WHITE] = [1, 2, 3, 4, 5, 
 
 /** The level of flowers that are only given, won or exchanged: never for money alone. At any level they can grow. */
 const PRIZE = -1;
+/** Those that everybody gets in his first week. */
+export const SECOND_DAY_FLOWER = '珊瑚';
+export const SEVENTH_DAY_FLOWER = '白蝶';
 
 /** New ones stand at the end, as the ids go by the place: quality, level, kind, months, colour, language of the flower, a curious fact. */
 const book: [string, number, number, number, number[], number, string, string][] = [
@@ -113,6 +116,13 @@ const stand = ({ quality, flowerId }: { quality: number; flowerId: number }): Pa
 const GOLD = [9, 15, 24, 39, 63];
 const EXP = [2, 3, 5, 8, 13];
 
+/** Where the card of one comes from that no level brings. */
+const fromCollector = { moduleId1: ModuleId.CollectModule, wayId1: 1025, sourceDes1: 'flowerSource_collector' };
+const fromFirstWeek: Record<string, object | undefined> = {
+  [SECOND_DAY_FLOWER]: { moduleId1: ModuleId.SevenDayModule, wayId1: 1012, sourceDes1: 'flowerSource_day2' },
+  [SEVENTH_DAY_FLOWER]: { moduleId1: ModuleId.LoginRewardModule, wayId1: 1020, sourceDes1: 'flowerSource_day7' },
+};
+
 /** Leads to what is told of the flower itself. */
 const profileWay = (flowerId: number) => 3000 + (flowerId % 1000);
 
@@ -148,7 +158,7 @@ const flowers: Rows = {
     flowerId: flower.flowerId,
     unlockLv: flower.level,
     sourceDes1: 'flowerSource_level',
-    ...(flower.level === PRIZE ? { moduleId1: 141, wayId1: 1025, sourceDes1: 'flowerSource_collector' } : {}),
+    ...(flower.level === PRIZE && (fromFirstWeek[flower.name] ?? fromCollector)),
     effectTime: NEVER,
     quality: flower.quality,
     cardId: flower.cardId,
@@ -204,6 +214,8 @@ const flowers: Rows = {
 const flowerTexts = texts({
   flowerSource_level: '提升等级后就能培育',
   flowerSource_collector: '收藏家有它的花卡',
+  flowerSource_day2: '七日礼的第二天就能领到',
+  flowerSource_day7: '签到到第七天就能领到',
   ...Object.fromEntries(
     varieties.flatMap(({ flowerId, meaning, interest }) => [
       [`meaning_${flowerId}`, meaning],

@@ -1,5 +1,5 @@
 import type { CfgItem } from '../../src/core/config/tables/cells';
-import { cardOf } from './flowers';
+import { card, SEVENTH_DAY_FLOWER } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { coupon, diamond, gold, item, type Rows, speedUp, texts, water } from './rows';
 
@@ -12,7 +12,7 @@ const weeks: CfgItem[][][] = [
     [speedUp(3)],
     [item(POLLEN, 5)],
     [diamond(20)],
-    [item(cardOf('白蝶'), 1), diamond(50)],
+    [card(SEVENTH_DAY_FLOWER), diamond(50)],
   ],
   [
     [gold(5000)],
@@ -30,7 +30,7 @@ const boxes: [day: number, items: CfgItem[]][][] = [
     [3, [gold(3000), speedUp(2)]],
     [7, [diamond(30), item(DEW, 5)]],
     [14, [diamond(50), item(POLLEN, 8)]],
-    [21, [item(cardOf('夜曲'), 1), diamond(80)]],
+    [21, [card('夜曲'), diamond(80)]],
   ],
   [
     [5, [gold(8000), speedUp(3)]],

@@ -1,6 +1,6 @@
 import { ActAndFunType } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
-import { card } from './flowers';
+import { card, SECOND_DAY_FLOWER } from './flowers';
 import { DEW, POLLEN } from './items';
 import { price } from './prices';
 import { frame } from './profile';
@@ -27,8 +27,6 @@ const fundRewards = (tier: number, step: number): CfgItem[] => [
 ];
 
 // ---- the first week
-/** The flower that waits for the second day. */
-export const SECOND_DAY_FLOWER = '珊瑚';
 const firstWeek: CfgItem[][] = [
   [gold(1000)],
   [card(SECOND_DAY_FLOWER)],
