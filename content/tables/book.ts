@@ -131,7 +131,7 @@ const words: Record<string, string> = {
   CN_458: '升级',
   CN_464: '花色',
   'CN_517 filter': '筛选',
-  'CN_535 askOpenStar': '要用{0}开启这颗花星吗？',
+  'CN_535 askOpenStar': '要用{0}开启这颗花星吗？\n它会带来一种加成，比如售价更高。',
   CN_608: '集齐奖励',
   CN_609: '图标说明',
   CN_610: '花星',

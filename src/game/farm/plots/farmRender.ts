@@ -27,6 +27,7 @@ import { FarmWatering } from './farmWatering';
 /** The ground of a plot: open, locked but within reach, locked. */
 const Land = { open: 0, ready: 1, locked: 2 } as const;
 const landPictures = ['21010002', '21010003', '21010004'];
+const RESEARCH_LAND = '21010005';
 const READY_RISE = 30;
 
 const RIPE_PAUSE = 200;
@@ -130,7 +131,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     } else this.land = land;
     if (!this.isDrawn) return;
     const { offsetX, offsetY } = this.toft.resCfg!;
-    const picture = landPictures[this.land];
+    const picture = this.isTech && this.land === Land.open ? RESEARCH_LAND : landPictures[this.land];
     if (this.landLoader) renderLoaderByAtlas(this.landLoader, 'main', picture);
     else {
       this.landLoader = mapPicture(picture);
