@@ -2,7 +2,7 @@ import { FixedItemId } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { VASES } from '../art/vases';
-import { card, vaseId } from './flowers';
+import { card, VASE_LEVELS, vaseId } from './flowers';
 import { coupon, diamond, item, type Rows, texts, water } from './rows';
 
 /** What the collector offers, always. */
@@ -39,12 +39,13 @@ const offers = [
     limit: 2,
     limitType: ExchangeLimitType.DAY,
   })),
+  // Whoever pays for a vase has it long before its level brings it.
   ...VASES.map((_, vase) => ({
     indexId: VASE + vase,
     reward: item(vaseId(vase), 1),
     price: diamond(40 + vase * 20),
     limit: 1,
-  })).slice(1),
+  })).filter((_, vase) => VASE_LEVELS[vase] > 30),
 ];
 
 /** The bonuses that a star can draw: kind, and each value with the colour that tells how rare it is. */

@@ -18,6 +18,7 @@ import { canPay, renderCostBtn } from '../../../widgets/render/prices';
 import { orderFactor } from '../boosts';
 import type { OrderShopInfo } from '../orderShopInfo';
 import { drawReward, explainReward } from '../rewardCell';
+import { growWanted } from '../wantedFlower';
 
 const SERVED = 1;
 /** Where the button to deliver stands beside the other one, and alone. */
@@ -44,6 +45,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     this.rewards = this.list(ui.rewardList, this.drawReward, explainReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.addClickEvent(ui.freshBtn, this.onFreshClick);
+    this.addClickEvent(ui.iconImg, () => this.market?.status === 0 && growWanted(this.market.target[0]));
     this.listen(MainCmd.ORDER_SHOP_INFO, this.onGetInfo);
     this.listen(MainCmd.ORDER_SHOP_FRESH, this.onGetFresh);
     this.listen(MainCmd.ORDER_SHOP_COMPLETE, this.onGetComplete);

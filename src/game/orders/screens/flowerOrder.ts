@@ -12,6 +12,7 @@ import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { orderFactor } from '../boosts';
 import { drawReward, explainReward } from '../rewardCell';
+import { growWanted } from '../wantedFlower';
 
 /** An order that asks for something. Any other only gives. */
 const DELIVERY = 1;
@@ -25,10 +26,7 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    // A flower that is short leads to where it grows.
-    this.costs = this.list(ui.costList, this.drawCost, (_cell, { id, count }: ItemInfo) => {
-      if (Mgr.data.getItemCount(id) < count) Mgr.way.gotoFlower(id);
-    });
+    this.costs = this.list(ui.costList, this.drawCost, (_cell, wanted: ItemInfo) => growWanted(wanted));
     this.rewards = this.list(ui.rewardList, this.drawReward, explainReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.listen(MainCmd.ORDER_FRESH, this.showOrderDetail);
