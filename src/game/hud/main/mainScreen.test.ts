@@ -6,6 +6,7 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { features } from '../../../core/session/features';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { ActorType } from '../../../core/session/records/kinds';
 import { UserInfo } from '../../../core/session/records/userInfo';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -104,6 +105,15 @@ it('keeps its icons in sight when the level rises', async () => {
   // What has come there is told once the windows of the level have closed.
   await tap(view(ModuleId.FlowerAlertModule).btn_close, 3000);
   expect(told).toEqual([clientText(Words.openSinceThisLevel, '特权卡', '右边')]);
+});
+
+it('leads to the collector, who comes with his level', async () => {
+  const [now, next] = [6, 7].map((level) => Mgr.cfg.row('UserLevel', level)!.exp);
+  change((player) => player.bag.add(FixedItemId.Exp, next - now));
+  await play.pass(3000);
+  await tap(view(ModuleId.LevelUpModule).btn_ok, 5000);
+  const collector = Mgr.actor.getActorsByType(ActorType.collect)[0] as any;
+  expect([told.at(-1), collector?.hand?.parent]).toEqual(['收藏家来了，看看他带了什么。', collector]);
 });
 
 it('lets the icons move up when the last task is done, also out of sight', async () => {

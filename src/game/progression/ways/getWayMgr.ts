@@ -4,6 +4,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { FlowerStatus } from '../../../core/session/records/flowerInfo';
@@ -21,6 +22,8 @@ type Way = Cfg<'GetWay'>;
 
 /** The kind of ways that lead to a place of the garden. */
 const IN_GARDEN = 2;
+/** Who walks there has come after this (ms). */
+const COMES = 2000;
 /** The item is asked for, not missing. */
 const ASKED = 1;
 
@@ -96,12 +99,13 @@ export class GetWayMgr extends OpenFunctions {
       const isLeft = (id: number) => this.getLeftFuns().some(({ funId }) => funId === id);
       const sides = [icons.some(isLeft) && Words.iconsLeft, !icons.every(isLeft) && Words.iconsRight];
       const where = sides.flatMap((side) => (side ? [clientText(side)] : []));
-      Msg.promptText(Words.openSinceThisLevel, names.join('、'), where.join('和'));
+      Msg.promptText(Words.openSinceThisLevel, [...new Set(names)].join('、'), where.join('和'));
       Mgr.startModule.mainMediator?.revealIcon(icons[0]);
     }
     const place = looseLock(({ unlockLevel }) => unlockLevel === level);
     const [way] = this.tellNewcomers(level, place?.row.funId);
     if (place) this.showPlace(place.lock.mapX, place.lock.mapY);
+    else if (way?.mapNpc) TimeMgr.me.setTimeOut(() => this.showHand(way), this, COMES);
     else if (way) this.showHand(way);
   }
 

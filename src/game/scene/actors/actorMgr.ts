@@ -152,7 +152,9 @@ export class ActorMgr extends AvatarUnlocks {
   createCollectActor(): void {
     if (this.haveCollect || !Mgr.way.checkOpen(ActAndFunType.Collect_Actor)) return;
     this.haveCollect = true;
-    this.add({ npcId: Npc.collector, actorType: ActorType.collect, funType: MapUnit.Collector });
+    // A new level tells of him.
+    const createTime = serverTime() + SOON;
+    this.add({ npcId: Npc.collector, actorType: ActorType.collect, funType: MapUnit.Collector, createTime });
   }
 
   createTrain(): void {
