@@ -9,6 +9,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
+import { FIRST_VIEW } from '../scene/garden';
 import { MagicItem } from './rules';
 
 /** The house tells on the map when something on the prayer table is ready. */
@@ -39,6 +40,7 @@ export const magicReplies: Replies<MainController> = {
     if (friend) friend.canHelp = false;
     Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.hideFriendIcon();
     Msg.promptText(Words.helpGiven);
+    Mgr.scene.move2MapPos(...FIRST_VIEW);
   },
 
   S_GILDING(reply) {

@@ -6,10 +6,8 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { Ripening } from '../../farm/plots/ripening';
+import { FIRST_VIEW } from '../../scene/garden';
 import { closePopup } from '../../scene/input/mapPopups';
-
-/** The tile in the middle of the view. */
-const FIRST_VIEW = [80, 90] as const;
 
 const home = () => Mgr.data.Main.Home;
 
@@ -66,11 +64,10 @@ export function enterGarden(garden: S_VISIT_INIT): void {
   showTower();
 }
 
-/** The tower with the heart stands far from where the view begins. Who can pick nothing has come for its sake. */
+/** The tower with the heart stands far from the flowers: it is shown first, and they are when the friend was helped. */
 function showTower(): void {
-  const { visitFriend, leftStealCount } = home();
-  if (!visitFriend?.canHelp) return;
+  if (!home().visitFriend?.canHelp) return;
   const tower = Mgr.sceneView.getNpc(MapUnit.MagicHouse);
-  if (tower && (leftStealCount <= 0 || !visitFriend.canSteal)) Mgr.scene.setMapPosition(tower.mapX, tower.mapY);
+  if (tower) Mgr.scene.setMapPosition(tower.mapX, tower.mapY);
   Msg.promptText(Words.towerNeedsHelp);
 }
