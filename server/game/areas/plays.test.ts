@@ -109,7 +109,7 @@ describe('the field', () => {
     expect(client.totals).toEqual({ [plot.itemId]: 1 });
     expect(client.refusal('C_PLANT_STEAL_V2', steal)).toBe(1006);
     game.play(1002).ask('C_PLANT_STEAL_V2', steal);
-    expect(game.play(1003).refusal('C_PLANT_STEAL_V2', steal)).toBe(1005);
+    expect(game.play(1003).refusal('C_PLANT_STEAL_V2', steal)).toBe(1015);
 
     expect(client.ask('C_VISIT_INIT', { friendId: 1001 })).toMatchObject({ friendId: 1001, stealCount: 1 });
     game.pass(DAY);

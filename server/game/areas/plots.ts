@@ -262,7 +262,7 @@ export const plotsArea = area({
       const thefts = theftsToday(player);
       const quality = plot && qualityOf(game, plot.itemId);
       need(thefts.count < game.tables.number('Thefts'), Code.spent);
-      need(quality && canSteal(plot, quality, game.soon), Code.early);
+      need(quality && canSteal(plot, quality, game.soon), Code.late);
       need(!plot.thieves.includes(player.id), Code.taken);
       const stealNum = levelValue(quality.stealing, plot.level);
       plot.thieves.push(player.id);
