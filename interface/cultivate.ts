@@ -111,7 +111,7 @@ export const cultivate = component(
     // How to have it sooner.
     share_bg: onPage(image(optionSheet).box(70, 252, 610, 242), Page.growing),
     ...decor(
-      onPage(text('small', '用一点钻石，立刻开花', undefined, { align: 'left' }).box(104, 300, 330, 30), Page.growing),
+      onPage(text('small', '跳过等待，马上开花', undefined, { align: 'left' }).box(104, 300, 330, 30), Page.growing),
     ),
     btn_speed: onPage(use(btn_diamond).box(446, 280), Page.growing),
     img_line1: onPage(graph(540, 3, '#EBD9B4').box(105, 372), Page.growing),

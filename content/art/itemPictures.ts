@@ -9,7 +9,7 @@ import { head, stemmed } from './flowers';
 import { HEAD_FRAMES } from './headFrames';
 import { HEAD, icon, head as person } from './icons';
 import { ITEMS } from './items';
-import type { Picture } from './picture';
+import { itemsOf, type Picture } from './picture';
 import { cell, cushion, glow, veil } from './surfaces';
 import { at, each, oval, rect, type Shapes, shape } from './svg';
 import { layers, VASES, vase } from './vases';
@@ -71,7 +71,7 @@ const arranged = (name: string, draw: () => Shapes): [path: string, picture: Dra
 ];
 
 export const itemPictures: Record<string, Drawing> = {
-  ...all(Object.entries(ITEMS), ([name, draw]) => [[`item/${name}.png`, square(112, draw)]]),
+  ...itemsOf(ITEMS),
   ...all(FLOWERS, (flower, kind) => {
     const id = flowerOfKind(kind);
     return [

@@ -33,11 +33,13 @@ export function shared(name: string, width: number, height: number, draw: () => 
   return one;
 }
 
-/** The pictures of items, under the names that their rows give; each is drawn round (0, 0). */
+/** Items are drawn round (0, 0) in a box of 120; their edges and shadows need some room. */
+const ITEM = { size: 112, scale: 0.92 };
+/** The pictures of items, under the names that their rows give. */
 export const itemsOf = (drawings: Record<string, () => Shapes>) =>
   Object.fromEntries(
     Object.entries(drawings).map(([name, draw]) => [
       `item/${name}.png`,
-      { width: 112, height: 112, draw: () => at(56, 56, draw()) },
+      { width: ITEM.size, height: ITEM.size, draw: () => at(ITEM.size / 2, ITEM.size / 2, draw(), ITEM.scale) },
     ]),
   );

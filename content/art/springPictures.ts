@@ -151,7 +151,7 @@ const page = (words: string, hue: 'petal' | 'sky'): Drawing => {
 };
 
 const things: Record<string, () => Shapes> = {
-  springKite: () => at(-4, -12, kite('#FF8FAE', '#FFD978', 2), 0.74, 18),
+  springKite: () => at(-4, -16, kite('#FF8FAE', '#FFD978', 2), 0.7, 18),
   springBlossom: () => [
     oval(0, 0, 50, 50, glow('#FFD6E2', 0.9)),
     at(-16, -12, posy(26, '#FF9DB8')),

@@ -3,7 +3,7 @@ import { seedIcon, TREE_SEEDS, wishIcons } from '../tables/trees';
 import { C, HUE, type Hue, QUALITY } from './colours';
 import { icon } from './icons';
 import { disc, part, shine, star as starMark } from './items';
-import type { Picture } from './picture';
+import { itemsOf, type Picture } from './picture';
 import { bunch, cloud, contact, hi, leaf, plump, posy, random, range, star } from './softShapes';
 import { fade, glow, veil } from './surfaces';
 import { at, each, line, oval, rect, type Shapes, shape } from './svg';
@@ -60,7 +60,7 @@ const seed = (quality: number) => () => {
     part('M0 54C-34 44 -42 10 -36 -14H36C42 10 34 44 0 54Z', face, 6),
     shape(starMark(0, 14, 17), C.paper, 0.9),
     part('M-44 -10C-44 -38 -20 -46 0 -46S44 -38 44 -10C26 -2 -26 -2 -44 -10Z', C.wood, 5),
-    line('M2 -44C2 -52 8 -58 14 -60', C.bark, 8),
+    line('M2 -44C2 -50 6 -54 12 -55', C.bark, 8),
     shine(disc(-22, 4, 5, 9), 0.6),
   ];
 };
@@ -139,6 +139,6 @@ export const treePictures: Record<string, Drawing> = {
   'panelbg/xuyuanshu.png': page(morning),
   'panelbg/tree_bg.png': page(evening),
   'wordImg/cn/img_ywc.png': wordPicture('已完成', 'leaf', 26),
-  ...Object.fromEntries(range(TREE_SEEDS, (i) => [`item/${seedIcon(i + 1)}.png`, own('', 112, seed(i + 1))])),
+  ...itemsOf(Object.fromEntries(range(TREE_SEEDS, (i) => [seedIcon(i + 1), seed(i + 1)]))),
   ...Object.fromEntries(wishIcons.map((one) => [`main/${one.name}.png`, own('', 112, wishSign(one))])),
 };

@@ -143,7 +143,7 @@ const weekly: Pack[] = [
 const levels: [level: number, name: string, yuan: number, picture: string, scene: string, ...rewards: CfgItem[]][] = [
   [10, '新芽礼包', 6, 'gift_sprout', 'morning', diamond(60), speedUp(8), water(60)],
   [15, '初绽礼包', 12, 'gift_bloom', 'petals', diamond(120), speedUp(12), item(DEW, 12)],
-  [20, '盛放礼包', 18, 'gift_bloom', 'lake', diamond(180), coupon(8), item(POLLEN, 12)],
+  [20, '盛放礼包', 18, 'gift_blossom', 'lake', diamond(180), coupon(8), item(POLLEN, 12)],
   [25, '丰收礼包', 30, 'gift_harvest', 'lilac', diamond(300), speedUp(25), item(LEAF_MOULD, 20)],
   [30, '花宴礼包', 45, 'gift_feast', 'sunset', diamond(450), speedUp(30), gold(100_000)],
   [35, '园主礼包', 68, 'gift_feast', 'petals', diamond(680), speedUp(40), gold(200_000)],

@@ -141,7 +141,7 @@ export const pointEventRows: readonly Rows[] = [
       {
         ...pack(F.Hundred_Flower),
         orderNum: 4,
-        orderGoldTimes: 4,
+        orderGoldTimes: 2,
         orderCdTime: 600,
         cdCostItems: [diamond(3)],
         eachangeRatio: 100,

@@ -96,7 +96,7 @@ export const parkFairRows: readonly Rows[] = [
       {
         itemId: PARK_TICKET,
         name: '欢乐券',
-        icon: 'ticketLilac',
+        icon: 'ticketSky',
         about: '在欢乐园的游戏里赢来的，可以在乐园商店里用。',
       },
     ].map((row) => ({ ...row, type: ItemKind.Point, source: [wayOf(Happy_Game)] })),

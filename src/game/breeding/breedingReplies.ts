@@ -3,6 +3,8 @@ import { cellsOf, ItemInfo } from '../../core/config/itemInfo';
 import { hasHints } from '../../core/config/limits';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
 import { Words } from '../../core/framework/text/words';
+import { serverTime } from '../../core/framework/time/serverTime';
+import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { Msg } from '../../core/platform/prompt/msg';
 import { reportEvent } from '../../core/platform/reports';
 import type { MainController } from '../../core/session/controller/mainController';
@@ -89,7 +91,9 @@ export const breedingReplies: Replies<MainController> = {
   S_CULTIVATE_RESEARCH_START({ data, num }) {
     if (!data) return;
     const { Technology } = Mgr.data.Main;
-    Msg.promptText('researchBegun');
+    // To the minute: the request took a moment.
+    const minutes = Math.round((data.researchTime - serverTime()) / 60_000);
+    Msg.promptText('researchBegun', TimeUtil.secondsToPass(-60 * minutes));
     // The record names the next target already.
     Mgr.data.removeItem(Technology.targetId, num);
     Technology.parseData(data);

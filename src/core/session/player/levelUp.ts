@@ -127,12 +127,7 @@ export class LevelUp {
     if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
   }
 
-  /** As soon as the player is in his garden: he may have followed one of the windows to another page. */
   private showNews(): void {
-    if (Mgr.module.getOpenModules().length > 0 || !Mgr.data.Main.Home.isHome) {
-      this.awayTimer = TimeMgr.me.setTimeOut(this.showNews, this, CLOSED);
-      return;
-    }
     Mgr.way.showNews(this.user.level, this.news);
     this.news = [];
   }

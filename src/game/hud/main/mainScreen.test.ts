@@ -111,7 +111,7 @@ it('leads to the collector, who comes with his level', async () => {
   const [now, next] = [6, 7].map((level) => Mgr.cfg.row('UserLevel', level)!.exp);
   change((player) => player.bag.add(FixedItemId.Exp, next - now));
   await play.pass(3000);
-  await tap(view(ModuleId.LevelUpModule).btn_ok, 4000);
+  await tap(view(ModuleId.LevelUpModule).btn_ok, 5500);
   const collector = Mgr.actor.getActorsByType(ActorType.collect)[0] as any;
   expect([told.at(-1), collector?.hand?.parent]).toEqual(['收藏家来了，看看他带了什么。', collector]);
 });

@@ -2,9 +2,7 @@ import { Config } from '../../../core/config/constants';
 import { WayId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
-import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { FlowerStatus } from '../../../core/session/records/flowerInfo';
@@ -14,22 +12,20 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GObject } from '../../../engine/toolkit/object';
 import { flowerSource } from '../../../widgets/render/flowers';
 import { OpenFunctions } from '../functions/openFunctions';
+import { LevelNews } from './levelNews';
 import { Pointing } from './pointing';
-import { looseLock, openFunction } from './screenWays';
+import { openFunction } from './screenWays';
 import { findTarget } from './targetUi';
 
 type Way = Cfg<'GetWay'>;
 
-/** The kind of ways that lead to a place of the garden. */
-const IN_GARDEN = 2;
-/** Who walks there has come after this (ms). */
-const COMES = 2000;
 /** The item is asked for, not missing. */
 const ASKED = 1;
 
 /** Which functions are open, and how the player gets to them. */
 export class GetWayMgr extends OpenFunctions {
   private readonly pointing = new Pointing();
+  private readonly news = new LevelNews(this);
 
   static get me(): GetWayMgr {
     return SingletonUtil.getSingleton(GetWayMgr);
@@ -92,38 +88,15 @@ export class GetWayMgr extends OpenFunctions {
     return ids.filter((id) => (Mgr.cfg.row('FunOpen', id)?.minLevel ?? 0) > level);
   }
 
-  /** Shows what a new level has opened. */
+  /** Shows what a new level has opened, as soon as the player is in his garden. */
   showNews(level: number, icons: readonly number[]): void {
-    if (icons.length > 0) {
-      const names = icons.map((id) => clientText(Mgr.cfg.row('FunOpen', id)?.funName ?? ''));
-      const isLeft = (id: number) => this.getLeftFuns().some(({ funId }) => funId === id);
-      const sides = [icons.some(isLeft) && Words.iconsLeft, !icons.every(isLeft) && Words.iconsRight];
-      const where = sides.flatMap((side) => (side ? [clientText(side)] : []));
-      Msg.promptText(Words.openSinceThisLevel, [...new Set(names)].join('、'), where.join('和'));
-      Mgr.startModule.mainMediator?.revealIcon(icons[0]);
-    }
-    const place = looseLock(({ unlockLevel }) => unlockLevel === level);
-    const [way] = this.tellNewcomers(level, place?.row.funId);
-    if (place) this.showPlace(place.lock.mapX, place.lock.mapY);
-    else if (way?.mapNpc) TimeMgr.me.setTimeOut(() => this.showHand(way), this, COMES);
-    else if (way) this.showHand(way);
+    this.news.tell(level, icons);
   }
 
   /** Leads to a tile of the garden. */
   showPlace(posX: number, posY: number): void {
     const hand = Mgr.cfg.row('GetWay', WayId.Plots);
     if (hand) this.showHand({ ...hand, funId: 0, mapNpc: 0, posX, posY });
-  }
-
-  /** Who waits in the garden since this level, besides the house whose padlock tells of it. Answers the ways there. */
-  private tellNewcomers(level: number, locked: number | undefined): Way[] {
-    return Mgr.cfg.rows('FunOpen').flatMap(({ funId, minLevel, des, getway }) => {
-      const way = Mgr.cfg.row('GetWay', getway);
-      const isNew = minLevel === level && des && funId !== locked && this.checkOpen(funId);
-      if (!way || way.type !== IN_GARDEN || !isNew) return [];
-      Msg.promptText(des);
-      return [way];
-    });
   }
 
   hideHand(): void {

@@ -4,11 +4,13 @@ import * as standIns from '../../../../test/testServices';
 import { TestSession } from '../../../../test/testSession';
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType as F } from '../../../core/config/ids';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TaskInfo } from '../../../core/session/records/taskInfo';
 import { setServices } from '../../../core/ui/services';
+import { stage } from '../../../engine/display/stage';
 import { GComponent } from '../../../engine/toolkit/component';
 import { progression } from '../feature';
 
@@ -168,7 +170,14 @@ describe('a way', () => {
   it('to somebody who waits in the garden is shown when the level has come', () => {
     const session = begin();
     for (const level of [5, 6]) Mgr.way.showNews(level, []);
-    expect([session.told, session.pointed]).toEqual([['SOON'], [[20, 30]]]);
+    const look = () => {
+      session.now += 2000;
+      TimeMgr.me.onEnterFrame();
+      return [...session.told, ...session.pointed];
+    };
+    // Whoever has just tapped somewhere isn't torn away.
+    stage.touch('up', 1, 1);
+    expect([look(), look()]).toEqual([['SOON'], ['SOON', [20, 30]]]);
   });
 
   it('to the harvest shows the first ripe plot', () => {

@@ -41,6 +41,10 @@ export class IconOver {
     return this.loader;
   }
 
+  get isShown(): boolean {
+    return this.loader !== null;
+  }
+
   isHit(stageX: number, stageY: number): boolean {
     return isOnPicture(this.loader, stageX, stageY);
   }

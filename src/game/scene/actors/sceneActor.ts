@@ -17,6 +17,8 @@ import { IconOver, TASK_BUBBLE } from './attachments';
 const SPEED = 50;
 const STAY = 3000;
 const HELLO_PAUSE = 5000;
+/** So long somebody stands still for the player who is led to him (ms). */
+const POINTED_AT = 10_000;
 /** Actors stand on the middle of their tile. */
 const FOOT = 16;
 
@@ -267,7 +269,12 @@ export class SceneActor extends MapSprite {
     this.playAction('idle');
   }
 
+  /** Whoever is pointed at waits for the player. */
   showGuide(way: Cfg<'GetWay'>): void {
+    if (this.isMoving || this.hasNode) {
+      this.stop();
+      this.pause = TimeMgr.me.setTimeOut(this.goOn, this, POINTED_AT);
+    }
     this.hand ??= SceneHand.create();
     this.hand.npcShow(way);
     this.addChild(this.hand);

@@ -1,7 +1,6 @@
 import type { mainIconItem } from '../../../../interface/main';
 import { ActAndFunType } from '../../../core/config/ids';
 import { MapLayerBaseType } from '../../../core/framework/map/mapConstants';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -35,11 +34,6 @@ const fan = [
 const isOpen = ({ module }: (typeof fan)[number]) =>
   module !== ModuleId.CardModule || Mgr.way.checkOpen(ActAndFunType.CARD);
 
-function isRipe(): boolean {
-  const { ripeTime } = Mgr.data.Main.Magic;
-  return ripeTime > 0 && ripeTime <= serverTime();
-}
-
 /** The house of magic fans out what can be done there. */
 export class MagicBuildActor extends TempBuildActor {
   /** Lies over the trees that stand before the house. */
@@ -61,7 +55,7 @@ export class MagicBuildActor extends TempBuildActor {
     if (this.icons.length === 0) this.icons = fan.map(({ row, module }) => this.makeIcon(row, module));
     for (const [i, icon] of this.icons.entries()) {
       icon.visible = isOpen(fan[i]);
-      icon.redPoint.visible = fan[i].module === ModuleId.MagicModule && isRipe();
+      icon.redPoint.visible = fan[i].module === ModuleId.MagicModule && this.mark.isShown;
       icon.setXY(CENTRE.x, CENTRE.y);
     }
     Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(this.fan.pos(this.x, this.y));

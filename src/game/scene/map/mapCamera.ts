@@ -96,7 +96,7 @@ export class MapCamera {
 
   setMapPosition(tileX: number, tileY: number): void {
     const { x, y } = this.centredTile(tileX, tileY);
-    Tween.clearAll(this.runner);
+    this.stopTweens();
     this.container.pos(x, y);
   }
 
