@@ -108,21 +108,26 @@ export class Gardener {
 
   /** Taps a tile, with what stands there. */
   async tapTile(tileX: number, tileY: number): Promise<void> {
-    Mgr.scene.setMapPosition(tileX, tileY);
-    await this.tapMap(Mgr.scene.mapToStage(tileX, tileY));
+    await this.tapMap(tileX, tileY, () => Mgr.scene.mapToStage(tileX, tileY));
   }
 
   /** Taps something that takes taps by its picture, so much above its ground. */
   private async tapUnit(unit: any, rise = 0, ms = OPENED): Promise<void> {
-    Mgr.scene.setMapPosition(unit.mapX, unit.mapY);
-    await this.tapMap(unit.localToGlobal(new Point(0, -rise)), ms);
+    await this.tapMap(unit.mapX, unit.mapY, () => unit.localToGlobal(new Point(0, -rise)), ms);
   }
 
-  private async tapMap({ x, y }: Point, ms = OPENED): Promise<void> {
+  private async tapMap(tileX: number, tileY: number, find: () => Point, ms = OPENED): Promise<void> {
+    // The map may go to what a new level has opened.
+    const look = () => {
+      Mgr.scene.setMapPosition(tileX, tileY);
+      return find();
+    };
     // Passers-by would take the tap, also while they rest.
     const passes = ({ isMoving, orderInfo }: any) => isMoving || orderInfo?.actorType === ActorType.patrol;
-    const isCovered = () => Mgr.actor.actors.some((walker: any) => passes(walker) && walker.isMouseIn(x, y));
-    await this.play.until('a free view', () => !isCovered());
+    const isFree = ({ x, y }: Point) =>
+      !Mgr.actor.actors.some((walker: any) => passes(walker) && walker.isMouseIn(x, y));
+    await this.play.until('a free view', () => isFree(look()));
+    const { x, y } = look();
     stage.tap(x, y);
     await this.wait(ms);
   }

@@ -135,5 +135,5 @@ it('shows the padlock that the new level has loosened', async () => {
   }
   await play.pass(20_000);
   const { mapX, mapY } = Mgr.sceneView.getBuildingLock(ToftType.BUILDING_TRAIN)!;
-  expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ posX: mapX, posY: mapY }));
+  expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ posX: mapX, posY: mapY }), false);
 });

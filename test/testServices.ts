@@ -108,7 +108,11 @@ export const scene = {
   start(): void {},
   setMapPosition(_tileX: number, _tileY: number): void {},
   /** Moves the map until the tile is in the middle. */
-  move2MapPos(_tileX: number, _tileY: number): void {},
+  isMoving: false,
+  move2MapPos(_tileX: number, _tileY: number, done?: () => void): void {
+    done?.();
+  },
+  driftTo: (_tileX: number, _tileY: number, _done: () => void): void => {},
   /** Plays a cut scene; `isTask` marks one that a task asks for. */
   runStory(_storyId: number, _isTask?: boolean): void {},
   /** The point of the stage where a tile lies now. */

@@ -186,6 +186,10 @@ export class SceneMgr {
     this.clearTouchOperation();
   }
 
+  driftTo(tileX: number, tileY: number, done: () => void): void {
+    this.camera.driftTo(tileX, tileY, done);
+  }
+
   /** Makes room for what opens over the map; alone, when the buttons of the main screen have gone. */
   showArea(area: Area, isAlone = false): void {
     this.camera.show(area, isAlone);

@@ -70,8 +70,8 @@ export class GetWayMgr extends OpenFunctions {
     return this.pointing.isPointing;
   }
 
-  showHand(way: Way): void {
-    this.pointing.showHand(way);
+  showHand(way: Way, isAsked?: boolean): void {
+    this.pointing.showHand(way, isAsked);
   }
 
   gotoHarvest(): void {
@@ -94,9 +94,9 @@ export class GetWayMgr extends OpenFunctions {
   }
 
   /** Leads to a tile of the garden. */
-  showPlace(posX: number, posY: number): void {
+  showPlace(posX: number, posY: number, isAsked?: boolean): void {
     const hand = Mgr.cfg.row('GetWay', WayId.Plots);
-    if (hand) this.showHand({ ...hand, funId: 0, mapNpc: 0, posX, posY });
+    if (hand) this.showHand({ ...hand, funId: 0, mapNpc: 0, posX, posY }, isAsked);
   }
 
   hideHand(): void {

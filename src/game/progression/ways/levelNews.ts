@@ -12,7 +12,7 @@ import { looseLock } from './screenWays';
 const IN_GARDEN = 2;
 /** How long words are read, and a place is looked at (ms). */
 const READ = 2000;
-const LOOK = 4000;
+const LOOK = 5000;
 
 /**
  * Shows what a new level has opened: one thing after the other, so that the words belong to what is seen. Whoever does
@@ -30,7 +30,7 @@ export class LevelNews {
     this.tellNewcomers(level);
     this.add(LOOK, () => {
       const lock = looseLock(({ unlockLevel }) => unlockLevel === level)?.lock;
-      if (lock) this.way.showPlace(lock.mapX, lock.mapY);
+      if (lock) this.way.showPlace(lock.mapX, lock.mapY, false);
     });
     this.lastTouch = stage.touchTime;
     this.goOn();
@@ -66,7 +66,7 @@ export class LevelNews {
       const isNew = minLevel === level && des && funId !== locked && this.way.checkOpen(funId);
       if (!way || way.type !== IN_GARDEN || !isNew) continue;
       this.add(READ, () => Msg.promptText(des));
-      this.add(LOOK, () => this.way.showHand(way));
+      this.add(LOOK, () => this.way.showHand(way, false));
     }
   }
 }

@@ -13,7 +13,6 @@ const HARVEST_MS = 2000;
 const PLANT_MS = 3500;
 const OPEN_ORDER = 1;
 
-const lookAt = (x: number, y: number) => Mgr.scene.move2MapPos(x, y);
 const lowest = (plots: readonly PlotUnit[]) =>
   [...plots].sort((a, b) => a.farmId - b.farmId)[0] as PlotUnit | undefined;
 
@@ -35,44 +34,38 @@ function placeOf(way: Way): Way {
   return best ? { ...way, posX: best.unit.mapX, posY: best.unit.mapY } : way;
 }
 
-/** The walker waves its hand, or the map only moves to where it would stand. */
-function pointAtWalker(way: Way, walker: Walker | undefined): void {
-  walker?.showGuide(way);
-  lookAt(walker?.mapX ?? way.posX, walker?.mapY ?? way.posY);
-}
-
 /** Points at places and characters of the garden. */
 export class Pointing {
   private hand: MapHand | undefined;
   private end = 0;
+  private isAsked = true;
 
   /** What each kind of target does; others do nothing. */
   private readonly targets: Record<number, ((way: Way) => void) | undefined> = {
     0: (one) => {
       const way = placeOf(one);
-      this.takeHand()?.show(way);
-      lookAt(way.posX, way.posY);
+      this.pointAt(way.posX, way.posY, () => this.takeHand()?.show(way));
     },
-    [ActorType.super_order](way) {
+    [ActorType.super_order]: (way) => {
       const first = Mgr.actor.getActorsByType(ActorType.super_order)[0];
-      if (first) pointAtWalker(way, first);
+      if (first) this.pointAtWalker(way, first);
     },
-    [ActorType.collect](way) {
+    [ActorType.collect]: (way) => {
       const collectors = Mgr.actor.getActorsByType(ActorType.collect);
-      pointAtWalker(way, collectors.length === 1 ? collectors[0] : undefined);
+      this.pointAtWalker(way, collectors.length === 1 ? collectors[0] : undefined);
     },
-    [ActorType.customer](way) {
+    [ActorType.customer]: (way) => {
       const customers = Mgr.actor.getActorsByType(ActorType.customer);
-      pointAtWalker(
+      this.pointAtWalker(
         way,
         customers.find(({ orderInfo }) => orderInfo?.status === OPEN_ORDER),
       );
     },
-    [ActorType.rabbit]: (way) => pointAtWalker(way, Mgr.sceneView.sceneRabbit.getActor()),
+    [ActorType.rabbit]: (way) => this.pointAtWalker(way, Mgr.sceneView.sceneRabbit.getActor()),
     [ActorType.farm]: (way) => {
       const plot = lowest(Mgr.sceneView.getUnlockableFarms()) ?? lowest(Mgr.sceneView.getLockedFarms());
       if (plot) this.pointAtPlot(way, plot);
-      else lookAt(way.posX, way.posY);
+      else this.lookAt(way.posX, way.posY);
     },
     [ActorType.sowing]: (way) => this.pointAtField(way, ['canSow', 'canReap', 'canWater']),
     [ActorType.watering]: (way) => this.pointAtField(way, ['canWater', 'canSow', 'canReap']),
@@ -85,17 +78,18 @@ export class Pointing {
     const useful = uses.map((use) => lowest(plots.filter((plot) => plot.getData()?.[use])));
     const plot = useful.find((one) => one);
     if (plot) this.pointAtPlot(way, plot);
-    else lookAt(way.posX, way.posY);
+    else this.lookAt(way.posX, way.posY);
   }
 
-  /** The player looks where he has been led. */
+  /** The player looks where he has been led, or is on his way there. */
   get isPointing(): boolean {
-    return TimeMgr.me.ct < this.end;
+    return Mgr.scene.isMoving || TimeMgr.me.ct < this.end;
   }
 
-  showHand(way: Way): void {
+  /** Whoever hasn't asked for it can go on with what he does. */
+  showHand(way: Way, isAsked = true): void {
     if (Mgr.guide.isRunning) return;
-    this.end = TimeMgr.me.ct + HARVEST_MS;
+    this.isAsked = isAsked;
     this.targets[way.mapNpc]?.(way);
   }
 
@@ -130,15 +124,33 @@ export class Pointing {
   private pointAtFirst(plots: readonly PlotUnit[], ms: number): void {
     const plot = lowest(plots);
     const way = Mgr.cfg.row('GetWay', WayId.Plots);
-    if (!plot || !way) return;
+    if (plot && way) this.pointAtPlot(way, plot, ms);
+  }
+
+  /** Moves the map to a place. */
+  private lookAt(x: number, y: number, done = () => {}): void {
+    if (this.isAsked) Mgr.scene.move2MapPos(x, y, done, this);
+    else Mgr.scene.driftTo(x, y, done);
+    this.isAsked = true;
+  }
+
+  /** What points at a place is seen from then on when the map is there: the way can be long. */
+  private pointAt(x: number, y: number, point: () => void, ms = HARVEST_MS): void {
     this.end = TimeMgr.me.ct + ms;
-    this.pointAtPlot(way, plot, ms);
+    this.lookAt(x, y, () => {
+      this.end = TimeMgr.me.ct + ms;
+      point();
+    });
+  }
+
+  /** A hand points at the walker, or the map only moves to where it would stand. */
+  private pointAtWalker(way: Way, walker: Walker | undefined): void {
+    this.pointAt(walker?.mapX ?? way.posX, walker?.mapY ?? way.posY, () => walker?.showGuide(way));
   }
 
   private pointAtPlot(way: Way, plot: PlotUnit, ms = HARVEST_MS): void {
     const [x, y] = [plot.getMapX(), plot.getMapY()];
-    this.takeHand()?.farmShow(way, x, y, ms);
-    lookAt(x, y);
+    this.pointAt(x, y, () => this.takeHand()?.farmShow(way, x, y, ms), ms);
   }
 
   /** One hand serves all; each pointing ends the one before. */

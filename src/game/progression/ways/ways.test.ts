@@ -43,9 +43,17 @@ function begin() {
     getData: () => state,
   });
   const collector = { mapX: 3, mapY: 4, orderInfo: null, showGuide: () => pointed.push('hand'), hideGuide() {} };
+  const lookAt = (x: number, y: number, done: () => void) => {
+    pointed.push([x, y]);
+    done();
+  };
   const features = {
     ...progression.services,
-    scene: () => ({ ...standIns.scene, move2MapPos: (x: number, y: number) => void pointed.push([x, y]) }),
+    scene: () => ({
+      ...standIns.scene,
+      move2MapPos: lookAt,
+      driftTo: lookAt,
+    }),
     sceneView: () => ({
       ...standIns.sceneView,
       farms: { getValues: () => [plot(3), plot(8, { canWater: true }), plot(7, { canSow: true })] },
@@ -135,7 +143,7 @@ describe('a way', () => {
     [10, null, true, [[20, 30]]],
     [11, null, false, ['focus error: 11']],
     [12, null, true, [[213, [77, 1]]]],
-    [13, null, true, ['hand', [3, 4]]],
+    [13, null, true, [[3, 4], 'hand']],
     [14, null, false, ['CN_2361']],
     [15, null, false, []],
     [16, null, false, ['error:need path config: 16']],

@@ -9,6 +9,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
+import type { Area } from '../map/mapCamera';
 import { mapPicture } from '../units/mapPicture';
 
 // What characters and buildings carry over their heads.
@@ -76,6 +77,9 @@ export class RipeMark extends IconOver {
 /** The bubble that tells that a character has something for the player. */
 export const TASK_BUBBLE = { name: 'acceptTask', x: -42, y: -270 } as const;
 
+/** A cloud with its tail, whose tip is at x = 0. */
+const CLOUD = { left: -140, width: 240, height: 124 };
+
 /** A cloud in which a character speaks for a while. */
 export class SpeechCloud {
   private ui: Bound<typeof npcCloud> | null = null;
@@ -89,6 +93,17 @@ export class SpeechCloud {
 
   get row() {
     return Mgr.cfg.row('Npc', this.npcId());
+  }
+
+  /** The part of the map that it takes. */
+  get area(): Area {
+    const { desXPos = 0, desYPos = 0 } = this.row ?? {};
+    return {
+      x: this.owner.x + desXPos + CLOUD.left,
+      y: this.owner.y + desYPos,
+      width: CLOUD.width,
+      height: CLOUD.height,
+    };
   }
 
   /** Says one of the row's texts; one that is on its way out keeps its time. */

@@ -271,6 +271,8 @@ export class SceneActor extends MapSprite {
 
   /** Whoever is pointed at waits for the player. */
   showGuide(way: Cfg<'GetWay'>): void {
+    // He may have gone before the map has arrived.
+    if (!this.hasInfo) return;
     if (this.isMoving || this.hasNode) {
       this.stop();
       this.pause = TimeMgr.me.setTimeOut(this.goOn, this, POINTED_AT);

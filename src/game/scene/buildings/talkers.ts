@@ -17,7 +17,9 @@ export class TempBuildActor extends NpcRender {
   private readonly cloud = new SpeechCloud(this, () => this.npcId);
 
   showTip2(): void {
-    if (this.row?.showDes) this.cloud.say((keys) => this.choose(keys));
+    if (!this.row?.showDes) return;
+    this.cloud.say((keys) => this.choose(keys));
+    Mgr.scene.showArea(this.cloud.area);
   }
 
   protected choose(keys: readonly string[]): string | undefined {

@@ -103,9 +103,9 @@ export class MapCamera {
   /** `settled` is called at the end, also when something else takes the map over meanwhile; `done` only at the end. */
   moveTo(tileX: number, tileY: number, msPerPixel: number, ease: typeof Ease.linear, done: Done, settled: Done): void {
     this.stopTweens();
-    const target = this.centredTile(tileX, tileY);
     const { container } = this;
-    const ms = Math.max(Math.abs(target.x - container.x), Math.abs(target.y - container.y)) * msPerPixel;
+    const target = this.centredTile(tileX, tileY);
+    const ms = this.distance(target) * msPerPixel;
     this.isMoving = true;
     this.onSettled = settled;
     const arrive = () => {
@@ -117,6 +117,17 @@ export class MapCamera {
       container.pos(target.x, target.y);
       arrive();
     }
+  }
+
+  /** The player hasn't asked for it: touches are taken as ever, and a finger holds the map. */
+  driftTo(tileX: number, tileY: number, done: () => void): void {
+    this.stopTweens();
+    const target = this.centredTile(tileX, tileY);
+    Tween.to(this.runner, target, this.distance(target), Ease.circOut, done);
+  }
+
+  private distance({ x, y }: { x: number; y: number }): number {
+    return Math.max(Math.abs(x - this.container.x), Math.abs(y - this.container.y));
   }
 
   /** Moves the map no further than it takes until all of an area can be seen, free of the main screen's buttons. */
