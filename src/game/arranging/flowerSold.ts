@@ -18,6 +18,7 @@ import { CountPicker } from '../../widgets/countPicker';
 import { showArrangement } from '../../widgets/render/arrangement';
 import { renderFlowerMade } from '../../widgets/render/flowers';
 import { NPCClickCenter } from '../scene/input/npcClickCenter';
+import { For } from './flowerMaker';
 
 /** Without any arrows the list holds so many. */
 const IN_VIEW = 3;
@@ -141,7 +142,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     const { bed, _currentFlower: flower } = this;
     if (!flower) {
       this.closeMe();
-      NPCClickCenter.onClick(MapUnit.Counter);
+      NPCClickCenter.onClick(MapUnit.Counter, [For.bed, bed]);
       return;
     }
     if (!bed.locked) this.controller.flowerBedSell(bed.tabelId, flower.id, this.picker.count);

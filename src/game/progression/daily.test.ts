@@ -71,6 +71,7 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
 
   for (const { taskType, progress } of task().tasks) work(taskType, progress);
   expect(visitor()[0].box.redPoint.visible).toBe(true);
+  await play.until('a hand at the present', () => visitor()[0].hand?.onStage ?? visitor()[0].hand?.parent);
   const [gold, water] = [count(Gold), player().bag.count(Water)];
   const take = async () => {
     await meet();

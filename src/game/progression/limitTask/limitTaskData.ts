@@ -59,7 +59,9 @@ export class LimitTaskData {
       if (before >= row.progress || before + amount < row.progress) continue;
       this.checkState();
       this.updateVisitor();
-      if (this.state === LimitTaskState.complete) Msg.promptText(Words.limitTasksDone);
+      if (this.state !== LimitTaskState.complete) continue;
+      Msg.promptText(Words.limitTasksDone);
+      Mgr.way.showPresent();
     }
   }
 

@@ -12,7 +12,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GObject } from '../../../engine/toolkit/object';
 import { flowerSource } from '../../../widgets/render/flowers';
 import { OpenFunctions } from '../functions/openFunctions';
-import { LevelNews } from './levelNews';
+import { GardenNews } from './gardenNews';
 import { Pointing } from './pointing';
 import { openFunction } from './screenWays';
 import { findTarget } from './targetUi';
@@ -25,7 +25,7 @@ const ASKED = 1;
 /** Which functions are open, and how the player gets to them. */
 export class GetWayMgr extends OpenFunctions {
   private readonly pointing = new Pointing();
-  private readonly news = new LevelNews(this);
+  private readonly news = new GardenNews(this);
 
   static get me(): GetWayMgr {
     return SingletonUtil.getSingleton(GetWayMgr);
@@ -91,6 +91,12 @@ export class GetWayMgr extends OpenFunctions {
   /** Shows what a new level has opened, as soon as the player is in his garden. */
   showNews(level: number, icons: readonly number[]): void {
     this.news.tell(level, icons);
+  }
+
+  /** The guest with the tasks has a present: the map goes to her as soon as the player has time. */
+  showPresent(): void {
+    const hand = Mgr.cfg.row('GetWay', WayId.Plots);
+    if (hand) this.news.lead({ ...hand, funId: 0, mapNpc: ActorType.limit_task });
   }
 
   /** Leads to a tile of the garden. */

@@ -61,6 +61,7 @@ export class Pointing {
         customers.find(({ orderInfo }) => orderInfo?.status === OPEN_ORDER),
       );
     },
+    [ActorType.limit_task]: (way) => this.limitTaskGuest((guest) => this.pointAtWalker(way, guest)),
     [ActorType.rabbit]: (way) => this.pointAtWalker(way, Mgr.sceneView.sceneRabbit.getActor()),
     [ActorType.farm]: (way) => {
       const plot = lowest(Mgr.sceneView.getUnlockableFarms()) ?? lowest(Mgr.sceneView.getLockedFarms());

@@ -35,7 +35,7 @@ export class BalloonActor extends NpcRender {
     if (isAway && !this.box) {
       this.box = UIPackage.createObject('common', 'ballonTime') as Bound<typeof ballonTime>;
       this.box.setXY(-this.box.width / 2, 20);
-      this.addChild(this.box.displayObject);
+      this.news.addChild(this.box.displayObject);
     }
     if (this.box) this.box.visible = isAway;
     if (!isAway) return;

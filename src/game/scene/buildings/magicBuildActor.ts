@@ -40,14 +40,13 @@ export class MagicBuildActor extends TempBuildActor {
   private readonly fan = new Sprite();
   private icons: Icon[] = [];
   private friendIcon: Icon | null = null;
-  private readonly mark = new RipeMark(this);
+  private readonly mark = new RipeMark(this.news);
   private isShown = false;
   private isFlying = false;
 
   /** What was laid on the prayer table is ready. */
   override updateIcon(): void {
-    const { Home, Magic } = Mgr.data.Main;
-    this.mark.showFrom(Home.isHome ? Magic.ripeTime : 0, MARK.x, MARK.y);
+    this.mark.showFrom(Mgr.data.Main.Magic.ripeTime, MARK.x, MARK.y);
   }
 
   showIcons(): void {

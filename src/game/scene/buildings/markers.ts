@@ -48,7 +48,7 @@ export class CulBuildActor extends NpcRender {
     this.isReady = isReady;
     if (!this.ball) {
       this.ball = new Ball(this.flower.pos(-30, -260).scaleTo(0.5)).pos(200, 80);
-      this.addChild(this.ball);
+      this.news.addChild(this.ball);
       const steps = [[50, 300], [80, 300], [60, 200], [80, 200]] as const; // biome-ignore format: one line
       bob(this.ball, steps, 500);
     }
@@ -68,8 +68,8 @@ export class CulBuildActor extends NpcRender {
 
 /** Studies flowers, and shows which one is wanted, or that the result stands on his plots. */
 export class ResearchActor extends NpcRender {
-  private readonly bubble = new IconOver(this);
-  private readonly icon = new IconOver(this);
+  private readonly bubble = new IconOver(this.news);
+  private readonly icon = new IconOver(this.news);
   private readonly target = GImage.create();
 
   override renderTile(): void {
@@ -97,7 +97,7 @@ export class ResearchActor extends NpcRender {
       return;
     }
     this.target.load(getIconUrl(Technology.targetId, false));
-    this.addChild(this.target.pos(-30, -260).scaleTo(0.5));
+    this.news.addChild(this.target.pos(-30, -260).scaleTo(0.5));
   }
 
   override isBubbleHit(stageX: number, stageY: number): boolean {
@@ -119,7 +119,7 @@ export class WaterActor extends NpcRender {
       const effect = BaseAnimation.create('skel').pos(x, y);
       effect.play('animation', -1);
       effect.load(name);
-      this.addChild(effect);
+      this.addChildAt(effect, this.numChildren - 1);
       this.loops.push(effect);
     }
     this.updateIcon();
@@ -134,7 +134,7 @@ export class WaterActor extends NpcRender {
       const drop = mapPicture('img_water', -36, -260, 'common');
       drop.setScale(0.7, 0.7);
       this.ball = new Ball(drop.displayObject);
-      this.addChild(this.ball);
+      this.news.addChild(this.ball);
     }
     if (!this.ball) return;
     this.ball.visible = isShown;
@@ -183,7 +183,7 @@ export class CardBuildActor extends NpcRender {
 
 /** The wish tree tells whether its tasks are done, and later whether something on it is ripe. */
 export class TreeActor extends NpcRender {
-  private readonly mark = new RipeMark(this);
+  private readonly mark = new RipeMark(this.news);
 
   override renderTile(): void {
     super.renderTile();
@@ -192,7 +192,7 @@ export class TreeActor extends NpcRender {
 
   override updateIcon(): void {
     const { isComplete, isTaskComplete, ripeTime } = Mgr.data.Main.Tree;
-    if (!Mgr.data.Main.Home.isHome || !Mgr.way.checkOpen(ActAndFunType.Tree)) this.mark.clear();
+    if (!Mgr.way.checkOpen(ActAndFunType.Tree)) this.mark.clear();
     else if (isComplete) this.mark.showFrom(ripeTime, -20, -270);
     else this.mark.show(isTaskComplete ? 'task_yes' : 'task_no', -20, -270);
   }

@@ -1,6 +1,8 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { MapTileSize } from '../../../core/framework/map/mapConstants';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Sprite } from '../../../engine/display/sprite';
+import type { MapToftConfig } from '../map/mapToftConfig';
 import { MapTileRender } from '../units/mapTileRender';
 import type { NpcInfo } from '../units/npcInfo';
 import type { StandingNpc } from '../units/unitKinds';
@@ -10,8 +12,15 @@ const NONE = ['', '0'];
 /** A building, or somebody who stands in one place: as a picture or moving. */
 export class NpcRender extends MapTileRender implements StandingNpc {
   npcType = 0;
+  /** What waits for the player there; in a friend's garden it would tell of his own. */
+  protected readonly news = new Sprite();
   protected player: BaseAnimation | null = null;
   private npc: NpcInfo | null = null;
+
+  constructor(toft: MapToftConfig) {
+    super(toft);
+    this.addChild(this.news);
+  }
 
   get npcId(): number {
     return this.npc?.npcId ?? 0;
@@ -72,6 +81,10 @@ export class NpcRender extends MapTileRender implements StandingNpc {
     const rest = () => player.play(row.idle2, -1);
     if (action) player.play(action, 1, rest);
     else rest();
+  }
+
+  setAtHome(isHome: boolean): void {
+    this.news.visible = isHome;
   }
 
   // What only some of them show

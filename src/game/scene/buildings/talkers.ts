@@ -84,7 +84,7 @@ export class StationActor extends NpcRender {
     if (!this.tip) {
       this.tip = UIPackage.createObject('main', 'trainTime') as Bound<typeof trainTime>;
       this.tip.setXY(-50, 50);
-      this.addChild(this.tip.displayObject);
+      this.news.addChild(this.tip.displayObject);
     }
     this.timer = TimeMgr.me.addSecond(this.onTimeRun, this);
     this.onTimeRun();

@@ -161,10 +161,10 @@ function startChallenge(): boolean {
 function talkAboutTask(): boolean {
   const [visitor] = Mgr.actor.getActorsByType(ActorType.limit_task) as LimitTaskActor[];
   if (!visitor) return false;
+  Mgr.way.hideLTHand();
   if (Mgr.data.Main.LimitTask.isUnexplained) {
     visitor.showDialog();
     Mgr.local.setKey(LocalStorageName.LIMIT_TASK, '1');
-    Mgr.way.hideLTHand();
   } else if (!visitor.isShowingDialog) Mgr.module.openModule(ModuleId.LimitTaskModule);
   return true;
 }

@@ -27,6 +27,7 @@ export interface NpcUnit {
   updateUnlock(): void;
   updateNpcId(id: number): void;
   hideFriendIcon(): void;
+  setAtHome(isHome: boolean): void;
 }
 
 /** One plot on the map. */

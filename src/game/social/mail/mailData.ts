@@ -21,7 +21,11 @@ export class MailData {
   parseReadMail({ mailIds }: S_MAIL_REWARD): void {
     const read = mailIds.flatMap((id) => this.mails.filter((mail) => mail.mailId === id));
     for (const mail of read) mail.status = TAKEN;
-    const items = read.flatMap((mail) => ItemInfo.createItemsM(mail.rewardItems));
+    const amounts = new Map<number, number>();
+    for (const { id, count } of read.flatMap((mail) => ItemInfo.createItemsM(mail.rewardItems))) {
+      amounts.set(id, (amounts.get(id) ?? 0) + count);
+    }
+    const items = ItemInfo.createItemsI(amounts);
     Mgr.data.addItems(items);
     Mgr.ani.showAlert(items, false);
   }

@@ -31,8 +31,7 @@ function showResidents(): void {
   view.sceneRabbit.setVisible(isHome);
   view.rabbitTip.setVisible(isHome);
   if (!isHome) magicHouse?.hideIcons?.();
-  // They tell of what is ripe at home.
-  for (const place of [MapUnit.MagicHouse, MapUnit.Tree]) view.getNpc(place)?.updateIcon();
+  for (const npc of view.npcs.getValues()) npc.setAtHome(isHome);
   if (visitFriend?.canHelp) magicHouse?.showFriendIcon?.();
   else magicHouse?.hideFriendIcon();
 }

@@ -8,6 +8,8 @@ import { stage } from '../../../engine/display/stage';
 import type { GetWayMgr } from './getWayMgr';
 import { looseLock } from './screenWays';
 
+type Way = Cfg<'GetWay'>;
+
 /** The kind of ways that lead to a place of the garden. */
 const IN_GARDEN = 2;
 /** How long words are read, and a place is looked at (ms). */
@@ -15,10 +17,10 @@ const READ = 2000;
 const LOOK = 5000;
 
 /**
- * Shows what a new level has opened: one thing after the other, so that the words belong to what is seen. Whoever does
- * something else meanwhile isn't torn away from it.
+ * Shows what is new in the garden, such as what a level has opened: one thing after the other, so that the words belong to
+ * what is seen. Whoever does something else meanwhile isn't torn away from it.
  */
-export class LevelNews {
+export class GardenNews {
   private readonly steps: { show: () => void; time: number }[] = [];
   private timer = 0;
   private lastTouch = 0;
@@ -38,6 +40,12 @@ export class LevelNews {
 
   private add(time: number, show: () => void): void {
     this.steps.push({ show, time });
+  }
+
+  /** Somebody in the garden has something for the player. */
+  lead(way: Way): void {
+    this.add(LOOK, () => this.way.showHand(way, false));
+    this.goOn();
   }
 
   private goOn(): void {
@@ -62,7 +70,7 @@ export class LevelNews {
   private tellNewcomers(level: number): void {
     const locked = Mgr.cfg.rows('Buildding').find(({ unlockLevel }) => unlockLevel === level)?.funId;
     for (const { funId, minLevel, des, getway } of Mgr.cfg.rows('FunOpen')) {
-      const way: Cfg<'GetWay'> | undefined = Mgr.cfg.row('GetWay', getway);
+      const way: Way | undefined = Mgr.cfg.row('GetWay', getway);
       const isNew = minLevel === level && des && funId !== locked && this.way.checkOpen(funId);
       if (!way || way.type !== IN_GARDEN || !isNew) continue;
       this.add(READ, () => Msg.promptText(des));
