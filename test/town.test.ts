@@ -9,7 +9,6 @@ import { controllers } from '../src/core/session/controller/controllers';
 import { activityOf, boxesOf } from '../src/core/session/events/taskLists';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
-import type { Sprite } from '../src/engine/display/sprite';
 import { differences } from './agreement';
 import { BareClient, type TestGame } from './bareClient';
 import { inGarden } from './inGarden';
@@ -181,8 +180,8 @@ async function takeBalloon(button: 'btn_get' | 'btn_video'): Promise<void> {
 
 it('sees the balloon fly away, and when it comes again', async () => {
   const looks = () => {
-    const { tileImage, children } = Mgr.sceneView.getNpc(14) as any;
-    return [tileImage.visible, children.some((one: Sprite) => one !== tileImage && one.visible)];
+    const { tileImage, box } = Mgr.sceneView.getNpc(14) as any;
+    return [tileImage.visible, box?.visible === true];
   };
   sendBalloon(1);
   await play.pass(1500);
