@@ -195,6 +195,11 @@ export class SceneMgr {
     this.camera.show(area, isAlone);
   }
 
+  /** Nothing of the main screen lies over it. */
+  isFree(area: Area): boolean {
+    return this.camera.isFree(area);
+  }
+
   /** As a story moves the view. */
   moveToMapPos(tileX: number, tileY: number, msPerPixel: number, callback?: () => void, owner?: unknown): void {
     const done = callback && owner ? () => callback.call(owner) : undefined;

@@ -63,7 +63,11 @@ export class CashierActor extends NpcRender {
     TimeMgr.me.clearTimeOut(this.timer);
     this.cloud.hide();
     if (!this.row?.showDes || !this.player?.visible) return;
-    const speak = () => this.cloud.say(anyOf, () => this.startShowTip());
+    const speak = () => {
+      // Words that nobody can read are kept for later.
+      if (Mgr.scene.isFree(this.cloud.area)) this.cloud.say(anyOf, () => this.startShowTip());
+      else this.startShowTip();
+    };
     this.timer = TimeMgr.me.setTimeOut(speak, this, this.row.desLoopTime);
   }
 

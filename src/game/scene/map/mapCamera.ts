@@ -131,17 +131,25 @@ export class MapCamera {
   }
 
   /** Moves the map no further than it takes until all of an area can be seen, free of the main screen's buttons. */
-  show({ x, y, width, height }: Area, isAlone: boolean): void {
+  show(area: Area, isAlone: boolean): void {
+    const target = this.roomFor(area, isAlone);
+    if (this.distance(target) === 0) return;
+    this.stopTweens();
+    Tween.to(this.runner, target, MAKE_ROOM, Ease.cubicOut);
+  }
+
+  isFree(area: Area): boolean {
+    return this.distance(this.roomFor(area, false)) === 0;
+  }
+
+  private roomFor({ x, y, width, height }: Area, isAlone: boolean): { x: number; y: number } {
     const { sides, top, bottom } = isAlone ? UNCOVERED : COVERED;
     const { container } = this;
     const held = (at: number, least: number, most: number) => Math.max(Math.min(at, most), least);
-    const target = {
+    return {
       x: this.clampX(held(container.x, sides - x, StageUtil.stageWidth - sides - x - width)),
       y: this.clampY(held(container.y, top - y, StageUtil.stageHeight - bottom - y - height)),
     };
-    if (target.x === container.x && target.y === container.y) return;
-    this.stopTweens();
-    Tween.to(this.runner, target, MAKE_ROOM, Ease.cubicOut);
   }
 
   /** Lets go in passing: the map runs on, ever slower, and at its edge it stops. Speeds are pixels a millisecond. */
