@@ -61,7 +61,7 @@ export class LimitTaskData {
       this.updateVisitor();
       if (this.state !== LimitTaskState.complete) continue;
       Msg.promptText(Words.limitTasksDone);
-      Mgr.way.showPresent();
+      Mgr.way.showGuest();
     }
   }
 

@@ -45,13 +45,14 @@ export class GardenNews {
   /** Somebody in the garden has something for the player. */
   lead(way: Way): void {
     this.add(LOOK, () => this.way.showHand(way, false));
-    this.goOn();
+    if (this.steps.length === 1) this.goOn();
   }
 
   private goOn(): void {
     TimeMgr.me.clearTimeOut(this.timer);
+    const isLed = Mgr.guide.isRunning || Mgr.scene.isStoryShowing;
     const isFree = Mgr.data.Main.Home.isHome && Mgr.module.getOpenModules().length === 0;
-    const step = isFree && this.lastTouch === stage.touchTime ? this.steps.shift() : undefined;
+    const step = isFree && !isLed && this.lastTouch === stage.touchTime ? this.steps.shift() : undefined;
     step?.show();
     this.lastTouch = stage.touchTime;
     if (this.steps.length > 0) this.timer = TimeMgr.me.setTimeOut(this.goOn, this, step?.time ?? READ);

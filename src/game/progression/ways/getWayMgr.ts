@@ -93,8 +93,8 @@ export class GetWayMgr extends OpenFunctions {
     this.news.tell(level, icons);
   }
 
-  /** The guest with the tasks has a present: the map goes to her as soon as the player has time. */
-  showPresent(): void {
+  /** The guest with the tasks is new, or has a present: the map goes to her as soon as the player has time. */
+  showGuest(): void {
     const hand = Mgr.cfg.row('GetWay', WayId.Plots);
     if (hand) this.news.lead({ ...hand, funId: 0, mapNpc: ActorType.limit_task });
   }
@@ -107,10 +107,6 @@ export class GetWayMgr extends OpenFunctions {
 
   hideHand(): void {
     this.pointing.hideHand();
-  }
-
-  showLTHand(): void {
-    this.pointing.showLTHand();
   }
 
   hideLTHand(): void {

@@ -109,10 +109,6 @@ export class Pointing {
     }
   }
 
-  showLTHand(): void {
-    this.limitTaskGuest((guest) => guest.showGuide(Mgr.cfg.row('GetWay', WayId.Plots)!));
-  }
-
   hideLTHand(): void {
     this.limitTaskGuest((guest) => guest.hideGuide());
   }

@@ -213,7 +213,7 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   private pointAtLimitTask(): void {
-    if (Mgr.data.Main.LimitTask.isUnexplained) Mgr.way.showLTHand();
+    if (Mgr.data.Main.LimitTask.isUnexplained) Mgr.way.showGuest();
     else Mgr.way.hideLTHand();
   }
 

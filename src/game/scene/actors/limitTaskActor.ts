@@ -67,6 +67,8 @@ export class LimitTaskActor extends SceneActor {
   }
 
   override showGuide(): void {
+    // With a present she stands still anyway.
+    if (Mgr.data.Main.LimitTask.state !== ALL_DONE) this.rest();
     this.hand ??= SceneHand.create();
     this.hand.limitTaskShow();
     this.addChild(this.hand);

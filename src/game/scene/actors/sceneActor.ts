@@ -187,6 +187,13 @@ export class SceneActor extends MapSprite {
     this.stopMove();
   }
 
+  /** Stands still for so long that the player can tap there. */
+  protected rest(): void {
+    if (!this.isMoving && !this.hasNode) return;
+    this.stop();
+    this.pause = TimeMgr.me.setTimeOut(this.goOn, this, POINTED_AT);
+  }
+
   goOn(): void {
     if (this.isStarted || !this.hasInfo) return;
     this.isStarted = true;
@@ -273,10 +280,7 @@ export class SceneActor extends MapSprite {
   showGuide(way: Cfg<'GetWay'>): void {
     // He may have gone before the map has arrived.
     if (!this.hasInfo) return;
-    if (this.isMoving || this.hasNode) {
-      this.stop();
-      this.pause = TimeMgr.me.setTimeOut(this.goOn, this, POINTED_AT);
-    }
+    this.rest();
     this.hand ??= SceneHand.create();
     this.hand.npcShow(way);
     this.addChild(this.hand);
