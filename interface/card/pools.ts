@@ -104,10 +104,10 @@ export const cardShowView = component(
     ...dialog(DIALOG.middle),
     des: use(cardDes).box(MID - 250, top + 80),
     btn_sure: button('L', 'cream', key('CN_119'), 240)
-      .at(MID - 136, top + 562)
-      .on('status', { xy: [null, [MID - 120, top + 514]] }),
+      .at(MID, top + 562)
+      .on('status', 1),
     btn_get: button('L', 'honey', key('CN_334'), 240)
-      .at(MID + 136, top + 562)
+      .at(MID, top + 562)
       .on('status', 0),
   },
   SCREEN,

@@ -161,11 +161,21 @@ export class InputField extends TextField {
     this.renderable = false;
     (stage.renderer?.canvas.parentElement ?? document.body).appendChild(element);
     element.focus();
+    if (this.isNumber) element.select();
+  }
+
+  /** Whoever types a number means a new one, not more digits for the old one. */
+  private get isNumber(): boolean {
+    return this.allowedText === '0-9';
   }
 
   private takeTyped(element: HTMLInputElement | HTMLTextAreaElement): void {
+    const isEmpty = !element.value;
     this.take(element.value);
-    if (element.value !== this.text) element.value = this.text;
+    if (element.value === this.text) return;
+    element.value = this.text;
+    // Whoever asks for a number has put one there again.
+    if (isEmpty && this.isNumber) element.select();
   }
 
   /** The soft keyboard moves the canvas. */

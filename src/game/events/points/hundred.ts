@@ -27,6 +27,8 @@ import { EventPage } from '../pages/eventPage';
 import { PointPage } from './frame';
 
 const F = ActAndFunType;
+/** Whoever taps after this has seen what lies there (ms). */
+const SEEN = 1500;
 const Order = { open: 0, waiting: 1 } as const;
 const rowOf = (activityId: number) => Mgr.cfg.row('FlowersBlooming', activityId);
 const red = (text: string | number) => HtmlUtil.getColorText(String(text), TextColor.Red);
@@ -63,7 +65,7 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
 
   private drawOrder(cell: Bound<typeof hunddadAdurorItem>, order: OrderInfo): void {
     const { target, reward, canDoTime, index } = order;
-    const { cdCostItems } = this.pack as Cfg<'FlowersBlooming'>;
+    const { cdCostItems, orderCdTime } = this.pack as Cfg<'FlowersBlooming'>;
     const [asked] = target;
     showReward(this, { iconImg: cell.iconImg1, countLab: cell.countLab1 }, asked);
     cell.countLab1.text = asked ? HtmlUtil.getNumText(Mgr.data.getItemCount(asked.id), asked.count, true) : '';
@@ -75,7 +77,10 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
     this.addClickEvent(cell.btn_do, () => {
       if (canPay(costs)) controllers.events?.getOrderReward(this.activityId, index);
     });
+    const waitsSince = canDoTime - 1000 * orderCdTime;
     this.addClickEvent(cell.btn_cost, () => {
+      // It comes where an order was just handed in: a second tap there isn't meant to pay.
+      if (serverTime() < waitsSince + SEEN) return;
       if (canPay(cdCostItems, 1, true)) controllers.events?.orderFresh(this.activityId, index);
     });
     const isWaiting = serverTime() < canDoTime;
