@@ -124,6 +124,7 @@ export const scene = {
 /** What stands on the map. */
 export const sceneView = {
   sceneRabbit: { start(): void {}, showTip(): void {}, getActor: (): Walker | undefined => undefined },
+  rabbitTip: { hideTip(): void {} },
   createHand: (): MapHand | undefined => undefined,
   /** The plots that are ripe, that can be sown, that the player may unlock now, and that he may not. */
   getHarvestFarms: (): PlotUnit[] => [],

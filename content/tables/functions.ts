@@ -184,7 +184,7 @@ const IN_GARDEN: readonly number[] = [
   F.Collect_Actor,
   ...Object.keys(HOUSES).map(Number),
 ];
-/** The hand doesn't point at a customer's feet. */
+/** The hand doesn't point at the feet of customers and stands. */
 const ABOVE = -50;
 
 /** Names of the pictures of a function. */
@@ -256,12 +256,12 @@ export const functionRows: Rows[] = [
         pY: ABOVE,
       },
       { ...toPlace(wayOf(F.Collect_Actor), F.Collect_Actor, placeOf('farm', 5), ActorType.collect), pY: ABOVE },
-      toPlace(wayOf(Flower_Made_Sell), Flower_Made_Sell, placeOf('flowerBed', 101)),
+      { ...toPlace(wayOf(Flower_Made_Sell), Flower_Made_Sell, placeOf('flowerBed', 101)), pY: ABOVE },
       ...Object.entries(HOUSES).map(([id, house]) => ({
         ...toPlace(wayOf(Number(id)), Number(id), placeOf(house)),
         pY: ABOVE,
       })),
-      toPlace(FieldWay.bed, Shop_Show, placeOf('flowerBed', 102)),
+      { ...toPlace(FieldWay.bed, Shop_Show, placeOf('flowerBed', 102)), pY: ABOVE },
       // The hand points at a plot that is good for it.
       toField(wayOf(Plant), ActorType.sowing),
       toField(FieldWay.water, ActorType.watering),

@@ -136,6 +136,8 @@ export class Pointing {
     this.end = TimeMgr.me.ct + ms;
     this.lookAt(x, y, () => {
       this.end = TimeMgr.me.ct + ms;
+      // Its words could lie over the place.
+      Mgr.sceneView.rabbitTip.hideTip();
       point();
     });
   }
