@@ -241,6 +241,6 @@ export const giftRows: readonly Rows[] = [
     gift_spring: '及时雨',
     CN_712: '巡游花礼',
     CN_713: '三种花，一起带回花园',
-    CN_714: '集齐花卡，再送好礼',
+    CN_714: '集齐两种、集齐三种，都有好礼',
   }),
 ];

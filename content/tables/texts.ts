@@ -303,6 +303,7 @@ export const textRows = texts({
   'seeds_sorted_book sortedAsInBook': '按图鉴的顺序排好了',
   'seeds_sorted_count sortedByCount': '数量少的花排在前面',
   'breed_materials addMaterialsFirst': '先把三样材料都点进花盆里吧',
+  'breed_next flowerWaits': '这朵开了以后，就轮到{0}',
   'breed_wait waitForBloom': '还在长呢，开花以后再来收获',
   'level_news openSinceThisLevel': '新开放：{0}。看看{1}的图标吧',
   'level_news_left iconsLeft': '左边',

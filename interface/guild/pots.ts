@@ -58,7 +58,7 @@ export const guildPlantView = component(
       btn_help: roundButton(60, 'cream', 'help').at(84, 1262),
       btn_do: button('L', 'cream', key('CN_699'), 250).at(260, 1262),
       btn_get: button('L', 'leaf', key('CN_698'), 250).at(530, 1262),
-      rect: graph(SCREEN.width, SCREEN.height).box(0, 0).hidden(),
+      rect: graph(SCREEN.width, SCREEN.height, '#2B2118', 0.55).box(0, 0).hidden(),
     },
   ),
   SCREEN,

@@ -10,14 +10,12 @@ import type { Player } from '../player';
 import type { Townsman } from '../town/habit';
 
 const WORDS = [
-  '早呀，今天的花都浇了吗？',
   '我又种出一朵新花，开心！',
   '谁家的向日葵开啦？',
   '订单板上那朵花我正好有。',
   '今天的云真好看。',
   '花盆满了，快来收！',
   '谢谢大家昨天帮忙。',
-  '晚上一起去看花吧。',
   '刚浇完水，手还是湿的。',
   '今天收到一朵发光的花！',
   '火车又来了，我先去装车。',
@@ -29,8 +27,15 @@ const WORDS = [
   '兰奶奶今天又来买花了。',
   '新花瓶真好看，舍不得卖。',
   '谁的花田里开了睡莲？',
-  '晚安，明天见。',
 ];
+const MORNING = ['早呀，今天的花都浇了吗？', '早上的花最香。'];
+const EVENING = ['晚上一起去看花吧。', '晚安，明天见。'];
+/** What is said all day, and what only suits the hour. */
+function wordsNow({ now }: Game): readonly string[] {
+  const hour = new Date(now).getHours();
+  if (hour < 10) return [...WORDS, ...MORNING];
+  return hour < 18 ? WORDS : [...WORDS, ...EVENING];
+}
 const WELCOME = ['欢迎新朋友！', '欢迎欢迎，一起种花！'];
 /** A guild that has room for guests is one to which people of the town apply. */
 const FEW = 8;
@@ -81,7 +86,7 @@ function takePart({ player, ask }: Townsman): void {
     say(ask, game, WELCOME);
   } else if (isGrowing(guild) && !levelUp(guild).joined.includes(player.id)) ask('C_GUILD_UPGRADE_JOIN', {});
   else if (wantsToLead(player, guild)) ask('C_GUILD_PRESIDENTIAL_ELECTION', {});
-  else say(ask, game, WORDS);
+  else say(ask, game, wordsNow(game));
 }
 const say = (ask: Townsman['ask'], game: Game, words: readonly string[]) =>
   void ask('C_CHAT', { content: words[game.random(words.length)] });

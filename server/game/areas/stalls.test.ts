@@ -131,7 +131,7 @@ it('buys a lot of one flower once a day', () => {
   expect(sell()).toBe(0);
 });
 
-it('has neighbours who sell, and buy what is cheap', () => {
+it('has neighbours who sell, and buy what is cheap, or dear after a while', () => {
   const game = new TestGame({}, { areas: withTown(areas) });
   const client = game.play(1001);
   client.change(({ bag }) => {
@@ -141,10 +141,16 @@ it('has neighbours who sell, and buy what is cheap', () => {
   const people = () => client.ask('C_FRIEND_APPLICATION').data.map(({ userId }) => userId);
   for (let i = 0; i < 60 && people().length === 0; i++) game.pass(MINUTE);
   client.ask('C_FRIEND_DEAL', { type: 1, friendIds: people() });
-  client.ask('C_TRADEITE_ONSHELF', offer);
   const isSold = () => client.ask('C_TRADEITE_INFO').list[0].itemId === 0;
-  for (let i = 0; i < 600 && !isSold(); i++) game.pass(MINUTE);
-  expect(isSold()).toBe(true);
+  const { maxPrice } = game.server.tables.row('Flower', SNOW)!;
+  for (const [price, hours] of [
+    [offer.price, 10],
+    [maxPrice, 120],
+  ]) {
+    client.ask('C_TRADEITE_ONSHELF', { ...offer, price });
+    for (let i = 0; i < 60 * hours && !isSold(); i++) game.pass(MINUTE);
+    expect(isSold()).toBe(true);
+  }
   const shops = [...client.ask('C_TRADEITE_FRIEND_SHOP').list.values()];
   expect(shops.some(({ list }) => list.some(({ itemId }) => itemId > 0))).toBe(true);
   expect(game.logged).toEqual([]);

@@ -237,13 +237,16 @@ function sell({ player, ask }: Townsman): void {
   }
 }
 
-/** Looks for something cheap at a friend's. */
+/** Of so many friends who look at a dear offer, one buys it. */
+const GENEROUS = 5;
+
+/** Looks for something cheap at a friend's, as a rule. */
 function buy({ player, ask }: Townsman, host: Player): void {
   const { game, bag } = player;
   const offers = Object.entries(stall(host).places).flatMap(([pos, offer]) => {
     const usual = game.tables.row('Flower', offer?.flowerId ?? 0)?.rdPrice ?? 0;
-    const isBargain = offer && !offer.password && offer.price <= usual;
-    return isBargain && offer.price * offer.count <= bag.count(FixedItemId.Gold) ? [Number(pos)] : [];
+    const isWanted = offer && !offer.password && (offer.price <= usual || game.random(GENEROUS) === 0);
+    return isWanted && offer.price * offer.count <= bag.count(FixedItemId.Gold) ? [Number(pos)] : [];
   });
   if (offers.length === 0 || !friendIds(player).includes(host.id)) return;
   ask('C_TRADEITE_FRIEND_SHOP', {});

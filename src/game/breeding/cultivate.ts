@@ -46,6 +46,8 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
   private flowers: FlowerInfo[] = [];
   private selected: FlowerInfo | null = null;
   private wanted: number | undefined;
+  /** The player knows that it has to wait for the one that grows. */
+  private toldToWait: number | undefined;
   private seeds!: ItemListRender<FlowerInfo>;
   private troughs!: Troughs;
   /** A seed falls; until it lies in the earth no other can be picked. */
@@ -80,6 +82,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
     this.listenToNews();
     this.selected = null;
     this.wanted = this.openData;
+    this.toldToWait = undefined;
     this.isSowing = false;
     ui.loader_seed.visible = false;
     this.gatherFlowers();
@@ -205,6 +208,9 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
     const icon = Mgr.cfg.row('Item', flowerId)?.icon ?? '';
     this.textureMgr.addGLoader(ui.img_flower, Paths.getFarmFlower(`${icon}_${isGrowing ? 1 : 2}`));
     if (isGrowing) {
+      if (this.wanted && this.wanted !== this.toldToWait)
+        Msg.promptText(Words.flowerWaits, Mgr.cfg.getItemName(this.wanted));
+      this.toldToWait = this.wanted;
       this.showOptions();
       this.tick();
       guideOn('btn_sure');

@@ -28,7 +28,7 @@ import { PointPage } from './frame';
 
 const F = ActAndFunType;
 /** Whoever taps after this has seen what lies there (ms). */
-const SEEN = 1500;
+const SEEN = 2500;
 const Order = { open: 0, waiting: 1 } as const;
 const rowOf = (activityId: number) => Mgr.cfg.row('FlowersBlooming', activityId);
 const red = (text: string | number) => HtmlUtil.getColorText(String(text), TextColor.Red);

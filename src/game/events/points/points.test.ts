@@ -52,7 +52,7 @@ it('pays for flowers, lets the next order wait, and turns all points into gold',
     [5 + points, 5 + points],
   ]);
   expect(row.status.selectedIndex).toBe(1);
-  await tap(row.btn_cost, 1500);
+  await tap(row.btn_cost, 2500);
   expect(row.status.selectedIndex).toBe(1);
   await tap(row.btn_cost);
   expect(row.status.selectedIndex).toBe(0);
