@@ -125,6 +125,10 @@ export const scene = {
 export const sceneView = {
   sceneRabbit: { start(): void {}, showTip(): void {}, getActor: (): Walker | undefined => undefined },
   rabbitTip: { hideTip(): void {} },
+  reapView: { isShown: false },
+  plantView: { isShown: false },
+  handlerView: { isShown: false },
+  soldView: { isShown: false },
   createHand: (): MapHand | undefined => undefined,
   /** The plots that are ripe, that can be sown, that the player may unlock now, and that he may not. */
   getHarvestFarms: (): PlotUnit[] => [],

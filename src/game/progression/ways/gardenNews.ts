@@ -5,6 +5,7 @@ import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { stage } from '../../../engine/display/stage';
+import { hasPopup } from '../../scene/input/mapPopups';
 import type { GetWayMgr } from './getWayMgr';
 import { looseLock } from './screenWays';
 
@@ -15,6 +16,12 @@ const IN_GARDEN = 2;
 /** How long words are read, and a place is looked at (ms). */
 const READ = 2000;
 const LOOK = 5000;
+
+/** The player looks at his own garden, and nothing waits for his answer there. */
+function isFree(): boolean {
+  const isLed = Mgr.guide.isRunning || Mgr.scene.isStoryShowing;
+  return !isLed && Mgr.data.Main.Home.isHome && Mgr.module.getOpenModules().length === 0 && !hasPopup();
+}
 
 /**
  * Shows what is new in the garden, such as what a level has opened: one thing after the other, so that the words belong to
@@ -50,9 +57,7 @@ export class GardenNews {
 
   private goOn(): void {
     TimeMgr.me.clearTimeOut(this.timer);
-    const isLed = Mgr.guide.isRunning || Mgr.scene.isStoryShowing;
-    const isFree = Mgr.data.Main.Home.isHome && Mgr.module.getOpenModules().length === 0;
-    const step = isFree && !isLed && this.lastTouch === stage.touchTime ? this.steps.shift() : undefined;
+    const step = isFree() && this.lastTouch === stage.touchTime ? this.steps.shift() : undefined;
     step?.show();
     this.lastTouch = stage.touchTime;
     if (this.steps.length > 0) this.timer = TimeMgr.me.setTimeOut(this.goOn, this, step?.time ?? READ);

@@ -92,6 +92,7 @@ export class Pointing {
     if (Mgr.guide.isRunning) return;
     this.isAsked = isAsked;
     this.targets[way.mapNpc]?.(way);
+    this.isAsked = true;
   }
 
   gotoHarvest(): void {
@@ -128,7 +129,6 @@ export class Pointing {
   private lookAt(x: number, y: number, done = () => {}): void {
     if (this.isAsked) Mgr.scene.move2MapPos(x, y, done, this);
     else Mgr.scene.driftTo(x, y, done);
-    this.isAsked = true;
   }
 
   /** What points at a place is seen from then on when the map is there: the way can be long. */
