@@ -67,8 +67,9 @@ export function bloom(kind: keyof typeof FLOWER) {
 }
 
 // ---- heads: one face for all; hair, coat and one thing to remember make the person ------------------------------------
+const FACE = 'M-37 0C-37 -34 37 -34 37 0C37 26 20 36 0 36C-20 36 -37 26 -37 0Z';
 const HAIR = {
-  // behind the face, over the brow
+  // behind the face, over the brow, and the face itself where it reaches higher
   bob: [
     'M-46 6C-50 -44 50 -44 46 6C48 30 40 40 30 40H-30C-40 40 -48 30 -46 6Z',
     'M-39 4C-42 -40 42 -42 39 4C32 -2 24 -10 18 -20C6 -13 -22 -14 -39 4Z',
@@ -81,8 +82,12 @@ const HAIR = {
     'M-20 -38C-24 -64 24 -64 20 -38C42 -30 44 -8 40 6H-40C-44 -8 -42 -30 -20 -38Z',
     'M-39 2C-42 -40 42 -40 39 2C34 -12 18 -22 0 -24C-18 -22 -34 -12 -39 2Z',
   ],
+  bald: [
+    'M-43 0C-47 -16 -38 -26 -28 -24H28C38 -26 47 -16 43 0C43 14 37 18 30 18H-30C-37 18 -43 14 -43 0Z',
+    'M-45 -8a8 8 0 1 1 14 -7a7 7 0 1 1 -3 12a8 8 0 1 1 -11 -5ZM45 -8a8 8 0 1 0 -14 -7a7 7 0 1 0 3 12a8 8 0 1 0 11 -5Z',
+    'M-37 0C-40 -50 40 -50 37 0C37 26 20 36 0 36C-20 36 -37 26 -37 0Z',
+  ],
 };
-const FACE = 'M-37 0C-37 -34 37 -34 37 0C37 26 20 36 0 36C-20 36 -37 26 -37 0Z';
 interface Person {
   hair: keyof typeof HAIR;
   tone: string;
@@ -94,7 +99,7 @@ interface Person {
   shade?: string;
 }
 export function head({ hair, tone, dark, coat, extra, skin = '#FFE0C4', shade = '#F3C09C' }: Person) {
-  const [back, front] = HAIR[hair],
+  const [back, front, face = FACE] = HAIR[hair],
     t = typeof coat === 'string' ? HUE[coat] : coat;
   return join(
     shape(back, dark),
@@ -102,8 +107,8 @@ export function head({ hair, tone, dark, coat, extra, skin = '#FFE0C4', shade = 
     shape('M-20 36C-14 52 14 52 20 36Z', t.light),
     shape('M-11 26H11V38C8 46 -8 46 -11 38Z', shade),
     bothSides((s) => oval(s * 37, 8, 7.5, 8.5, skin) + oval(s * 37.5, 9, 4, 5, shade)),
-    shape(FACE, skin),
-    clip(shape(FACE, skin), at(0, 5, shape(front, shade, 0.75))),
+    shape(face, skin),
+    clip(shape(face, skin), at(0, 5, shape(front, shade, 0.75))),
     bothSides((s) =>
       join(
         oval(s * 23, 18, 8, 5, C.petal, 0.38),

@@ -55,7 +55,7 @@ function faceOf({
       hood &&
       bothSides((s) => plump(disc(s * 37, -38, 16), hood, 4) + shape(disc(s * 37, -36, 8), hi(hood, 0.5))),
     head({
-      hair: isLong ? 'bob' : 'crop',
+      hair: cut === 'bald' ? 'bald' : isLong ? 'bob' : 'crop',
       tone: hair,
       dark: lo(hair),
       coat: { face: top, light: collar ?? hi(top, 0.3) },
@@ -97,7 +97,6 @@ export const FACES: Record<string, Shapes> = {
     at(-26, -24, posy(12, C.cream)),
   ],
   npc_12: head({ hair: 'crop', tone: '#9A6BC0', dark: '#754B98', coat: 'lilac', extra: whiskers }),
-  npc_13: head({ hair: 'crop', tone: '#F6F1EA', dark: '#D8CFC4', coat: 'leaf', extra: whiskers }),
   npc_14: [
     head({ hair: 'crop', tone: '#4A3B36', dark: '#332723', coat: 'petal', skin: '#E8B48C', shade: '#CF9468' }),
     hats.bamboo,
