@@ -14,7 +14,7 @@ import { burst, ribbon, wordPicture } from './widgets';
 type Drawing = Pick<Picture, 'width' | 'height' | 'room' | 'draw'>;
 
 const glasses = bothSides((s) => line(disc(s * 15, 8, 11), '#C98A45', 3)) + line('M-4 7H4', '#C98A45', 3);
-const tuft = (c: string) => plump('M-15 -38C-20 -54 -4 -60 0 -52C5 -61 20 -54 15 -38Z', c, 4);
+const tuft = (c: string) => plump('M-15 -38C-20 -54 -4 -60 0 -52C5 -61 20 -54 15 -38Z', c, 3, lo(c, 0.12), c);
 const whiskers = plump('M0 17C8 11 20 14 22 21C13 25 5 23 0 21C-5 23-13 25-22 21C-20 14-8 11 0 17Z', '#F6F1EA', 2);
 const flower = (c: string) => at(28, -24, posy(13, c));
 const band = (c: string) => line('M-39-8C-31-35 31-35 39-8', c, 5.5) + at(24, -25, posy(8, c));
