@@ -98,8 +98,11 @@ function useMagic(): void {
 const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.isBuildingUnlock(T.BUILDING_SHOP);
 const hasNoResult: Gate = () => {
   const { status: isDone } = Mgr.data.Main.Technology;
-  if (isDone) Msg.promptText(Words.researchDone);
-  return !isDone;
+  if (!isDone) return true;
+  Msg.promptText(Words.researchDone);
+  const plot = Mgr.sceneView.farms.getValues().find((one) => one.getData()?.isTechnology);
+  if (plot) Mgr.way.showPlace(plot.getMapX(), plot.getMapY());
+  return false;
 };
 const makesArrangements = [isUnlocked(T.BUILDING_SHOP), isMet('npc_10'), isOpen(F.Flower_Make)];
 
