@@ -27,7 +27,7 @@ export const way = {
   startHints(): void {},
   iconsSince: (_level: number): readonly number[] => [],
   showNews(): void {},
-  showGuest(): void {},
+  showGuest(_words?: string): void {},
   postponeHints(): void {},
   checkMainTask(): void {},
   checkHarvest(): void {},

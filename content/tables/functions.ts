@@ -106,7 +106,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Farm_Fight, name: '花车大战', icon: 'cart', level: 15, screen: M.FarmFightModule, left: 2, news: '推着花车，去赢更多的花。' },
   { id: F.Flower_Gift2, name: '鲜花礼包', icon: 'violet', isEvent: true, level: 30, screen: M.GiftOneModule },
   { id: F.Flower_Gift3, name: '鲜花礼包', icon: 'sun', isEvent: true, level: 30, screen: M.GiftOneModule },
-  { id: F.Flower_Challenge, name: '挑战订单', icon: 'order', level: 6, screen: M.SuperOrderModule },
+  { id: F.Flower_Challenge, name: '挑战订单', icon: 'order', level: 6, screen: M.SuperOrderModule, news: '多做几份鲜花订单，就会有人来发起挑战，奖励更多！' },
   { id: F.Bind, name: '绑定账号', icon: 'keyGold', level: 1, screen: M.BindModule },
   { id: F.Chris, name: '圣诞花会', icon: () => at(0, 0, christmasTree(), 0.2), isEvent: true, level: 5, screen: M.ChrisModule, left: 1, isTimed: true, button: 1165 },
   { id: F.Dress_Gift, name: '装饰礼包', icon: 'gift1', isEvent: true, level: 27, screen: M.GiftOneModule },

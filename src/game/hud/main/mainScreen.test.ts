@@ -104,16 +104,17 @@ it('keeps its icons in sight when the level rises', async () => {
   expect([Mgr.data.User.level, leftIcons.x, rightIcons.x]).toEqual([6, ...before]);
   // What has come there is told once the windows of the level have closed.
   await tap(view(ModuleId.FlowerAlertModule).btn_close, 3000);
-  expect(told).toEqual([clientText(Words.openSinceThisLevel, '特权卡', '右边')]);
+  expect(told[0]).toBe(clientText(Words.openSinceThisLevel, '特权卡', '右边'));
 });
 
 it('leads to the collector, who comes with his level', async () => {
   const [now, next] = [6, 7].map((level) => Mgr.cfg.row('UserLevel', level)!.exp);
   change((player) => player.bag.add(FixedItemId.Exp, next - now));
   await play.pass(3000);
-  await tap(view(ModuleId.LevelUpModule).btn_ok, 5500);
-  const collector = Mgr.actor.getActorsByType(ActorType.collect)[0] as any;
-  expect([told.at(-1), collector?.hand?.parent]).toEqual(['收藏家来了，看看他带了什么。', collector]);
+  await tap(view(ModuleId.LevelUpModule).btn_ok);
+  await play.until('his words', () => told.at(-1) === '收藏家来了，看看他带了什么。');
+  const collector = () => Mgr.actor.getActorsByType(ActorType.collect)[0] as any;
+  await play.until('a hand at the collector', () => collector()?.hand?.parent === collector());
 });
 
 it('lets the icons move up when the last task is done, also out of sight', async () => {

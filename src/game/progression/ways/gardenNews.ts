@@ -11,8 +11,8 @@ import { looseLock } from './screenWays';
 
 type Way = Cfg<'GetWay'>;
 
-/** The kind of ways that lead to a place of the garden. */
-const IN_GARDEN = 2;
+/** The kinds of ways that lead to a place of the garden, and to somebody who may walk there. */
+const IN_GARDEN = [2, 5];
 /** How long words are read, and a place is looked at (ms). */
 const READ = 2000;
 const LOOK = 5000;
@@ -49,15 +49,19 @@ export class GardenNews {
     this.steps.push({ show, time });
   }
 
-  /** Somebody in the garden has something for the player. */
-  lead(way: Way): void {
+  /** Somebody in the garden has something for the player; the words say what. */
+  lead(way: Way, words = ''): void {
+    const isIdle = this.steps.length === 0;
+    if (words) this.add(READ, () => Msg.promptText(words));
     this.add(LOOK, () => this.way.showHand(way, false));
-    if (this.steps.length === 1) this.goOn();
+    if (isIdle) this.goOn();
   }
 
   private goOn(): void {
     TimeMgr.me.clearTimeOut(this.timer);
     const step = isFree() && this.lastTouch === stage.touchTime ? this.steps.shift() : undefined;
+    // The guest keeps her hand until she is tapped: it would point at her while the words tell of something else.
+    if (step) this.way.hideLTHand();
     step?.show();
     this.lastTouch = stage.touchTime;
     if (this.steps.length > 0) this.timer = TimeMgr.me.setTimeOut(this.goOn, this, step?.time ?? READ);
@@ -78,7 +82,7 @@ export class GardenNews {
     for (const { funId, minLevel, des, getway } of Mgr.cfg.rows('FunOpen')) {
       const way: Way | undefined = Mgr.cfg.row('GetWay', getway);
       const isNew = minLevel === level && des && funId !== locked && this.way.checkOpen(funId);
-      if (!way || way.type !== IN_GARDEN || !isNew) continue;
+      if (!way || !IN_GARDEN.includes(way.type) || !isNew) continue;
       this.add(READ, () => Msg.promptText(des));
       this.add(LOOK, () => this.way.showHand(way, false));
     }

@@ -94,9 +94,9 @@ export class GetWayMgr extends OpenFunctions {
   }
 
   /** The guest with the tasks is new, or has a present: the map goes to her as soon as the player has time. */
-  showGuest(): void {
+  showGuest(words?: string): void {
     const hand = Mgr.cfg.row('GetWay', WayId.Plots);
-    if (hand) this.news.lead({ ...hand, funId: 0, mapNpc: ActorType.limit_task });
+    if (hand) this.news.lead({ ...hand, funId: 0, mapNpc: ActorType.limit_task }, words);
   }
 
   /** Leads to a tile of the garden. */

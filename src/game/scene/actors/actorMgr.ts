@@ -4,6 +4,7 @@ import { MapUnit, ToftType } from '../../../core/config/mapIds';
 import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { MapLayerBaseType, MapTileSize } from '../../../core/framework/map/mapConstants';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -213,7 +214,7 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   private pointAtLimitTask(): void {
-    if (Mgr.data.Main.LimitTask.isUnexplained) Mgr.way.showGuest();
+    if (Mgr.data.Main.LimitTask.isUnexplained) Mgr.way.showGuest(Words.newGuest);
     else Mgr.way.hideLTHand();
   }
 
