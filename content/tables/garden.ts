@@ -253,7 +253,8 @@ const people: Rows = {
     standing(3019, 16, 'npc_08'),
     standing(3020, 17),
     standing(3022, 18),
-    standing(3101, 101, '0', talk(['talk_order1', 'talk_order2'])),
+    // So the table that it speaks of stays in view.
+    standing(3101, 101, '0', { ...talk(['talk_order1', 'talk_order2']), desXPos: -100 }),
     standing(3102, 102, '0', talk(['talk_later'])),
     standing(3103, 103),
     standing(3104, 104, '0', talk(['talk_magic'])),
