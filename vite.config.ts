@@ -65,6 +65,8 @@ export default defineConfig(({ mode }) => ({
     modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {
+      // Lies beside the page.
+      external: /^resource\//,
       // Keys of texts and the numbers of screens are constants.
       optimization: { inlineConst: { mode: 'all' } },
       input:

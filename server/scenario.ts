@@ -156,7 +156,10 @@ function withQuickLeague(data: GameData): GameData {
 export function forEverybody(data: GameData): GameData {
   const functions = (data.FunOpen?.data ?? []) as readonly Cfg<'FunOpen'>[];
   const open = functions.map((row) => (row.isCommon === WITH_ACTIVITY ? { ...row, minLevel: 1 } : row));
-  return { ...data, FunOpen: { data: open } };
+  const events = new Set(eventsOf(data));
+  const activities = (data.Activity?.data ?? []) as readonly Event[];
+  const begun = activities.map((row) => (events.has(row) ? { ...row, level: 1 } : row));
+  return { ...data, FunOpen: { data: open }, Activity: { data: begun } };
 }
 
 /**

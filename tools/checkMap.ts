@@ -159,9 +159,9 @@ function checkBuildings(must: Must): void {
     );
     const counter = unit.name === 'npc_cashier' ? [] : all('npc_ike');
     for (const other of [...plots, ...beds, ...counter, ...fixed.slice(i + 1)]) {
-      const height = plots.includes(other) ? 0 : undefined;
-      const shared = tiles.some(([x, y]) => hides(other, [x + 0.5, y + 0.5], height));
-      must(!shared, `${nameOf(unit)} and ${nameOf(other)} take the same taps`);
+      const taken = new Set(covered(other, plots.includes(other) ? 0 : undefined).map(String));
+      const shared = tiles.filter((tile) => taken.has(String(tile)));
+      must(!shared.length, `${nameOf(unit)} and ${nameOf(other)} take the same taps at ${shared.join(' ')}`);
     }
   });
   for (const unit of LAYERS.unit) {
@@ -227,10 +227,10 @@ function checkPlaces(of: RoutesOf, must: Must): void {
   const waiting = [Kind.waiting, ...QUEUE].flatMap((type) => of(type).map(({ points }) => points.at(-1)!));
   for (const [x, y] of waiting) {
     const [a, b] = iso(x + 0.5, y + 0.5);
-    const taken = [...beds, ...all('npc_ike'), ...fixed].find((unit) => {
+    const taken = [...beds, ...all('npc_ike'), ...all('buildingLock'), ...fixed].find((unit) => {
       const [u, v] = iso(unit.x, unit.y);
       const middle = v - extent(unit)[2] / 2;
-      return Math.abs(u - a) < 40 && middle < b && middle > b - 250;
+      return Math.abs(u - a) <= 40 && middle < b && middle > b - 250;
     });
     must(!taken, `who waits at ${x},${y} takes the taps of ${taken && nameOf(taken)}`);
   }

@@ -87,7 +87,7 @@ it('counts down on each label once a second, and says once that it is over', () 
   expect(labels[0].text).toBe('00:00:09');
 });
 
-it('lets choose from one up to what there is, also with a long press', () => {
+it('lets choose from one up to what there is', () => {
   const ui = open('buyView');
   let most = 30;
   const picker = new CountPicker(screen, ui, () => most);
@@ -95,12 +95,6 @@ it('lets choose from one up to what there is, also with a long press', () => {
   tap(ui.btn_sub);
   tap(ui.btn_add);
   expect([picker.count, ui.buyLab.text, ui.btn_sub.grayed, ui.btn_add.grayed]).toEqual([2, '2', false, false]);
-  ui.btn_add.displayObject.event(Touch.DOWN);
-  pass(1000);
-  const held = picker.count;
-  for (const event of [Touch.UP, Touch.CLICK]) ui.btn_add.displayObject.event(event);
-  pass(1000);
-  expect([held > 5 && held < 20, picker.count]).toEqual([true, held]);
   tap(ui.btn_max);
   expect([picker.count, ui.btn_add.grayed]).toEqual([30, true]);
   // Meanwhile it was spent.

@@ -221,10 +221,8 @@ export const LimitGiftType = { Water: 1 } as const;
 export const WayId = {
   Breeding: 1002,
   Planting: 1003,
-  Arranging: 1007,
   Orders: 1014,
   Recharge: 1015,
-  Materials: 1018,
   Plots: 1100,
   Experience: 1103,
 } as const;

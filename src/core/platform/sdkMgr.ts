@@ -1,6 +1,6 @@
 import { stage } from '../../engine/display/stage';
 import { storage } from '../../engine/display/storage';
-import { Touch } from '../../engine/display/touch';
+import { Touch, type TouchEvent } from '../../engine/display/touch';
 import { HOST_LEVEL } from '../config/limits';
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
 import { whenQuiet } from '../framework/assets/whenQuiet';
@@ -12,7 +12,6 @@ import { jsonMap } from '../framework/text/json';
 import { TimeMgr } from '../framework/time/timeMgr';
 import { ServerTimeMgr } from '../net/serverTimeMgr';
 import { Edispatch } from '../ui/notify/edispatch';
-import { ModuleMgr } from '../ui/screen/moduleMgr';
 import { answerNames, type SdkAnswers, sdkImpl } from './bridge/sdkBridge';
 import { coreController } from './core';
 import { showReconnect } from './editions/basePlatform';
@@ -34,8 +33,6 @@ export interface Application {
 }
 
 const LOGIN_FAILED = '游戏登录失败，请重新连接游戏';
-/** The day's greetings have opened by then (ms). */
-const GREETED = 5000;
 
 /** Hears the answers of the shell or the host, and asks it for what is the same on every edition. */
 export class SDKMgr implements SdkAnswers {
@@ -94,7 +91,7 @@ export class SDKMgr implements SdkAnswers {
     bridge.startupComplete();
     if (!MiniFsSystem.isEnable()) return;
     stage.off(Touch.CLICK, this.subscribe, this);
-    if (GlobalConfig.level >= HOST_LEVEL) TimeMgr.me.setTimeOut(this.awaitTap, this, GREETED);
+    if (GlobalConfig.level >= HOST_LEVEL) stage.once(Touch.CLICK, this.subscribe, this);
     const useFont = (code: number, font?: string) => {
       if (code !== 0 || !font) return;
       this.app?.setFont(font);
@@ -284,14 +281,8 @@ export class SDKMgr implements SdkAnswers {
   }
 
   /** Hosts only let the game ask for subscriptions inside a tap. */
-  private awaitTap(): void {
-    stage.on(Touch.CLICK, this.subscribe, this);
-  }
-
-  /** The player isn't asked while he reads something else, nor when the tap has opened it. */
-  private subscribe(): void {
-    if (ModuleMgr.me.getOpenModules().length > 0) return;
-    stage.off(Touch.CLICK, this.subscribe, this);
+  private subscribe(touch: TouchEvent): void {
+    touch.stopPropagation();
     this.onSubscribeMessage(JSON.stringify([0, 1, 2]));
   }
 }

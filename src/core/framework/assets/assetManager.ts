@@ -47,6 +47,10 @@ export class AssetManager {
     this.loader = loader;
   }
 
+  getResLoader(): ResLoader {
+    return this.loader;
+  }
+
   /** The callbacks come later, also for a file that is there. */
   loadAsset(
     url: string,

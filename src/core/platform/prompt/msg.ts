@@ -1,5 +1,5 @@
 import { clientText } from '../../framework/text/clientTexts';
-import { MessageMgr } from '../../ui/prompt/messageMgr';
+import { MessageMgr, type PromptRecord } from '../../ui/prompt/messageMgr';
 
 /** Tells the player something in passing. Texts may hold mark-up. */
 export const Msg = {
@@ -14,6 +14,10 @@ export const Msg = {
   /** Slides in from the side. */
   upTip(msg: string): void {
     MessageMgr.me.show({ type: 4, msg });
+  },
+
+  rewardMesg(record: PromptRecord): void {
+    MessageMgr.me.show(record);
   },
 
   /** The client text of a key, with its places filled. */

@@ -14,7 +14,7 @@ export class AgreementRow {
   constructor(readonly ui: UI_privacyPrivacy) {
     ui.user_btn.onClick(() => PlatMgr.me.platform.gotoPage(PlatformConfig.userPage));
     ui.privacy_btn.onClick(() => PlatMgr.me.platform.gotoPage(PlatformConfig.privacyPage));
-    ButtonUtils.addPlainClickEvent(ui.selectBtn, this, this.onSelectClick);
+    ButtonUtils.addClickEvent(ui.selectBtn, this, this.onSelectClick);
   }
 
   set isTicked(value: boolean) {

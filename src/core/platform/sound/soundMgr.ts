@@ -15,8 +15,7 @@ export class SoundMgr {
   }
 
   isMusicOn = false;
-  /** What played last: it goes on when the player comes back. */
-  music = '';
+  private music = '';
   private isEffectOn = false;
 
   /** Plays on without end, in place of any other music, as soon as what is shown has its pictures. */

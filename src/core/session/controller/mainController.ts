@@ -82,7 +82,7 @@ export class MainController extends Base implements CoreController {
     if (!Mgr.module.isOpen(ModuleId.DragonBoatMusicModule)) {
       if (Mgr.local.getKey(LocalStorageName.BG_MUSIC)) {
         sound.setMusicVolume(100);
-        sound.playMusic(sound.music || MUSIC);
+        sound.playMusic(MUSIC);
       } else sound.stopMusic();
     }
     if (Mgr.local.getKey(LocalStorageName.EFFECT_MUSIC)) sound.openEffect();

@@ -22,7 +22,7 @@ const QUARTER = 900;
 const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
 const Page = { tasks: 99_001, shop: 99_002, ranks: 99_003 };
 
-const plan: EventPlan = { functionId: LANTERNS, tasks: { table: 'Task' }, points: LIGHT, hasDot: true };
+const plan: EventPlan = { functionId: LANTERNS, tasks: { table: 'Task' }, points: LIGHT };
 
 /** Rows of one activity have its number as their own. */
 function season(activityId: number, startTime: number) {
@@ -88,25 +88,25 @@ const ask = async (work: () => unknown) => {
 
 it('adds an event by its plan and its rows alone, and begins anew with the next activity', async () => {
   await play.until('the tasks', () => taskOf(FIRST).length > 0);
-  expect([taskOf(FIRST), icon().visible, icon().redPoint.visible]).toEqual([[[0, 2, 0]], true, false]);
+  expect([taskOf(FIRST), icon().visible]).toEqual([[[0, 2, 0]], true]);
   expect(icon().timeBox.txt_time.text).toMatch(/^00:0\d:\d\d$/);
 
   // A task is done by playing, and gives its reward once.
   await ask(() => ControllerMgr.me.getController('SceneController')?.sendPlant(SNOW, [1, 2]));
-  expect([taskOf(FIRST), icon().redPoint.visible]).toEqual([[[2, 2, 0]], true]);
+  expect(taskOf(FIRST)).toEqual([[2, 2, 0]]);
   const before = count(FixedItemId.Gold);
   const { btn_get } = (await open(Page.tasks)).list.getChildAt(0);
   for (let i = 0; i < 2; i++) await tap(btn_get);
   await ask(() => controllers.main.getTaskReward(FIRST, FIRST, 1));
   expect([taskOf(FIRST), count(FixedItemId.Gold) - before, count(LIGHT), told.length]).toEqual([[[2, 2, 1]], 10, 5, 1]);
 
-  // So do the box and the rung that its points open; then there is nothing left.
+  // So do the box and the rung that its points open.
   const diamonds = count(FixedItemId.Diamond);
   for (let i = 0; i < 2; i++) await ask(() => controllers.main.getTaskPReward(FIRST, 1));
-  expect([count(FixedItemId.Diamond) - diamonds, icon().redPoint.visible]).toEqual([3, true]);
+  expect(count(FixedItemId.Diamond) - diamonds).toBe(3);
   for (let i = 0; i < 2; i++) await ask(() => controllers.events?.getActivityReward(FIRST, FIRST));
   expect([count(FixedItemId.Diamond) - diamonds, Mgr.data.Activity.isTaken(FIRST, FIRST)]).toEqual([10, true]);
-  expect([icon().redPoint.visible, told.length]).toEqual([false, 3]);
+  expect(told.length).toBe(3);
 
   // With its things one buys, several at once, as long as there are some.
   Mgr.module.closeModuleAll([ModuleId.MainModule]);
@@ -124,12 +124,7 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   await enter();
   await play.until('the tasks', () => taskOf(FIRST).length > 0);
   await play.pass(500);
-  expect([taskOf(FIRST), count(LIGHT), Mgr.data.Activity.pointAll(FIRST), icon().redPoint.visible]).toEqual([
-    [[2, 2, 1]],
-    1,
-    5,
-    false,
-  ]);
+  expect([taskOf(FIRST), count(LIGHT), Mgr.data.Activity.pointAll(FIRST)]).toEqual([[[2, 2, 1]], 1, 5]);
   await ask(() => controllers.events?.getRankActivity(FIRST));
   expect(Mgr.data.Activity.getRank(FIRST).map(({ id, value }) => [id, value])).toContainEqual([player().id, 5]);
 
@@ -141,7 +136,7 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
     0,
     0,
   ]);
-  expect([icon().visible, icon().redPoint.visible]).toEqual([true, false]);
+  expect(icon().visible).toBe(true);
   await ask(() => controllers.events?.getActivityReward(FIRST, FIRST));
   await ask(() => controllers.events?.getActivityReward(NEXT, NEXT));
   expect([told.length, Mgr.data.Activity.isTaken(NEXT, NEXT)]).toEqual([5, false]);

@@ -1,11 +1,10 @@
-import { ActivityCmd, MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
-import type { DotRule, EventPart, Feature, FunctionRule, Greeting, RedDot } from '../feature';
+import type { EventPart, Feature, FunctionRule, Greeting, RedDot } from '../feature';
 import { Mgr } from '../locator/mgr';
 import { NotShowTodayType } from '../settings/names';
 import { ofActivity } from '../start/firstRequests';
 import type { EventPlan } from './plan';
-import { askForTasks, dotOf, hasTaskReward } from './taskLists';
+import { askForTasks, dotOf } from './taskLists';
 
 /** A rung of the ladder has been reached, and its reward is still there. */
 export function hasRung(activityId: number): boolean {
@@ -14,14 +13,6 @@ export function hasRung(activityId: number): boolean {
     .rowsBy('ActivityProgressReward', 'activityId', activityId)
     .some(({ indexId, num }) => Activity.pointAll(activityId) >= num && !Activity.isTaken(activityId, indexId));
 }
-
-const iconDot = (plan: EventPlan): DotRule => ({
-  on: [dotOf(plan)[1], ActivityCmd.ACTIVITY_GET_UPDATE, MainCmd.AMOUNT_UPDATE],
-  isDue() {
-    const activity = Mgr.way.firstActivity(plan.functionId);
-    return !!activity && (hasTaskReward(plan) || hasRung(activity.activityId));
-  },
-});
 
 /** Tells of an event that is open, until the player has had enough of it for today. */
 const greeting = ({ functionId, intro }: EventPlan): Greeting[] =>
@@ -58,12 +49,10 @@ export function announced(plans: readonly EventPlan[]): Feature {
 export function eventFeature(events: readonly EventPart[], more: Feature = {}): Feature {
   const plans = events.map(({ plan }) => plan);
   const { functions, redDots, greetings = [] } = announced(plans);
-  const iconDots = Object.fromEntries(plans.flatMap((plan) => (plan.hasDot ? [[plan.functionId, iconDot(plan)]] : [])));
   return {
     ...more,
     events,
     functions: { ...functions, ...more.functions },
-    iconDots: { ...iconDots, ...more.iconDots },
     redDots: { ...redDots, ...more.redDots },
     greetings: [...greetings, ...(more.greetings ?? [])],
     firstRequests: [

@@ -12,7 +12,6 @@ import type { NotShowTodayType } from '../settings/names';
  *       functionId: 199,
  *       tasks: { table: 'Task', isDaily: true },
  *       points: 20070021,
- *       hasDot: true,
  *     };
  *     export const LanternScreen = { house: 1101, tasks: 1102, shop: 1103 } as const;
  *
@@ -72,8 +71,6 @@ export interface EventPlan {
   readonly days?: number;
   /** What its steps give is shown in its own light, under its own sign: the pictures `win_…` of this name. */
   readonly sign?: string;
-  /** Its icon gets a red dot while a task, a box or a rung has a reward. `iconDots` of its feature replace it. */
-  readonly hasDot?: boolean;
   readonly intro?: EventIntro;
 }
 

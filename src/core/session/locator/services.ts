@@ -33,8 +33,6 @@ export interface MainMediator {
   checkRed(): void;
   updateTTRedpoint(): void;
   getMainIcon(id: number): { ui: GObject } | undefined;
-  /** Its column moves until a function's icon is seen. */
-  revealIcon(functionId: number): void;
   getUITarget(names: readonly string[]): GObject | null;
 }
 

@@ -4,7 +4,6 @@ import { ItemInfo } from '../../config/itemInfo';
 import { Hints, HOST_LEVEL, MainTask, PRIVILEGES } from '../../config/limits';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
-import { TimeMgr } from '../../framework/time/timeMgr';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { reportEvent, TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
@@ -19,10 +18,6 @@ import { levelFor } from './rules';
 import type { UserData } from './userData';
 
 const NO_NPC = '-1';
-/** Whether the player is back in the garden is looked at so often (ms). */
-const AWAY_CHECK = 50;
-/** The last window has gone after this (ms). */
-const CLOSED = 500;
 
 const minLevel = (functionId: number) => Mgr.cfg.row('FunOpen', functionId)?.minLevel;
 const isLoginRewardOpen = () => Mgr.way.checkOpen(ActAndFunType.Login_Reward);
@@ -37,11 +32,6 @@ export class LevelUp {
 
   /** So many levels have been reached, and nothing of them is open yet. */
   private risen = 0;
-  /** The screen that was shown last. */
-  private shown = 0;
-  private awayTimer = 0;
-  /** Functions that have an icon beside the garden since this level. */
-  private news: readonly number[] = [];
   private hadLoginReward = false;
   private hasLoginReward = false;
 
@@ -55,7 +45,6 @@ export class LevelUp {
     const before = user.level;
     const level = levelFor(before, user.exp, (other) => Mgr.cfg.row('UserLevel', other)?.exp);
     if (level === before) return;
-    TimeMgr.me.clearTimeOut(this.awayTimer);
     user.level = level;
     this.risen += level - before;
     this.isRunning = true;
@@ -67,7 +56,6 @@ export class LevelUp {
       Mgr.data.Main.Gift.addGiftEndTime(gift.goodId, gift.limitedTime * 1000 + serverTime());
     }
     Mgr.module.closeModuleAll([ModuleId.MainModule]);
-    this.shown = ModuleId.LevelUpModule;
     openStep(ModuleId.LevelUpModule, undefined, () => this.onLevelClosed());
     if (Mgr.data.guide.checkLevelup(level)) Mgr.guide.start();
     this.open(level);
@@ -77,9 +65,7 @@ export class LevelUp {
   onLevelClosed(isCutShort = false): void {
     const { level } = this.user;
     Mgr.way.updateActivity();
-    const icons = Mgr.way.iconsSince(level - this.risen);
-    if (icons.length > 0) Mgr.startModule.mainView?.showColumns();
-    this.news = [...this.news, ...icons];
+    Mgr.startModule.mainView?.showColumns();
     Mgr.sceneView.sceneRabbit.start();
     this.hasLoginReward = isLoginRewardOpen();
     if (!isCutShort && !this.showFlower(level)) this.showLoginReward();
@@ -92,7 +78,7 @@ export class LevelUp {
   /** The last flower of the table that the level unlocks; false when there is none. */
   showFlower(level: number): boolean {
     const flower = Mgr.cfg.rows('Flower').findLast((row) => row.unlockLv === level && isOut(row));
-    if (flower) this.show(ModuleId.FlowerAlertModule, [flower.flowerId, 1], () => this.showLoginReward());
+    if (flower) openStep(ModuleId.FlowerAlertModule, [flower.flowerId, 1], () => this.showLoginReward());
     return flower !== undefined;
   }
 
@@ -104,13 +90,13 @@ export class LevelUp {
       return;
     }
     this.hadLoginReward = true;
-    this.show(ModuleId.LoginRewardModule, undefined, () => this.showLoginReward());
+    openStep(ModuleId.LoginRewardModule, undefined, () => this.showLoginReward());
   }
 
   showWheel(): void {
     if (!this.isRunning) return;
     if (Mgr.plat.isOpenPay() && this.user.level === minLevel(ActAndFunType.LUCK_TURN)) {
-      this.show(ModuleId.LuckTurnModule, undefined, () => this.end());
+      openStep(ModuleId.LuckTurnModule, undefined, () => this.end());
     } else {
       this.end();
     }
@@ -121,33 +107,15 @@ export class LevelUp {
     if (this.risen > 0) this.onLevelClosed(true);
     Mgr.ani.showWaiting();
     const { level } = this.user;
-    this.awayTimer = TimeMgr.me.setTimeOut(this.showNews, this, CLOSED);
     if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
     if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
   }
 
-  private showNews(): void {
-    Mgr.way.showNews(this.user.level, this.news);
-    this.news = [];
-  }
-
-  /** Waits for a player who has followed one of the screens to another page, such as the breeding house. */
-  private show(moduleId: number, data: unknown, next: () => void): void {
-    // Meanwhile the garden's life goes on as usual there.
-    this.isRunning = Mgr.module.getOpenModules().every((id) => id === this.shown);
-    if (!this.isRunning) {
-      this.awayTimer = TimeMgr.me.setTimeOut(() => this.show(moduleId, data, next), null, AWAY_CHECK);
-      return;
-    }
-    this.shown = moduleId;
-    openStep(moduleId, data, next);
-  }
-
   private showGift(): void {
     const gift = Mgr.cfg.getLevelGiftInLevel(this.user.level)[0];
     if (gift && Mgr.plat.isOpenPay() && !Mgr.guide.isRunning) {
-      this.show(ModuleId.GiftLevelModule, gift.goodId, () => this.showWheel());
+      openStep(ModuleId.GiftLevelModule, gift.goodId, () => this.showWheel());
     } else {
       this.showWheel();
     }

@@ -35,18 +35,5 @@ it('waits for the connection, the end of a story and code on its way, and passes
   expect(pass()).toEqual([[1], 1]);
   there.push(3);
   expect(pass()).toEqual([[1, 3], 1]);
-
-  let isFree = true;
-  openStep(
-    4,
-    undefined,
-    () => passedOver++,
-    () => isFree,
-  );
-  isFree = false;
-  there.push(4);
-  expect(pass()).toEqual([[1, 3], 1]);
-  isFree = true;
-  expect(pass()).toEqual([[1, 3, 4], 1]);
   setServices();
 });

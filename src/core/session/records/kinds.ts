@@ -1,4 +1,4 @@
-/** The walking characters. The last ones are only pointed at: a rabbit, and plots that can be opened or are of use. */
+/** The walking characters. The last two are only pointed at: a rabbit, and a plot. */
 export const ActorType = {
   patrol: 1,
   customer: 2,
@@ -10,9 +10,6 @@ export const ActorType = {
   loogn: 8,
   rabbit: 100,
   farm: 101,
-  sowing: 102,
-  watering: 103,
-  harvest: 104,
 } as const;
 
 /** What a purchase buys. */

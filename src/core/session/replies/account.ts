@@ -71,8 +71,6 @@ export const accountReplies: Replies<MainController> = {
     if (guide) Mgr.data.guide.startupWeak(guide);
     Mgr.actor.moveWaitingToCreate();
     this.dispatch(MainCmd.NPC_UNLOCK_UPDATE);
-    // The guide leads on by itself.
-    if (!Mgr.guide.isRunning) Mgr.actor.runErrand(npc);
   },
 
   S_BUILDDING_UNLOCK({ indexId }) {
@@ -81,7 +79,6 @@ export const accountReplies: Replies<MainController> = {
     if (row?.type === PAID_BUILDING) Mgr.data.removeItems(ItemInfo.createItemsM(row.param));
     if (row) Mgr.sceneView.getBuildingLock(indexId)?.playUnlock(row.moduleId);
     if (indexId === ToftType.BUILDING_ORDER) Mgr.actor.createFlowerOrders();
-    if (indexId === ToftType.BUILDING_SHOP) Mgr.actor.createCustomOrder(true);
   },
 
   S_GAME_BIND({ type }) {

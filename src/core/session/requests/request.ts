@@ -17,6 +17,8 @@ interface Options<A extends unknown[]> {
   refused?: (...args: A) => void;
   /** Refused without a word. */
   isSilent?: boolean;
+  /** The very same again is meant each time. */
+  isRepeated?: boolean;
   /** Refused while there is no connection, before anything is changed. */
   isOnline?: boolean;
   /** Nothing is sent unless this holds. */
@@ -64,7 +66,7 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
   if (!one.busy) waking?.questions.push(() => send(controller, one, args));
   // Where others of its kind may overlap, the very same again is the second tap of an impatient finger.
   const kind = one.busy === true ? id : (one.busy ?? `${id} ${Message.encode(message).finish().join()}`);
-  if (Busy.isWorking(kind)) {
+  if (!one.isRepeated && Busy.isWorking(kind)) {
     if (one.busy && !one.isSilent) Msg.promptText(Words.stillWorking);
     return false;
   }

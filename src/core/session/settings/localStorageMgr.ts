@@ -22,7 +22,6 @@ const switches: Readonly<Record<string, boolean | undefined>> = {
   [LocalStorageName.LIMIT_TASK]: false,
   [LocalStorageName.NONAME_GIFT]: false,
   [LocalStorageName.OPEN_MODE]: false,
-  [LocalStorageName.HAS_SOWN]: false,
 };
 
 /** What this device remembers of the player's choices. Only one of them belongs to an account. */

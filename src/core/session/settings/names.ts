@@ -13,8 +13,6 @@ export const LocalStorageName = {
   PK_DIRECTION: 'PK_DIRECTION',
   OPEN_MODE: 'OPEN_MODE',
   SHOW_MODE: 'SHOW_MODE',
-  /** Without the guide. */
-  HAS_SOWN: 'HAS_SOWN',
 } as const;
 
 const same = <K extends string>(...names: K[]) =>

@@ -8,7 +8,6 @@ import { PlatMgr } from '../../platform/platMgr';
 import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { DataMgr } from '../../ui/mvc/dataMgr';
 import { GameController } from '../../ui/mvc/gameController';
-import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { setServices } from '../../ui/services';
 import { Mgr } from '../locator/mgr';
@@ -65,26 +64,6 @@ it('opens the first screens one after the other, also when the connection is awa
   expect([opened, start.isOpenComplete, guides]).toEqual([[148, 142, 293, 1014, 364], true, 0]);
   pass(1100);
   expect(guides).toBe(1);
-});
-
-it('lets the player stay on a page that a greeting has led to, and look where a hand points from there', () => {
-  play((id) => id !== ActAndFunType.First_Recharge);
-  const pages = [ModuleId.ChrisModule];
-  vi.spyOn(ModuleMgr.me, 'getOpenModules').mockImplementation(() => [...pages]);
-  const opened: number[] = [];
-  vi.spyOn(ModuleMgr.me, 'openNamed').mockImplementation((id) => opened.push(id) > 0);
-  const start = StartModule.me;
-  // Other screens that close meanwhile ask for the next greeting too.
-  for (let i = 0; i < 3; i++) start.checkNext();
-  pass(5000);
-  expect(opened).toEqual([]);
-  pages.pop();
-  Object.assign(Mgr.way, { isPointing: true });
-  pass(2000);
-  expect(opened).toEqual([]);
-  Object.assign(Mgr.way, { isPointing: false });
-  pass(1000);
-  expect(opened).toEqual([148]);
 });
 
 it('asks for the first-recharge offer until there is an answer, and goes on without one', () => {

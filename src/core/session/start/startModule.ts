@@ -21,8 +21,6 @@ import { LaterFeatures } from './laterFeatures';
 
 const REQUEST_PAUSE = 500;
 const GUIDE_PAUSE = 1000;
-/** A greeting looks this often whether the garden is free. */
-const GREETING_PAUSE = 200;
 
 /** Joins the map and the main screen, and opens the first screens one after the other. */
 export class StartModule {
@@ -36,7 +34,6 @@ export class StartModule {
   private isMapComplete = false;
   private isMainComplete = false;
   private step = 0;
-  private greetingTimer = 0;
   private hasShownActivity = false;
   private sendIndex = 0;
   private sendTimer = 0;
@@ -107,36 +104,19 @@ export class StartModule {
     if (words) StringUtil.initBadWords(words);
   }
 
-  // The first screens. Each calls `checkNext` when it closes. None lies over the page that another one has led to, nor over
-  // what a hand points at.
-
+  /** The first screens. Each calls this when it closes. */
   checkNext(): void {
-    if (this.greetingTimer) return;
     const greetings = features.flatMap((feature) => feature.greetings ?? []).sort((a, b) => a.place - b.place);
-    const greeting = greetings[this.step];
+    const greeting = greetings[this.step++];
     const next = () => this.checkNext();
-    const isDue = greeting?.isDue(this.hasShownActivity);
-    const isFree = () => Mgr.module.getOpenModules().length === 0 && !Mgr.way.isPointing;
-    if (isDue && !isFree()) {
-      this.greetingTimer = TimeMgr.me.setTimeOut(
-        () => {
-          this.greetingTimer = 0;
-          next();
-        },
-        this,
-        GREETING_PAUSE,
-      );
-      return;
-    }
-    this.step++;
     if (!greeting) {
       this.isChainOver = true;
       this.startGuide();
-    } else if (!isDue) next();
+    } else if (!greeting.isDue(this.hasShownActivity)) next();
     else {
       if (greeting.isActivity) this.hasShownActivity = true;
       if (greeting.show) greeting.show(next);
-      else openStep(greeting.module, undefined, next, isFree);
+      else openStep(greeting.module, undefined, next);
     }
   }
 
@@ -177,12 +157,14 @@ export class StartModule {
     this.askNext();
   }
 
-  private remembered<T>(ask: () => T): T {
+  /** Asks for what the garden needs all the time, and again if the line breaks before the answer. */
+  remembered<T>(ask: () => T): T {
+    const { waking } = UIRenderMediator;
     UIRenderMediator.waking = this;
     try {
       return ask();
     } finally {
-      UIRenderMediator.waking = null;
+      UIRenderMediator.waking = waking;
     }
   }
 }

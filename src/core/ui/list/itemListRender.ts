@@ -31,10 +31,10 @@ export class ItemListRender<Item = any, Cell extends GObject = any> {
   }
 
   /**
-   * Shows the items. Taps count when `clickable`, as they do where somebody waits for them; a repeated one on the same item
-   * only without `selecting`. A scroll index above 0 brings that item into view.
+   * Shows the items. Taps count when `clickable`, a repeated one on the same item only without `selecting`. A scroll
+   * index above 0 brings that item into view.
    */
-  render(items: readonly Item[] | null | undefined, clickable = !!this.tap, selecting = true, scrollIndex = 0): void {
+  render(items: readonly Item[] | null | undefined, clickable = false, selecting = true, scrollIndex = 0): void {
     const list = this.listView;
     if (!list) return;
     list.itemRenderer ??= (index, cell) => this.drawCell(index, cell as Cell);

@@ -15,6 +15,7 @@ export class GUIBuilder {
   /** Goes up with every `enter` and `exit`: what finishes for an older one is dropped. */
   private run = 0;
   private building = false;
+  private isEnabled = false;
   private held: AssetWrapper[] = [];
 
   /** `onFail` is called when a file doesn't come; the builder has left by then and can enter again. */
@@ -42,6 +43,7 @@ export class GUIBuilder {
   enter(pkgName: string, urls: string[] = []): void {
     if (this.building) return;
     this.building = true;
+    this.isEnabled = true;
     this._pkgName = pkgName;
     const run = ++this.run;
     if (UIPackage.getByName(pkgName)) {
@@ -66,9 +68,14 @@ export class GUIBuilder {
     this.held = [];
   }
 
+  /** While it is off, what comes is dropped. */
+  setEnable(isEnabled: boolean): void {
+    this.isEnabled = isEnabled;
+  }
+
   private load(run: number, urls: string[], next: () => void): void {
     const current = (then: () => void) => () => {
-      if (run === this.run) then();
+      if (run === this.run && this.isEnabled) then();
     };
     const fail = current(() => this.fail());
     AssetManager.instance.loadAssetList(urls, current(next), null, fail);

@@ -87,9 +87,9 @@ export class ModuleMgr {
   private open(id: number, data?: unknown): boolean {
     let module = this.modules.get(id);
     if (!module) {
-      const screen = this.screens.get(id);
-      if (!screen) return this.openLater(id, data);
-      module = new Module(screen, this);
+      const made = this.createModule(id);
+      if (!made) return this.openLater(id, data);
+      module = made;
       this.modules.set(id, module);
     }
     const note = data === null || data === undefined ? '' : `,参数:${data}`;
@@ -97,6 +97,16 @@ export class ModuleMgr {
     this.opened.add(id);
     module.$open(data);
     return true;
+  }
+
+  createModule(id: number): Module | null {
+    const screen = this.screens.get(id);
+    return screen ? new Module(screen, this) : null;
+  }
+
+  removeModule(id: number): void {
+    this.modules.get(id)?.destroy();
+    this.modules.delete(id);
   }
 
   private openLater(id: number, data: unknown): boolean {
@@ -119,10 +129,7 @@ export class ModuleMgr {
   /** Called when a screen has closed for good. */
   removeOpenModule(id: number): void {
     this.opened.delete(id);
-    const module = this.modules.get(id);
-    if (!module?.$autoDispose) return;
-    this.modules.delete(id);
-    module.destroy();
+    if (this.modules.get(id)?.$autoDispose) this.removeModule(id);
   }
 
   /** Closes all screens but those to keep; gives the ids of the closed ones. */
