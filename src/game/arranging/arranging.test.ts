@@ -50,25 +50,13 @@ async function confirm(): Promise<void> {
   await tap(btn_sure, 1500);
 }
 
-it('leads from an empty stand to the table and back', async () => {
-  await setFlowers(3);
-  await tap((await open(FlowerSoldModule, bed())).sureBtn, 1500);
-  // Who arranges them introduces herself first.
-  await tap(view(NewRoleModule).btn_sure, 1500);
-  const ui = view(FlowerMakerModule);
-  await choose(ui);
-  await tap(ui.sureBtn);
-  await confirm();
-  expect([screens(), view(FlowerSoldModule).flowerList.numItems]).toEqual([[FlowerSoldModule], 1]);
-  await tap(view(FlowerSoldModule).sureBtn);
-  await play.pass(65_000, 500);
-  await me.tapBed(1);
-});
-
 it('arranges flowers at the desk and sells them on a bed', async () => {
   const desk = Mgr.sceneView.deskRender as any;
   Mgr.scene.setMapPosition(desk.mapX, desk.mapY);
   await setFlowers(5, 9, 9);
+  await me.tapTile(desk.mapX, desk.mapY);
+  // Who arranges them introduces herself first.
+  await tap(view(NewRoleModule).btn_sure, 1500);
   await me.tapTile(desk.mapX, desk.mapY);
   const ui = view(FlowerMakerModule);
   expect([ui.vaseNameLab.text, ui.sureBtn.grayed, ui.priceLab.text]).toEqual(['圆瓶', true, '售价:0']);

@@ -84,7 +84,7 @@ it('knows what goes into a vase', () => {
 it('prices only what goes together', () => {
   const bunch = bunchOf(A, B, C);
   bunch.count = 3;
-  expect([bunch.recipe?.id, bunch.price]).toEqual([1, Math.floor((2 * 10 + 11 + 3 * 12) * 3 * 1.2)]);
+  expect([bunch.recipe?.id, bunch.price]).toEqual([1, Math.floor((2 * 10 + 11 + 3 * 12) * 1.2) * 3]);
   expect([bunchOf(A, E, A).recipe?.id, bunchOf(A, E, C).recipe, bunchOf(A, E, C).price]).toEqual([2, undefined, 0]);
 });
 

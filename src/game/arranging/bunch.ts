@@ -62,10 +62,11 @@ export class Bunch {
     return this.recipes.findLast((recipe) => stemsOf(recipe).every(({ id }, place) => id === this.chosen[place]?.id));
   }
 
-  /** As the flower bed will say. */
   get price(): number {
     const { recipe } = this;
-    return recipe ? Math.floor(plain(Mgr.data.getIkePrice(recipe.id, this.count))) : 0;
+    if (!recipe) return 0;
+    const sum = stemsOf(recipe).reduce((total, { id, need }) => total + Mgr.data.getFlowerPrice(id) * need, 0);
+    return Math.floor(plain((sum * recipe.goldAdditionRatio) / 100)) * this.count;
   }
 
   private get recipes(): Cfg<'Ikebana'>[] {

@@ -10,7 +10,6 @@ import { Msg } from '../../core/platform/prompt/msg';
 import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
-import type { TabelInfo } from '../../core/session/records/sceneRecords';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { GuildCmd, MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
@@ -24,13 +23,12 @@ import { flowerSource } from '../../widgets/render/flowers';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { Bunch, PLACES, type Stem } from './bunch';
 
-/** Who wants the bunch: a customer, the guild league, a page of the book, or a flower stand, which takes any. */
-export const For = { customer: 1, league: 2, book: 3, bed: 4 } as const;
+/** Who wants the bunch: a customer, the guild league, or a page of the book. Without any of them the player is free. */
+const For = { customer: 1, league: 2, book: 3 } as const;
 export type MakerData =
   | [mode: typeof For.customer, order: CustomerOrder, avatarId: string]
   | [mode: typeof For.league, recipeId: number, count: number]
   | [mode: typeof For.book, vaseId: number, flowerId: number]
-  | [mode: typeof For.bed, bed: TabelInfo]
   | undefined;
 
 const DROP = { from: 640, to: 780, ms: 300 };
@@ -86,8 +84,6 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     const data = this.openData;
     if (data?.[0] === For.customer) Mgr.module.openModule(ModuleId.OrderNPCModule, [data[1], data[2]]);
     if (data?.[0] === For.league) this.dispatch(GuildCmd.GUILD_MATCH_FLOWER_UPDATE);
-    const hasBunches = Mgr.data.Main.Bag.getFlowerMades().length > 0;
-    if (data?.[0] === For.bed && hasBunches) Mgr.module.openModule(ModuleId.FlowerSoldModule, data[1]);
   }
 
   private fill(): void {
@@ -99,8 +95,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     textureMgr.addGLoader(ui.loader_img2, Paths.getBgPath('bg_flowerMaker_down', 'png'));
     this.flowerList = this.list(ui.selectList, this.drawFlower, (_cell, stem: Stem) => this.choose(stem));
     this.nameList = this.list(ui.nameList, this.drawName, (_cell, vase: Vase) => this.setVase(vase));
-    const isFree = !this.openData || this.openData[0] === For.bed;
-    for (const turn of [ui.btn_left, ui.btn_right]) turn.visible = isFree;
+    for (const turn of [ui.btn_left, ui.btn_right]) turn.visible = !this.openData;
   }
 
   private bind(): void {
@@ -144,8 +139,6 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     ui.vaseNameLab.text = clientText(this.vase.cion);
     this.textureMgr.addGLoader(ui.vaseImg, Paths.getFlowerMaker(this.vase.vaseId));
     ui.searchInput.text = '';
-    // Whoever is still led finds the way out of that there.
-    for (const part of [ui.searchBox, ui.searchInput]) part.visible = !Mgr.guide.isRunning;
     this.nameList.render([]);
     ui.nameList.visible = false;
     this.openFlowers(-1);
@@ -161,7 +154,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
       bunch.chosen = bunch.choices.map((stems) => stems.find(({ id }) => id === data[2]));
       return;
     }
-    if (!recipe || !data || data[0] === For.bed) return;
+    if (!recipe || !data) return;
     bunch.take(recipe);
     const wanted = data[0] === For.customer ? data[1].num : data[2];
     const made = Mgr.data.Main.Bag.getBagDataCount(BagType.FlowerMede, recipe.id);
@@ -242,7 +235,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     ui.priceLab.text = `${clientText(Words.sellingPrice)}:${bunch.price}`;
     for (const place of PLACES) {
       const stem = bunch.chosen[place];
-      const words = stem ? HtmlUtil.getNumText(Mgr.data.getItemCount(stem.id), stem.need * bunch.count) : '';
+      const words = stem ? HtmlUtil.getNumText(Mgr.data.getItemCount(stem.id), stem.need) : '';
       this.part<GRichTextField>('costLab', place).text = words;
       renderLoader(this.textureMgr, this.part<GLoader>('costImg', place), stem?.id ?? 0, false);
     }

@@ -24,7 +24,6 @@ export class FlowerMakerShowMediator extends MainRender<
 > {
   private vaseId = 0;
   private bonus!: BonusOffer;
-  private timer = 0;
 
   override addEvents(): void {
     this.on(MainCmd.VIDEO_SHARE_UPDATE, this.finish, this);
@@ -51,9 +50,9 @@ export class FlowerMakerShowMediator extends MainRender<
     showArrangement(textureMgr, ui, ikebanaId);
     this.setReady(false);
     ui.pb.value = 0;
-    this.timer = TimeMgr.me.setTimeOut(this.work, this, START);
+    const timer = TimeMgr.me.setTimeOut(this.work, this, START);
     this.onRelease(() => {
-      TimeMgr.me.clearTimeOut(this.timer);
+      TimeMgr.me.clearTimeOut(timer);
       TopEffectPlay.me.stopPlaying('chahua');
     });
     if (Mgr.guide.isRunning) Mgr.guide.hide();
@@ -75,14 +74,11 @@ export class FlowerMakerShowMediator extends MainRender<
     const { stageWidth, stageHeight } = StageUtil;
     this.ui.pb.tweenValue(100, WORK);
     this.playSoundEffect('Sound_Scissors_01');
-    // The scissors may come late: the bar tells when the bunch is ready.
-    this.timer = TimeMgr.me.setTimeOut(this.worked, this, WORK);
-    TopEffectPlay.me.play('chahua', 'animation', undefined, 'top', stageWidth / 2, stageHeight / 2 - 150);
+    TopEffectPlay.me.play('chahua', 'animation', () => this.worked(), 'top', stageWidth / 2, stageHeight / 2 - 150);
   }
 
   private worked(): void {
     const [{ ikebanaId, count }] = this.openData;
-    TopEffectPlay.me.stopPlaying('chahua');
     this.setReady(true);
     this.ui.desLab.text = clientText(Words.flowersArranged);
     if (Mgr.guide.isRunning) Mgr.guide.show();

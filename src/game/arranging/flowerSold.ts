@@ -1,9 +1,8 @@
 import type { flowerSoldView, soldItem } from '../../../interface/flowermaker';
 import { DressAttType } from '../../core/config/ids';
 import type { ItemInfo } from '../../core/config/itemInfo';
-import { MapUnit } from '../../core/config/mapIds';
 import { Paths } from '../../core/framework/assets/paths';
-import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { Msg } from '../../core/platform/prompt/msg';
@@ -17,8 +16,6 @@ import type { Bound } from '../../engine/toolkit/bound';
 import { CountPicker } from '../../widgets/countPicker';
 import { showArrangement } from '../../widgets/render/arrangement';
 import { renderFlowerMade } from '../../widgets/render/flowers';
-import { NPCClickCenter } from '../scene/input/npcClickCenter';
-import { For } from './flowerMaker';
 
 /** Without any arrows the list holds so many. */
 const IN_VIEW = 3;
@@ -72,7 +69,6 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     ui.btn_left.visible = hasMore;
     ui.btn_right.visible = hasMore;
     ui.status.selectedIndex = this._flowers.length ? 0 : 1;
-    if (!this._flowers.length) ui.sureBtn.text = clientText('toArranging');
     this.flowerList = this.list(ui.flowerList, this.drawFlower, (_cell, flower: ItemInfo) =>
       this.onFlowerClick(flower),
     );
@@ -141,8 +137,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
   private onSellClick(): void {
     const { bed, _currentFlower: flower } = this;
     if (!flower) {
-      this.closeMe();
-      NPCClickCenter.onClick(MapUnit.Counter, [For.bed, bed]);
+      Msg.promptText(Words.nothingToSell);
       return;
     }
     if (!bed.locked) this.controller.flowerBedSell(bed.tabelId, flower.id, this.picker.count);

@@ -2,7 +2,6 @@ import type { vaseflowerShowView } from '../../../interface/vasebook';
 import { FixedItemId } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
 import { HtmlUtil, TextColor } from '../../core/framework/text/htmlUtil';
-import { TweenUtil } from '../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
@@ -16,10 +15,6 @@ type Quality = Cfg<'FlowerQuality'>;
 
 const green = (text: string | number) => HtmlUtil.getColorText(text, TextColor.Green);
 const HIGHEST = green('max');
-const BLINKS = 3;
-const BLINK = 180;
-/** The colours of labels that have been lit. */
-const inks = new WeakMap<object, string>();
 
 const valueAt = (quality: Quality, kind: number, level: number): string =>
   `${quality[growing[kind]][level - 1]}${growing[kind] === 'interval' ? 's' : ''}`;
@@ -66,30 +61,6 @@ export function drawGrowth(textures: FGuiTextureMgr, ui: UI, { flowerId, quality
   drawUpPrice(btn_uplevel, coins);
 }
 
-/** After an upgrade: the values that are better now light up. */
-export function lightUp(ui: UI, { flowerId, quality }: Flower): void {
-  const row = Mgr.cfg.row('FlowerQuality', quality);
-  const level = Mgr.data.Main.Bag.getFlower(flowerId)?.level ?? 1;
-  if (!row || level < 2) return;
-  const better = [...growing.keys()].filter((kind) => valueAt(row, kind, level) !== valueAt(row, kind, level - 1));
-  for (const label of [ui.levelLab, ...better.map((kind) => nowLabels(ui)[kind])]) {
-    const ink = inks.get(label) ?? label.color;
-    inks.set(label, ink);
-    TweenUtil.clearTarget(label);
-    label.color = TextColor.Green;
-    const chain = TweenUtil.get(label);
-    for (let i = 0; i < BLINKS; i++) chain.to({ alpha: 0.3 }, BLINK).to({ alpha: 1 }, BLINK);
-    chain.call(() => {
-      label.color = ink;
-    });
-  }
-}
-
-/** The page closes for good. */
-export function endLight(ui: UI): void {
-  for (const label of [ui.levelLab, ...nowLabels(ui)]) TweenUtil.clearTarget(label);
-}
-
 /** What a flower that is not grown yet is bred from. */
 export function drawMaterials(textures: FGuiTextureMgr, ui: UI, { costItems }: Flower): void {
   ui.levelLab.text = '';
@@ -102,6 +73,6 @@ export function drawMaterials(textures: FGuiTextureMgr, ui: UI, { costItems }: F
     const id = Number(costItems[i]?.entityID ?? 0);
     name.text = Mgr.cfg.getItemName(id);
     renderLoader(textures, picture, id);
-    amount.text = id ? HtmlUtil.getNumText(Mgr.data.getItemCount(id), Number(costItems[i].value)) : '';
+    amount.text = id ? `${Mgr.data.getItemCount(id)}/${costItems[i].value}` : '';
   }
 }

@@ -23,7 +23,7 @@ import { renderDFlower, renderStarGroup } from '../../widgets/render/flowers';
 import { renderLoader, renderLoaderByAtlas, TITLES } from '../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../widgets/topEffectPlay';
 import { nextLevel } from './flowerCard';
-import { drawGrowth, drawMaterials, drawMilestones, endLight, lightUp } from './flowerGrowth';
+import { drawGrowth, drawMaterials, drawMilestones } from './flowerGrowth';
 import { arrange, gotoSource } from './flowerWays';
 import { starred } from './starRules';
 import { StarSlots } from './starSlots';
@@ -71,10 +71,7 @@ export class VFlowerShowMediator extends MainRender<
     this.months = this.list(ui.ilist, ({ desLab }: Bound<typeof vflowerMonthItem>, month: number) => {
       desLab.text = clientText(`flowerTime_${month}`);
     });
-    this.listen(MainCmd.FLOWER_UPGRADE, () => {
-      this.updateView();
-      lightUp(this.ui, this.flower);
-    });
+    this.listen(MainCmd.FLOWER_UPGRADE, this.updateView);
     this.listen(MainCmd.AMOUNT_UPDATE, this.updateCosts);
     this.listen(MainCmd.FLOWER_STAR_ACTIVATION, this.updateStar);
     this.listen(MainCmd.FLOWER_STAR_REPLACE, this.updateStar);
@@ -83,7 +80,6 @@ export class VFlowerShowMediator extends MainRender<
   }
 
   override sleep(): void {
-    endLight(this.ui);
     this.dispatch(CLOSE_FLOWER_SHOW);
     super.sleep();
   }

@@ -1,10 +1,7 @@
 import { FixedItemId, TaskType } from '../../core/config/ids';
 import { cellsOf, ItemInfo } from '../../core/config/itemInfo';
-import { hasHints } from '../../core/config/limits';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
 import { Words } from '../../core/framework/text/words';
-import { serverTime } from '../../core/framework/time/serverTime';
-import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { Msg } from '../../core/platform/prompt/msg';
 import { reportEvent } from '../../core/platform/reports';
 import type { MainController } from '../../core/session/controller/mainController';
@@ -35,8 +32,6 @@ export const breedingReplies: Replies<MainController> = {
     reportEvent('Cultivation', { Cultivation_success: 1 });
     Msg.promptText(Words.breedingStarted);
     this.dispatch(MainCmd.CULTIVATE_PLANT_UPDATE);
-    // The pot is taken.
-    if (Mgr.way.canCultivate) Mgr.way.checkCultivate();
   },
 
   S_CULTIVATE_HARVEST({ status }) {
@@ -49,8 +44,6 @@ export const breedingReplies: Replies<MainController> = {
     Mgr.module.openModule(ModuleId.HarvestModle, flowerId);
     if (Order.orderInfos?.[0]?.target.length === 0) this.freshOrder();
     Mgr.task.addTaskValue(TaskType.bred, 1, flowerId);
-    // The pot is free for the next card.
-    if (hasHints(Mgr.data.User.level)) Mgr.way.checkCultivate();
   },
 
   S_CULTIVATE_SPEEDUP({ plant, num }) {
@@ -91,9 +84,6 @@ export const breedingReplies: Replies<MainController> = {
   S_CULTIVATE_RESEARCH_START({ data, num }) {
     if (!data) return;
     const { Technology } = Mgr.data.Main;
-    // To the minute: the request took a moment.
-    const minutes = Math.round((data.researchTime - serverTime()) / 60_000);
-    Msg.promptText('researchBegun', TimeUtil.secondsToPass(-60 * minutes));
     // The record names the next target already.
     Mgr.data.removeItem(Technology.targetId, num);
     Technology.parseData(data);

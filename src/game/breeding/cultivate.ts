@@ -10,7 +10,6 @@ import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
 import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
-import { Msg } from '../../core/platform/prompt/msg';
 import { reportVideo } from '../../core/platform/reports';
 import { SDKMgr } from '../../core/platform/sdkMgr';
 import { MainRender } from '../../core/session/controller/mainRender';
@@ -40,14 +39,11 @@ const VIDEO = { id: VideoEnum.breedSooner, kind: '鲜花培育', name: '培育�
 
 type Button = Bound<typeof btn_diamond>;
 
-/** The breeding house: new flowers are bred here from their cards, one at a time. Who comes for one finds it chosen. */
-export class CultivateMediator extends MainRender<Bound<typeof cultivate>, number | undefined> {
+/** The breeding house: new flowers are bred here from their cards, one at a time. */
+export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   private page: number = Page.nothing;
   private flowers: FlowerInfo[] = [];
   private selected: FlowerInfo | null = null;
-  private wanted: number | undefined;
-  /** The player knows that it has to wait for the one that grows. */
-  private toldToWait: number | undefined;
   private seeds!: ItemListRender<FlowerInfo>;
   private troughs!: Troughs;
   /** A seed falls; until it lies in the earth no other can be picked. */
@@ -81,8 +77,6 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
     this.addClickEvent(ui.btn_video3, () => Mgr.module.openModule(ModuleId.AnimationModule, 'peiyushouce'));
     this.listenToNews();
     this.selected = null;
-    this.wanted = this.openData;
-    this.toldToWait = undefined;
     this.isSowing = false;
     ui.loader_seed.visible = false;
     this.gatherFlowers();
@@ -154,9 +148,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
 
   private allowStart(isReady: boolean): void {
     const { btn_sure } = this.ui;
-    btn_sure.btn.grayed = !isReady;
-    // The guide waits for it.
-    btn_sure.btn.touchable = isReady || !Mgr.guide.isRunning;
+    btn_sure.btn.enabled = isReady;
     btn_sure.status.selectedIndex = isReady ? 1 : 0;
   }
 
@@ -182,11 +174,6 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
     this.allowStart(false);
     this.seeds.render(this.flowers, true, false);
     this.showPage(this.flowers.length > 0 ? Page.flowers : Page.nothing);
-    const wanted = this.flowers.find(({ id }) => id === this.wanted);
-    this.wanted = undefined;
-    const isTaught =
-      Mgr.guide.isRunning && Mgr.data.guide.lesson.some((step) => step.moduleId === ModuleId.CultivateModule);
-    if (wanted && !isTaught) this.pick(null, wanted);
   }
 
   private showName(flowerId: number): void {
@@ -208,9 +195,6 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
     const icon = Mgr.cfg.row('Item', flowerId)?.icon ?? '';
     this.textureMgr.addGLoader(ui.img_flower, Paths.getFarmFlower(`${icon}_${isGrowing ? 1 : 2}`));
     if (isGrowing) {
-      if (this.wanted && this.wanted !== this.toldToWait)
-        Msg.promptText(Words.flowerWaits, Mgr.cfg.getItemName(this.wanted));
-      this.toldToWait = this.wanted;
       this.showOptions();
       this.tick();
       guideOn('btn_sure');
@@ -308,10 +292,6 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>, numbe
   }
 
   private confirm(): void {
-    if (this.ui.btn_sure.btn.grayed) {
-      Msg.promptText(this.page === Page.materials ? Words.addMaterialsFirst : Words.waitForBloom);
-      return;
-    }
     if (this.page === Page.materials && this.selected) {
       this.controller.cultivatePlant(this.selected.id);
       TopEffectPlay.me.play('peiyu', 'animation');

@@ -102,8 +102,7 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     const { btn_sure, btn_vs } = ui.card;
     const isOffered = offer.show(ui.list, ui.desLab, Mgr.cfg.row('Flower', this.openData)?.rewardItems);
     ui.showVS.selectedIndex = isOffered ? 1 : 0;
-    // Nobody who taps on where he always has sees a video.
-    btn_sure.visible = true;
+    btn_sure.visible = !isOffered;
     btn_vs.visible = isOffered;
     btn_vs.status.selectedIndex = offer.isVideo ? 1 : 0;
     btn_vs.btn.title.text = `  ${clientText(offer.isVideo ? Words.freeByVideo : Words.share)}`;

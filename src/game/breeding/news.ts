@@ -1,6 +1,5 @@
 import type { cultivateCompleteTip, flowerAlert, vaseAlert } from '../../../interface/cultivate';
 import { WayId } from '../../core/config/ids';
-import { ToftType } from '../../core/config/mapIds';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
@@ -87,7 +86,7 @@ export class FlowerAlertMediator extends NewsMediator<
     const { ui, textureMgr } = this;
     const [id] = this.openData;
     const row = Mgr.cfg.row('Flower', id);
-    const leadsOn = this.leadsOn;
+    const { leadsOn } = this;
     textureMgr.addPanelBg(ui.bgLoader, 'new_flower.png');
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.btn_go.title.fontSize = leadsOn ? 26 : 40;
@@ -98,15 +97,14 @@ export class FlowerAlertMediator extends NewsMediator<
     this.addClickEvent(ui.btn_go, this.go, false);
   }
 
-  /** Before the house has opened there is no way to lead. */
   private get leadsOn(): boolean {
-    return this.openData[1] === LEADS_ON && Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_CULITVATE);
+    return this.openData[1] === LEADS_ON;
   }
 
   private go(): void {
     if (this.leadsOn) {
       // What follows this window sees that the player has gone there.
-      Mgr.way.goto(WayId.Breeding, this.openData[0]);
+      Mgr.way.goto(WayId.Breeding);
       Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.CultivateModule]);
     }
     this.closeMe();

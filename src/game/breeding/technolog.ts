@@ -172,12 +172,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     const { ui, portion } = this;
     const { targetId } = this.data;
     if (!targetId || this.filled[i] > 0) return;
-    if (this.owned < this.total + portion) {
-      // The window that tells where they come from would also count those on the plates.
-      if (this.total > 0) Msg.promptText(Words.notEnoughFlowers);
-      else Mgr.data.isEnough({ entityID: targetId, value: portion }, false, true);
-      return;
-    }
+    if (!Mgr.data.isEnough({ entityID: targetId, value: this.total + portion }, false, true)) return;
     const [button, piece] = [ui[`btn_add${i}`], ui[`loader_${i}`]];
     button.touchable = false;
     this.filled[i] = portion;

@@ -37,10 +37,8 @@ it('tries on, buys and wears a piece, and shows what is worn when the player lea
   expect(view(DressUpgradeModule).levelLab2.text).toBe('2');
   await tap(view(DressUpgradeModule).btn_sure);
 
-  // Bought is worn, and changing it costs nothing more.
-  expect(worn(SOFA)).toEqual([MOON_SOFA, MOON_SOFA]);
-  await tap(pieces.getChildAt(0).tileState, 200);
-  expect(worn(SOFA)).toEqual([first, first]);
+  // Bought is not worn yet, and wearing it costs nothing more.
+  expect(worn(SOFA)).toEqual([MOON_SOFA, first]);
   const gold = () => [count(FixedItemId.Gold), player().bag.count(FixedItemId.Gold)];
   const before = gold();
   await tap(moon().tileState, 200);

@@ -38,8 +38,6 @@ export const decorationReplies: Replies<MainController> = {
     Mgr.data.updateDressPoint();
     this.dispatch(MainCmd.DRESS_UPDATE);
     Mgr.task.addTaskValue(TaskType.decorated, 1);
-    // What was tried on and paid for stays.
-    this.dressReplace([...itemIds]);
   },
 
   S_TOFT_REWARD({ indexId }) {

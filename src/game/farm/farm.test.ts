@@ -83,18 +83,6 @@ it('grows flowers', async () => {
   // Nobody tells that the next ones are ripe.
   await play.pass(12_000);
   expect([unit(1).plotStyle, plot(1).leftHarvestCount]).toEqual([2, 2]);
-  // The basket is dragged over them, as the seeds were.
-  await tapPlot(1);
-  const { x, y } = popup('reapView').view.btn_harvest.localToGlobal(40, 40);
-  for (const [kind, by] of [
-    ['down', 0],
-    ['move', 60],
-    ['move', 160],
-    ['up', 160],
-  ] as const)
-    stage.touch(kind, x, y + by);
-  await play.pass(REPLY);
-  expect([count(DAISY) > gained, count(DAISY), plot(1).leftHarvestCount]).toEqual([true, player().bag.count(DAISY), 1]);
 });
 
 it('goes on growing a flower whose level is higher now', async () => {
@@ -244,7 +232,7 @@ it('waters as many plots as there is water for', async () => {
 });
 
 it('opens a plot for gold', async () => {
-  const [{ indexId: id, costItems }, dearer] = Mgr.cfg.rows('FarmUnlock').filter(({ unlockLv }) => unlockLv === 2);
+  const [{ indexId: id, costItems }] = Mgr.cfg.rows('FarmUnlock').filter(({ unlockLv }) => unlockLv === 2);
   const price = costItems[0].value;
   change(({ bag }) => {
     bag.state.level = 2;
@@ -253,11 +241,8 @@ it('opens a plot for gold', async () => {
   await play.pass(1000);
   Mgr.data.User.level = 2;
   const gold = count(FixedItemId.Gold);
-  const { mapX, mapY } = unit(dearer.indexId);
+  const { mapX, mapY } = unit(id);
   Mgr.scene.setMapPosition(mapX, mapY);
-  await tapPlot(dearer.indexId, 1000);
-  // It leads to the cheaper one.
-  await tap((ViewMgr.me.getView(ModuleId.FarmUnlockModule)!.view as any).btn_cheaper, 1000);
   await tapPlot(id, 1000);
   const { btn_ok, txt_count } = ViewMgr.me.getView(ModuleId.FarmUnlockModule)!.view as any;
   expect(txt_count.text).toContain(`/${price}`);

@@ -13,7 +13,6 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { IDUtil } from '../../core/session/records/idUtil';
 import { whole } from '../../core/session/records/numbers';
 import type { Replies } from '../../core/session/replies/replies';
-import { LocalStorageName } from '../../core/session/settings/names';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Point } from '../../engine/display/geometry';
@@ -42,7 +41,6 @@ export const farmReplies: Replies<SceneController> = {
     }
     sowing.end();
     if (Mgr.guide.isRunning) TimeMgr.me.setTimeOut(Mgr.guide.next, Mgr.guide, GUIDE_AFTER_PLANTING);
-    else if (!Mgr.local.getKey(LocalStorageName.HAS_SOWN)) Mgr.local.setKey(LocalStorageName.HAS_SOWN, '1');
     Mgr.task.addTaskValue(TaskType.planted, data.length);
     Mgr.way.postponeHints('plant');
   },
@@ -155,9 +153,7 @@ export const farmReplies: Replies<SceneController> = {
     const isOver = Home.leftStealCount <= 0;
     if (isOver) Msg.promptText(Words.noPickingToday);
     if ((!isOver && Mgr.sceneView.canSteal) || !Home.visitFriend) return;
-    const { Friend } = Mgr.data.Main;
-    // Who has picked all that he may finds nothing anywhere.
-    for (const { id } of isOver ? Friend.friendList : [Home.visitFriend]) Friend.friendStealChange(id);
+    Mgr.data.Main.Friend.friendStealChange(Home.visitFriend.id);
     this.dispatch(MainCmd.FRIEND_LIST_UPDATE);
   },
 

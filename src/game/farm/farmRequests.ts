@@ -41,7 +41,8 @@ export const farmRequests = {
       },
     },
   ),
-  getRabbitReward: request('C_MONSTER_REWARD', undefined, { isOnline: true }),
+  /** One for each rabbit. */
+  getRabbitReward: request('C_MONSTER_REWARD', undefined, { isOnline: true, isRepeated: true }),
   onGuideRequest: request('C_GUIDE', (value: string) => ({ value }), { when: () => !Mgr.data.guide.isTest }),
 };
 

@@ -1,6 +1,8 @@
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { RequestMethods } from '../../core/session/requests/request';
+import { Edispatch } from '../../core/ui/notify/edispatch';
+import { MainCmd } from '../../core/ui/notify/names';
 import { grounds } from '../scene/input/grounds';
 import type { MapCamera } from '../scene/map/mapCamera';
 import { MapRenderFactory } from '../scene/units/mapRenderFactory';
@@ -45,6 +47,12 @@ export const farm: Feature = {
     Scene.setTabelPB(flowerbedList);
   },
   start: () => Ripening.me.checkGrowing(),
+  /** Whoever is in a friend's garden may pick again. */
+  onMidnight() {
+    Mgr.data.Main.Home.stealCount = 0;
+    Mgr.sceneView.updateAllSteal();
+    Edispatch.me.dispatch(MainCmd.UPDATE_STEAL);
+  },
   later: () => import('./screens'),
 };
 

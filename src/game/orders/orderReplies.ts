@@ -31,7 +31,7 @@ export const orderReplies: Replies<MainController> = {
     this.dispatch(MainCmd.ORDER_SHOP_INFO);
     Mgr.actor.createTrain();
   },
-  /** The first new train of a day is free. */
+  /** The first exchange of a train's goods is free. */
   S_FLOWER_MARKET_REFRESH({ data }) {
     Mgr.data.Main.Order.parseOrderShopData(data);
     if ((data?.refreshCount ?? 0) > 1) Mgr.data.removeItems(settingItems('TrainPrice'));

@@ -6,7 +6,7 @@ import { setting } from '../../core/session/records/setting';
 
 /** The train of the flower market. */
 export class OrderShopInfo {
-  /** Refreshes of today; the first is free. */
+  /** How often the goods of this train were exchanged; the first time is free. */
   count = 0;
   /** 0 while the order can be delivered. */
   status = 0;

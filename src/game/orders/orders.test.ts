@@ -72,17 +72,12 @@ async function meet(kind: number, screen: number): Promise<any> {
 
 it('opens the order house, and the first customer is served', async () => {
   await hand.openBuilding(Building.orders);
-  let ui = await meet(ActorType.order, OrderModule);
+  const ui = await meet(ActorType.order, OrderModule);
   const [{ target, reward }] = order().orderInfos;
   const [wanted] = target;
   expect([ui.costList.numItems, ui.costList.getChildAt(0).checkImg.visible]).toEqual([target.length, false]);
   await hand.tap(ui.sureBtn);
   expect([told.length, isOpen(OrderModule)]).toEqual([1, true]);
-  // The missing flower leads to the field, and the order is there again.
-  await hand.tap(ui.costList.getChildAt(0));
-  expect(isOpen(OrderModule)).toBe(false);
-  ui = await meet(ActorType.order, OrderModule);
-
   await give(target);
   const [gold, flower] = [count(Gold) + reward[0].count, wanted.id];
   await hand.tap(ui.sureBtn);
@@ -120,8 +115,6 @@ it('shows and gives what a VIP and a viewer get more', async () => {
 });
 
 it('takes bunches to a customer, and sends another one away', async () => {
-  // Nobody waits before a locked shop.
-  expect(Mgr.actor.getActorsByType(ActorType.customer)).toEqual([]);
   await hand.openBuilding(Building.shop);
   let ui = await meet(ActorType.customer, OrderNPCModule);
   const { indexId: index, taskId, num: amount } = order().npcOrderInfos[0];
@@ -221,8 +214,8 @@ it('exchanges what the collector has', async () => {
     await hand.tap(hand.screen(AlertModule).btn_sure);
   };
   expect([0, 1].map((i) => cells()[i].newSign.visible)).toEqual([true, false]);
-  await exchange('速效花肥x5');
-  expect([ui.txt_count.text, offer('速效花肥x5').btn_exhange.text]).toEqual([`${diamonds - 10}`, '兑换']);
+  await exchange('速效花肥');
+  expect([ui.txt_count.text, offer('速效花肥').btn_exhange.text]).toEqual([`${diamonds - 10}`, '兑换']);
 
   // What is owned can't be had again.
   await exchange('晚霞花卡');

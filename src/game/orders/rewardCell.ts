@@ -1,7 +1,5 @@
 import type { orderRewardItem } from '../../../interface/order';
 import type { ItemInfo } from '../../core/config/itemInfo';
-import { Words } from '../../core/framework/text/words';
-import { Msg } from '../../core/platform/prompt/msg';
 import { plain } from '../../core/session/items/prices';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
@@ -24,9 +22,4 @@ export function drawReward(
   cell.addLab.text = `(${count}x${plain(factor)})`;
   renderImgOrLab([cell.rewardLab, cell.addLab], [10]);
   renderLoader(textures, cell.iconImg, id);
-}
-
-/** Whoever taps a raised amount learns what has raised it. */
-export function explainReward(cell: Bound<typeof orderRewardItem>): void {
-  if (cell.upImg.visible) Msg.promptText(Words.whatRaisesRewards);
 }

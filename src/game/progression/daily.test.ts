@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { setTask } from '../../../server/game/areas/tasks';
 import { inGarden } from '../../../test/inGarden';
 import { ActAndFunType, FixedItemId, TaskType } from '../../core/config/ids';
-import { ToftType } from '../../core/config/mapIds';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ActorType } from '../../core/session/records/kinds';
 import { ModuleId } from '../../core/ui/screen/moduleId';
@@ -71,7 +70,6 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
 
   for (const { taskType, progress } of task().tasks) work(taskType, progress);
   expect(visitor()[0].box.redPoint.visible).toBe(true);
-  await play.until('a hand at the present', () => visitor()[0].hand?.onStage ?? visitor()[0].hand?.parent);
   const [gold, water] = [count(Gold), player().bag.count(Water)];
   const take = async () => {
     await meet();
@@ -187,8 +185,7 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   while (Mgr.module.closeModuleAll([MainModule]).length > 0) await play.pass(SECOND);
   expect([dotOf('btn_login'), sign().dayFirst, sign().today]).toEqual([true, 0, 1]);
   const before = count(Gold);
-  // The day's own card signs in as well.
-  await tap((await openSign()).list.getChildAt(0));
+  await tap((await openSign()).btn_login);
   expect([count(Gold) - before, sign().day, sign().times]).toEqual([5000, 1, 8]);
   agree(Gold);
 });
@@ -204,20 +201,13 @@ it('gives the reward of each page of the handbook once, and leads to what it tel
   await tap(page().box);
   expect([ui.rewardInfo.visible, ui.rewardInfo.rewardList.numItems, count(Gold) - gold]).toEqual([true, 2, 200]);
   await tap(ui.blackRect);
-  // All words of this page fit. Those that don't can be read whole.
-  expect([ui.rewardInfo.visible, page().info.visible]).toEqual([false, false]);
-  page().info.visible = true;
+  expect(ui.rewardInfo.visible).toBe(false);
   await tap(page().info);
   expect(ui.desBox.visible).toBe(true);
   await tap(ui.rect);
   agree(Gold);
   await tap(page().btn_go);
   expect(Mgr.module.isOpen(FlowerBookModule)).toBe(false);
-  // A house that nobody has opened yet is introduced at its padlock.
-  const isToTrain = ({ wayId }: { wayId: number }) => Mgr.cfg.row('GetWay', wayId)?.funId === ActAndFunType.Order_Shop;
-  expect(Mgr.way.goto(Mgr.cfg.rows('FlowerTreasureGuide').find(isToTrain)!.wayId)).toBe(true);
-  await play.pass(SECOND);
-  expect([Mgr.way.isPointing, Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_TRAIN)]).toEqual([true, false]);
 });
 
 it('has the page that is open, or none', async () => {

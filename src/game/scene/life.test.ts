@@ -24,17 +24,6 @@ it('lets a customer go who rests on his way to the counter', async () => {
   await play.until('two others', () => queue().length === 3, 3 * MINUTE);
 });
 
-it('has nobody meet his twin, also not while customers come and go', async () => {
-  Mgr.actor.createActor(8);
-  for (let i = 0; i < 12; i++) {
-    await play.pass(10 * SECOND);
-    const looks = Mgr.actor.everybody.map(({ avatarId }) => avatarId);
-    expect(looks).toEqual([...new Set(looks)]);
-    Mgr.actor.moveOrderNPC();
-  }
-  expect(Mgr.actor.getActorsByType(ActorType.patrol).length).toBeGreaterThanOrEqual(8);
-});
-
 it('keeps the taps on the buttons of the magic house from the map', async () => {
   const house: any = Mgr.sceneView.getNpc(MapUnit.MagicHouse);
   // To the right, away from the buttons of the main screen.

@@ -9,7 +9,6 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { LayerManager, layerNames } from '../../core/ui/layers/layerManager';
 import { IDMgr } from '../../core/ui/mvc/idMgr';
 import { Edispatch } from '../../core/ui/notify/edispatch';
-import { wallClock } from '../../engine/display/clock';
 import { setTransport } from '../../engine/display/loader';
 import { enginePass } from '../../engine/display/loop';
 import { Sprite } from '../../engine/display/sprite';
@@ -189,47 +188,35 @@ describe('a finger', () => {
 
   it('begins at the middle of the garden', () => expect(place()).toEqual([855, -1397]));
 
-  it('drags the map, which glides on as fast as the finger was at last', async () => {
-    stage.touch('down', 500, 600);
-    await pass(20);
-    // The way to the first move isn't counted.
-    stage.touch('move', 490, 600);
-    await pass(600);
-    stage.touch('move', 480, 600);
-    // A slow drag that ends in a swipe.
-    for (let x = 460; x >= 400; x -= 20) {
-      await pass(20);
-      stage.touch('move', x, 600);
-    }
-    expect(place()).toEqual([765, -1397]);
-    stage.touch('up', 400, 600);
-    expect(taps).toEqual([]);
-    await pass(20);
-    const [first] = place();
-    expect(765 - first).toBeGreaterThan(15);
-    await pass(980);
-    expect(place()).toEqual([765 - 325, -1397]);
+  it('drags the map, which glides on after a swipe', async () => {
+    const swipe = async (x: number, ms: number) => {
+      stage.touch('down', 500, 600);
+      // The way to the first move isn't counted.
+      stage.touch('move', 500, 600);
+      await pass(ms / 2);
+      stage.touch('move', 500 + x, 600);
+      await pass(ms / 2);
+      stage.touch('up', 500 + x, 600);
+    };
+    await swipe(-300, 200);
+    expect([place(), taps]).toEqual([[555, -1397], []]);
+    await pass(260);
+    expect(place()).toEqual([555 - 187.5, -1397]);
+    await swipe(100, 220);
+    await pass(500);
+    expect(place()).toEqual([555 - 87.5, -1397]);
 
-    // The next finger holds it.
+    // The next finger holds it, and it ends at its edge.
+    await swipe(-300, 200);
+    await pass(30);
     stage.touch('down', 500, 600);
-    stage.touch('move', 500, 600);
-    await pass(400);
-    stage.touch('move', 500, 3000);
-    expect(place()).toEqual([440, -896]);
-    stage.touch('move', 500, 650);
-    await pass(120);
-    // It has come to rest before it lets go.
-    stage.touch('up', 500, 650);
+    const [x] = place();
     await pass(300);
-    expect(place()).toEqual([440, -1347]);
-
-    // A busy device hears of a whole swipe at once, but knows when it was.
-    const now = wallClock();
-    stage.touch('down', 400, 600, now - 60);
-    stage.touch('move', 440, 600, now - 10);
-    stage.touch('up', 460, 600, now);
-    await pass(1000);
-    expect(place()).toEqual([440 + 325, -1347]);
+    expect(place()).toEqual([x, -1397]);
+    stage.touch('move', 500, 600);
+    stage.touch('move', 500, 3000);
+    expect(place()).toEqual([x, -896]);
+    stage.touch('up', 500, 3000);
   });
 
   it('taps when it is short and stays where it is', async () => {

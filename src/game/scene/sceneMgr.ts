@@ -45,18 +45,18 @@ const layers = [
 
 /** The map of the garden: builds it, moves it, and passes on the player's touches. */
 export class SceneMgr {
-  private readonly camera: MapCamera;
+  protected readonly camera: MapCamera;
   private readonly gesture: MapGesture;
-  private readonly culling: Culling;
+  protected readonly culling: Culling;
   private readonly preview: PreviewPicture;
-  private readonly paths = new PathFindingUtil();
-  private readonly mapLoader = new MapLoaderMgr();
-  private simulator: MapVisualSimulator2 | null = null;
-  private isLoading = false;
+  protected readonly paths = new PathFindingUtil();
+  protected readonly mapLoader = new MapLoaderMgr();
+  protected simulator: MapVisualSimulator2 | null = null;
+  protected isLoading = false;
   private nextSort = 0;
 
   /** Everything on the map is a child of the container. */
-  constructor(private readonly container: Sprite) {
+  constructor(protected readonly container: Sprite) {
     mapState.isStoryShowing = mapState.isPreviewSuit = false;
     container.cacheAsBitmap = true;
     this.camera = new MapCamera(container);
@@ -109,7 +109,7 @@ export class SceneMgr {
     Mgr.startModule.onMapComplete();
   }
 
-  private onAllHandedOut(): void {
+  protected onAllHandedOut(): void {
     Edispatch.me.off(MapEvent.LOAD_RESOURCE_COMPLETE, this.onMapLoaded, this);
     Edispatch.me.off(MapEvent.ADD_TILES_RENDER, this.onBatch, this);
     Edispatch.me.off(MapEvent.LOAD_RES_COMPLETE, this.onAllHandedOut, this);
@@ -186,18 +186,9 @@ export class SceneMgr {
     this.clearTouchOperation();
   }
 
-  driftTo(tileX: number, tileY: number, done: () => void): void {
-    this.camera.driftTo(tileX, tileY, done);
-  }
-
-  /** Makes room for what opens over the map; alone, when the buttons of the main screen have gone. */
-  showArea(area: Area, isAlone = false): void {
-    this.camera.show(area, isAlone);
-  }
-
-  /** Nothing of the main screen lies over it. */
-  isFree(area: Area): boolean {
-    return this.camera.isFree(area);
+  /** Makes room for what opens over the map. */
+  showArea(area: Area): void {
+    this.camera.show(area);
   }
 
   /** As a story moves the view. */
@@ -222,11 +213,6 @@ export class SceneMgr {
   private onResize(): void {
     this.camera.place(this.container.x, this.container.y);
     this.culling.lookAgain();
-  }
-
-  /** It is on its way to a place, and takes no taps until then. */
-  get isMoving(): boolean {
-    return this.camera.isMoving;
   }
 
   get isStoryShowing(): boolean {

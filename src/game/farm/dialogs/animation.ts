@@ -9,7 +9,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 const BREEDING = 'peiyushouce';
 const ARRANGING = 'chahuashipin';
 
-/** Shows a film that explains something. The guide goes on when it has played, or was closed. */
+/** Shows a film that explains something. It can be closed when it has played. */
 export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string> {
   override awake(): void {
     super.awake();
@@ -24,7 +24,11 @@ export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string>
       player.recover();
       goOn();
     });
-    player.play('animation', 1, goOn);
+    ui.btn_close.visible = false;
+    player.play('animation', 1, () => {
+      goOn();
+      ui.btn_close.visible = true;
+    });
     player.load(name);
     ui.show.addSprite(player, 0, 0);
   }

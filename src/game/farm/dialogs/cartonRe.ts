@@ -2,8 +2,6 @@ import type { cartonReItem, cartonReView } from '../../../../interface/main';
 import { ascending } from '../../../core/config/tableStore';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
-import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { fitToList } from '../../../core/ui/screen/fitDialog';
@@ -31,6 +29,5 @@ export class CartonReMediator extends BaseRender<Bound<typeof cartonReView>> {
       Mgr.scene.runStory(group);
     };
     this.addClickEvent(cell.btn_video, replay);
-    this.addClickEvent(cell, () => !isOpen && Msg.promptText(Words.storyComesWithTask, unlockTask), false);
   }
 }

@@ -27,7 +27,6 @@ import { FarmWatering } from './farmWatering';
 /** The ground of a plot: open, locked but within reach, locked. */
 const Land = { open: 0, ready: 1, locked: 2 } as const;
 const landPictures = ['21010002', '21010003', '21010004'];
-const RESEARCH_LAND = '21010005';
 const READY_RISE = 30;
 
 const RIPE_PAUSE = 200;
@@ -35,10 +34,6 @@ const BREATH = 2000;
 const STARS_THAT_GLOW = 3;
 
 const flowerArea = [-70, -40, 140, 120] as const;
-/** Where ripe blossoms stand out over it. */
-const blossomArea = new Rectangle(-70, -90, 140, 50);
-/** The drop over a thirsty plot. */
-const dropArea = new Rectangle(-34, -77, 56, 56);
 /** Where a thief taps. */
 const bubbleArea = [-40, -150, 74, 74] as const;
 
@@ -121,7 +116,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     }
     this.resetFarm();
     const row = Mgr.cfg.row('FarmUnlock', this.farmId);
-    this.drawLand(Mgr.data.Main.Home.isHome && row && row.unlockLv <= Mgr.data.User.level ? Land.ready : Land.locked);
+    this.drawLand(row && row.unlockLv <= Mgr.data.User.level ? Land.ready : Land.locked);
   }
 
   private drawLand(land: number): void {
@@ -131,7 +126,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     } else this.land = land;
     if (!this.isDrawn) return;
     const { offsetX, offsetY } = this.toft.resCfg!;
-    const picture = this.isTech && this.land === Land.open ? RESEARCH_LAND : landPictures[this.land];
+    const picture = landPictures[this.land];
     if (this.landLoader) renderLoaderByAtlas(this.landLoader, 'main', picture);
     else {
       this.landLoader = mapPicture(picture);
@@ -179,8 +174,7 @@ export class FarmRender extends MapTileRender implements PlotRender {
     if (isRipe && Mgr.data.Main.Vase.getFlowerStarCount(plot.itemId) >= STARS_THAT_GLOW) {
       this.glow = this.addLoop('manji', 'effect', 0, 0);
     }
-    // Others' plots aren't the player's to water.
-    this.showHint(style === PlotStyle.dry && Mgr.data.Main.Home.isHome);
+    this.showHint(style === PlotStyle.dry);
   }
 
   /** Takes the flower off with all that belongs to it. */
@@ -319,18 +313,6 @@ export class FarmRender extends MapTileRender implements PlotRender {
     this.bubble.displayObject.removeSelf();
     Mgr.sceneView.putBubbleHand(this.bubble);
     this.bubble = null;
-  }
-
-  isDropIn(stageX: number, stageY: number): boolean {
-    if (!this.hint?.visible || !Mgr.data.Main.Home.isHome) return false;
-    const { x, y } = this.globalToLocal(new Point(stageX, stageY));
-    return dropArea.contains(x, y);
-  }
-
-  /** Nothing else may lie there. */
-  isBlossomIn(stageX: number, stageY: number): boolean {
-    const { x, y } = this.globalToLocal(new Point(stageX, stageY));
-    return this.style === PlotStyle.ripe && blossomArea.contains(x, y);
   }
 
   /** A ripe flower is as large as it looks; any other plot is its ground. */

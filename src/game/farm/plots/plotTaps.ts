@@ -21,12 +21,9 @@ const WATER_UP = 80;
 const MENU_LEFT = 170;
 const MENU_UP = 125;
 
-/** The foremost plot under a point. The drop over a thirsty one hides what lies behind it. */
-function plotAt(plots: readonly PlotRender[], { stageX, stageY }: MapPoint): PlotRender | null {
-  const thirsty = plots.find((plot) => plot.isDropIn(stageX, stageY));
-  const meant = thirsty ?? plots.find((plot) => plot.isMouseIn(stageX, stageY));
-  return meant ?? plots.find((plot) => plot.isBlossomIn(stageX, stageY)) ?? null;
-}
+/** The foremost plot under a point. */
+const plotAt = (plots: readonly PlotRender[], { stageX, stageY }: MapPoint): PlotRender | null =>
+  plots.find((plot) => plot.isMouseIn(stageX, stageY)) ?? null;
 
 function unlock({ farmId }: FarmInfo): void {
   const row = Mgr.cfg.row('FarmUnlock', farmId);
@@ -38,12 +35,8 @@ function unlock({ farmId }: FarmInfo): void {
     const okFunc = () => {
       if (Mgr.data.isEnough(cost, false, true)) gardenRequests()?.unlockFarm(farmId);
     };
-    const others = Mgr.cfg
-      .rows('FarmUnlock')
-      .filter(({ indexId, unlockLv }) => unlockLv <= Mgr.data.User.level && Mgr.data.Scene.getFarm(indexId)?.locked)
-      .map(({ indexId, costItems }) => ({ cost: costItems[0], unit: Mgr.sceneView.farms.getValue(indexId) }));
     const name = clientText(Words.clearLand);
-    Mgr.module.openModule(ModuleId.FarmUnlockModule, { name, rewards: cost, others, okFunc });
+    Mgr.module.openModule(ModuleId.FarmUnlockModule, { name, rewards: cost, okFunc });
   }
 }
 
@@ -68,7 +61,6 @@ function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void 
   reapView.showView(farmId);
   reapView.posX = x;
   reapView.posY = y - REAP_UP;
-  if (!Mgr.guide.isRunning) Mgr.scene.showArea({ x: x - 60, y: y - REAP_UP - 120, width: 120, height: 160 });
   unit.onTouchOver();
   if (Mgr.guide.isRunning) Mgr.guide.next();
 }
@@ -134,22 +126,21 @@ function tapFriendPlot(point: MapPoint): void {
   if (!unit || !plot || unit.plotStyle !== RIPE) return;
   unit.onTouchOver();
   const { visitFriend, leftStealCount } = Mgr.data.Main.Home;
-  if (!plot.itemId || !visitFriend) return;
-  if (leftStealCount <= 0) Msg.promptText(Words.noPickingToday);
-  else if (!plot.canSteal) Msg.promptText(Words.leftForOwner);
-  else gardenRequests()?.stealFarm(plot.farmId, visitFriend.id, plot, unit);
+  if (plot.itemId && leftStealCount > 0 && plot.canSteal && visitFriend) {
+    gardenRequests()?.stealFarm(plot.farmId, visitFriend.id, plot, unit);
+  }
 }
 
-/** The plots of the field and those of the laboratory. What stands on the last of them rises out of its zone. */
+/** The plots of the field and those of the laboratory. */
 export const plotGrounds: Readonly<Record<string, Ground>> = {
   field: {
-    isIn: (point) => zones.plots(point) || plotAt(Mgr.sceneView.field, point) !== null,
+    isIn: zones.plots,
     tap: tapPlot,
     press: offerWater,
     visit: tapFriendPlot,
   },
   laboratory: {
-    isIn: (point) => zones.technology(point) || plotAt(Mgr.sceneView.technologyFarms.getValues(), point) !== null,
+    isIn: zones.technology,
     tap: tapTechnologyPlot,
   },
 };

@@ -9,7 +9,6 @@ import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import { Point } from '../../../engine/display/geometry';
-import { Touch } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
@@ -36,8 +35,6 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
   override onCreated(): void {
     super.onCreated();
     onTap(this.view.btn_harvest, this.onHarvest, this);
-    // The basket may also be taken over the flowers, as the seeds are.
-    this.view.btn_harvest.displayObject.on(Touch.UP_OUTSIDE, this.onHarvest, this);
     onTap(this.view.water, this.onWaterAll, this);
   }
 

@@ -26,7 +26,7 @@ import { fade, Ring } from './ring';
 
 const GUIDE_VIEW = 901;
 const RADIUS = 200;
-const AUTO_CLOSE = 20_000;
+const AUTO_CLOSE = 5000;
 /** Where the map puts the plot, from the menu's own place. */
 const PLACE = { x: 170, y: 125 };
 const SPEED_UP_EFFECT_LOWER = 200;

@@ -1,9 +1,7 @@
 import type { plant } from '../../../../interface/loginres';
 import { Paths } from '../../../core/framework/assets/paths';
-import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { App } from '../../../core/platform/login/app';
-import { Msg } from '../../../core/platform/prompt/msg';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
@@ -27,8 +25,7 @@ const STEP = (2 * Math.PI) / SLOTS;
 const TEXTURES = 9998;
 /** A seed that is held this long is picked up. */
 const HOLD = 150;
-/** Whoever looks at eight flowers and their numbers has chosen by then. */
-const AUTO_CLOSE = 20_000;
+const AUTO_CLOSE = 5000;
 /** Beginners have few flowers: they need no search, and plant one by one. */
 const BEGINNER = 3;
 
@@ -142,7 +139,6 @@ export class SowView {
     const { ui } = this;
     this.isGuild = isGuild;
     fade([ui.page, ui.bg_input], 1);
-    Mgr.ani.land();
     this.ring.open(() => Mgr.guide.next());
     const isBeginner = Mgr.data.User.level <= BEGINNER;
     ui.btn_plantAll.visible = !isGuild && !isBeginner;
@@ -150,9 +146,7 @@ export class SowView {
     ui.btn_plantAll.img_icon.grayed = !Mgr.data.User.isVip;
     SoundMgr.me.playEffect('Sound_Common_01');
     this.stayOpen();
-    // Whoever has never sown by himself reads first.
-    if (Mgr.guide.isRunning || !Mgr.local.getKey(LocalStorageName.HAS_SOWN)) return;
-    this.closeTimer = TimeMgr.me.setTimeOut(this.close, this, AUTO_CLOSE);
+    if (!Mgr.guide.isRunning) this.closeTimer = TimeMgr.me.setTimeOut(this.close, this, AUTO_CLOSE);
   }
 
   hide(done: () => void): void {
@@ -184,7 +178,6 @@ export class SowView {
   private onSort(): void {
     this.state = !this.state;
     this.ui.page.btn_sort.status.selectedIndex = this.state ? 0 : 1;
-    Msg.promptText(this.state ? Words.sortedAsInBook : Words.sortedByCount);
     this.reload();
   }
 

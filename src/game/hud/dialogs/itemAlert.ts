@@ -29,14 +29,7 @@ export class ItemAlertMediator extends BaseRender<
     this.addClickEvent(ui.btn_do, this.onDoClick);
     if (isArrangement) this.showArrangement(id);
     else renderLoader(this.textureMgr, ui.iconImg, id, form === ItemForm.described);
-    if (!isArrangement) ui.desLab3.text = clientText(Mgr.cfg.row('Item', id)?.desc ?? '');
-    this.addClickEvent(ui.btn_page, () => this.openPage(id));
-  }
-
-  /** A flower has a page of its own in the book. */
-  private openPage(id: number): void {
-    this.closeMe();
-    Mgr.module.openModule(ModuleId.VaseBookModule, [id]);
+    if (form === ItemForm.described) ui.desLab3.text = clientText(Mgr.cfg.row('Item', id)?.desc ?? '');
   }
 
   private get hasSources(): boolean {

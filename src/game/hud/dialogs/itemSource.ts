@@ -1,5 +1,5 @@
 import type { sourceItem, sourcePathView } from '../../../../interface/main';
-import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
+import { FixedItemId } from '../../../core/config/ids';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
@@ -29,9 +29,7 @@ const finished: Record<number, (() => boolean) | undefined> = {
 function isOffered(wayId: number): boolean {
   const isFinished = finished[wayId];
   if (isFinished) return !isFinished();
-  const functionId = Mgr.cfg.row('GetWay', wayId)?.funId ?? 0;
-  // Others are sent away from the shop of the VIPs.
-  return Mgr.way.checkOpen(functionId) && (functionId !== ActAndFunType.VIP_Shop || Mgr.data.User.isVip);
+  return Mgr.way.checkOpen(Mgr.cfg.row('GetWay', wayId)?.funId ?? 0);
 }
 
 /** Lists the ways to a thing, and leads there. */

@@ -3,7 +3,6 @@ import type { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -16,22 +15,6 @@ export type RewardData = [items: ItemInfo[], closed?: () => void, title?: string
 
 const STEP = 170;
 const OVERLAP = 30;
-/** The panel for up to three cells; more have the whole window. */
-const PANEL = { x: 75, width: 600 };
-/** Six fit into the window. */
-const SMALLEST = 0.7;
-
-/** The cells lie in the middle. Many are smaller, and still more scroll. */
-function rowOf(count: number) {
-  const { stageWidth, DESIGN_WIDTH } = StageUtil;
-  const { x, width } = count > 3 ? { x: (DESIGN_WIDTH - stageWidth) / 2, width: stageWidth } : PANEL;
-  const whole = STEP * count + OVERLAP;
-  const fitting = width / whole;
-  // Half a cell at the edge tells that there are more.
-  const seen = Math.floor(width / (STEP * SMALLEST)) + 0.5;
-  const scale = fitting < SMALLEST ? width / (STEP * seen) : Math.min(1, fitting);
-  return { x, width, scale, first: Math.max(0, (width - whole * scale) / 2) };
-}
 
 /** Lists what the player has just received. */
 export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView>, RewardData> {
@@ -45,9 +28,9 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     ui.name_title.text = title || clientText(Words.congratulations);
     playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
     this.clear();
-    const { x, width, scale, first } = rowOf(items.length);
-    Object.assign(ui.panel, { x, width });
-    for (const [i, item] of items.entries()) this.addCell(item, first + STEP * scale * i, scale);
+    // Up to three lie in the middle; more scroll.
+    const first = Math.max(0, (ui.panel.width - STEP * items.length - OVERLAP) / 2);
+    for (const [i, item] of items.entries()) this.addCell(item, first + STEP * i);
   }
 
   override sleep(): void {
@@ -74,11 +57,10 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     textureMgr.addPanelBg(signLoader, `win_${sign}.png`);
   }
 
-  private addCell(item: ItemInfo, x: number, scale: number): void {
+  private addCell(item: ItemInfo, x: number): void {
     const cell = UIPackage.createObject('main', 'rewardItemUI') as UI_rewardItemUI;
     showReward(this, cell, item);
     cell.setXY(x, 0);
-    cell.setScale(scale);
     this.ui.panel.addChild(cell);
   }
 

@@ -1,7 +1,6 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { serverTime } from '../../../core/framework/time/serverTime';
-import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { PosType } from '../rewards/aniMgr';
@@ -17,12 +16,6 @@ const ICON_HEIGHT = 100;
 const TIME_HEIGHT = 20;
 /** How much of a column is seen: the left one ends over the guild's board, the right one over the flower that is bred. */
 const Seen = { left: 640, right: 540 };
-/** An icon is gone when so much of it has left the column. */
-const FADE = 50;
-/** A player takes so long (ms) to see what is new. */
-const UNSEEN = 500;
-/** The small sign for more of them lies close below the icons; a finger finds it a little above. */
-const MORE = -22;
 
 /** Where the icons of one stack stand, and how high the stack gets. */
 export function stackPlaces(timed: readonly boolean[]): { places: number[]; height: number } {
@@ -34,10 +27,6 @@ export function stackPlaces(timed: readonly boolean[]): { places: number[]; heig
   });
   return { places, height };
 }
-
-/** How much of a stack is seen: as many icons as are whole in so much room. */
-export const wholeIcons = (ends: readonly number[], room: number): number =>
-  ends.findLast((end) => end <= room) ?? room;
 
 interface Column {
   room: number;
@@ -76,10 +65,7 @@ export class IconColumns {
       inside: [Video_Income, VIP_Right],
     };
     for (const column of [this.left, this.right]) {
-      const { icons, btn_more } = column.ui;
-      const pane = icons.scrollPane!;
-      pane.onScroll(() => this.showEnds(column), this);
-      btn_more.onClick(() => pane.setPosY(pane.posY + pane.viewHeight, true), this);
+      column.ui.icons.scrollPane!.onScroll(() => this.fadeEnds(column), this);
     }
   }
 
@@ -90,13 +76,6 @@ export class IconColumns {
 
   iconOf(functionId: number): MainIcon | undefined {
     return [...this.left.icons.values(), ...this.right.icons.values()].find(({ cfg }) => cfg.funId === functionId);
-  }
-
-  reveal(functionId: number): void {
-    const icon = this.iconOf(functionId);
-    for (const { icons, ui } of [this.left, this.right]) {
-      if (icon && [...icons.values()].includes(icon)) ui.icons.scrollPane?.scrollToView(icon.ui, true);
-    }
   }
 
   rebuild(): void {
@@ -158,31 +137,21 @@ export class IconColumns {
       });
       if (type === 2) continue;
       stack.height = height;
-      column.ui.icons.height = wholeIcons([...places.slice(1), height], column.room);
-      column.ui.btn_more.y = column.ui.icons.height + MORE;
-      this.showEnds(column);
+      column.ui.icons.height = Math.min(height, column.room);
+      this.fadeEnds(column);
       // Without icons there is nothing to fold.
-      const { foldBox } = column.ui;
-      if (members.length > 0 && !foldBox.visible) this.comeUnseen(column);
-      foldBox.visible = members.length > 0;
+      column.ui.foldBox.visible = members.length > 0;
     }
   }
 
-  /** The first icons may come late, under a finger that is about to tap the garden. */
-  private comeUnseen({ ui }: Column): void {
-    ui.icons.touchable = false;
-    TimeMgr.me.setTimeOut(() => Object.assign(ui.icons, { touchable: true }), this, UNSEEN);
-  }
-
-  /** What scrolls out over the open garden fades instead of being cut. */
-  private showEnds({ ui, icons }: Column): void {
-    const { posY: top, viewHeight, contentHeight } = ui.icons.scrollPane!;
-    ui.btn_more.visible = top + viewHeight < contentHeight - FADE;
+  /** What is partly outside fades: it tells that there is more, and isn't cut over the open garden. */
+  private fadeEnds({ ui, icons }: Column): void {
+    const { posY: top, viewHeight } = ui.icons.scrollPane!;
     for (const { type, ui: icon } of icons.values()) {
       if (type !== 1) continue;
       const end = icon.y + ICON_HEIGHT + (icon.timeBox.visible ? TIME_HEIGHT : 0);
       const out = Math.max(0, top - icon.y, end - top - viewHeight);
-      icon.alpha = Math.max(0, 1 - out / FADE);
+      icon.alpha = Math.max(0, 1 - out / ICON_HEIGHT);
       icon.touchable = icon.alpha > 0;
     }
   }

@@ -28,7 +28,6 @@ const hints = [
   {
     flag: 'canCultivate',
     picture: 'icon_main_176',
-    name: 'name_hint_breed',
     time: 'cultivateEnd',
     again: () => TimeUtil.maxTime,
     go: () => Mgr.way.goto(WayId.Breeding),
@@ -36,7 +35,6 @@ const hints = [
   {
     flag: 'harvestShown',
     picture: 'icon_main_174',
-    name: 'name_hint_harvest',
     time: 'harvestTime',
     again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.gotoHarvest(),
@@ -44,7 +42,6 @@ const hints = [
   {
     flag: 'plantShown',
     picture: 'icon_main_173',
-    name: 'name_hint_sow',
     time: 'plantTime',
     again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.gotoPlant(),
@@ -52,7 +49,6 @@ const hints = [
   {
     flag: 'orderShown',
     picture: 'icon_main_175',
-    name: 'name_hint_order',
     time: 'orderTime',
     again: () => serverTime() + Hints.Pause,
     go: () => Mgr.way.goto(WayId.Orders),
@@ -162,9 +158,7 @@ export class MainIcon {
       swing(ui.img_jt, 100);
       const hint = hints.find(({ flag }) => Mgr.way[flag]);
       ui.nameImg.url = '';
-      if (!hint) return;
-      renderLoaderByAtlas(ui.iconImg, ICONS, hint.picture);
-      renderLoaderByAtlas(ui.nameImg, TITLES, hint.name);
+      if (hint) renderLoaderByAtlas(ui.iconImg, ICONS, hint.picture);
       return;
     }
     ui.iconImg.url = '';

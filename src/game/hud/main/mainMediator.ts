@@ -140,10 +140,6 @@ export class MainMediator extends MainRender<UI_main> {
     this.host.updateRed();
   }
 
-  revealIcon(functionId: number): void {
-    this.icons.reveal(functionId);
-  }
-
   showMask(): void {
     this.ui.speedMask.visible = true;
   }

@@ -1,12 +1,9 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { features } from '../../../core/session/features';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { ActorType } from '../../../core/session/records/kinds';
 import { UserInfo } from '../../../core/session/records/userInfo';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -16,9 +13,9 @@ import { findTouched } from '../../../engine/display/touch';
 import { FriendInfo } from '../../social/friends/friendInfo';
 import { payWatch } from '../payWatch';
 import { menuRoutes } from './buttons';
-import { stackPlaces, wholeIcons } from './iconColumns';
+import { stackPlaces } from './iconColumns';
 
-const { play, view, change, tap, told } = inGarden({ level: 5 });
+const { play, view, change, tap } = inGarden({ level: 5 });
 const main = () => view(ModuleId.MainModule);
 
 it('comes and goes as it was told last', async () => {
@@ -66,9 +63,8 @@ it('keeps the old amounts while a payment is awaited, and not longer', async () 
   expect(txt_coin.text).toBe(String(Number(before) + 7));
 });
 
-it('gives icons with a countdown more room, and shows only whole ones', () => {
+it('gives icons with a countdown more room', () => {
   expect(stackPlaces([true, false, true])).toEqual({ places: [0, 120, 220], height: 340 });
-  expect([wholeIcons([120, 560, 680], 640), wholeIcons([120, 560], 640)]).toEqual([560, 560]);
 });
 
 it('leaves the garden between its columns free, up to the icons themselves', () => {
@@ -102,19 +98,6 @@ it('keeps its icons in sight when the level rises', async () => {
   await play.pass(3000);
   await tap(view(ModuleId.LevelUpModule).btn_ok);
   expect([Mgr.data.User.level, leftIcons.x, rightIcons.x]).toEqual([6, ...before]);
-  // What has come there is told once the windows of the level have closed.
-  await tap(view(ModuleId.FlowerAlertModule).btn_close, 3000);
-  expect(told[0]).toBe(clientText(Words.openSinceThisLevel, '特权卡', '右边'));
-});
-
-it('leads to the collector, who comes with his level', async () => {
-  const [now, next] = [6, 7].map((level) => Mgr.cfg.row('UserLevel', level)!.exp);
-  change((player) => player.bag.add(FixedItemId.Exp, next - now));
-  await play.pass(3000);
-  await tap(view(ModuleId.LevelUpModule).btn_ok);
-  await play.until('his words', () => told.at(-1) === '收藏家来了，看看他带了什么。');
-  const collector = () => Mgr.actor.getActorsByType(ActorType.collect)[0] as any;
-  await play.until('a hand at the collector', () => collector()?.hand?.parent === collector());
 });
 
 it('lets the icons move up when the last task is done, also out of sight', async () => {

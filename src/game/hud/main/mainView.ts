@@ -149,8 +149,7 @@ export class MainView extends FguiView<UI_main> {
     const away = display === 'shown' ? 0 : 400;
     const places: [GObject, Place, typeof Ease.linear][] = [
       [view.top, { y: this.topY - topAway }, Ease.backOut],
-      // Beside the resources other screens have signs of their own.
-      [view.runNotice, { y: this.topY + view.top.height - (display === 'shown' ? 0 : TOP_AWAY) }, Ease.backOut],
+      [view.runNotice, { y: this.topY + view.top.height - topAway }, Ease.backOut],
       [view.buttom, { y: this.bottomY + (away && BOTTOM_AWAY) }, Ease.backOut],
       [view.taskBar, { x: -away }, Ease.backOut],
       [view.leftIcons, { x: this.columnX('left') - away }, Ease.linear],

@@ -1,8 +1,6 @@
 import type { ItemInfo } from '../../../core/config/itemInfo';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import type { TaskInfo } from '../../../core/session/records/taskInfo';
-import { Edispatch } from '../../../core/ui/notify/edispatch';
-import { ModuleEvent } from '../../../core/ui/notify/names';
 import { payWatch } from '../payWatch';
 import { Flights } from './flights';
 import { RewardPopups } from './rewardPopups';
@@ -17,10 +15,6 @@ export class AniMgr extends Flights {
 
   static get me(): AniMgr {
     return SingletonUtil.getSingleton(AniMgr);
-  }
-
-  startup(): void {
-    Edispatch.me.on(ModuleEvent.MODULE_ADDLAYER, this.land, this);
   }
 
   /** `landed` is called once, when the first item has arrived. */

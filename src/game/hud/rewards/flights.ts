@@ -11,7 +11,6 @@ import { Ease } from '../../../engine/display/tween';
 import type { GObject } from '../../../engine/toolkit/object';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { FlyingPieces } from './flyingPieces';
-import { LandingPlaces } from './landingPlaces';
 
 /** The places where rewards are counted. The screen that shows one tells where it stands. */
 export const PosType = {
@@ -35,8 +34,6 @@ const targets: Record<number, number | undefined> = {
   [FixedItemId.Diamond]: PosType.DIAMOND,
   [FixedItemId.Water]: PosType.WATER,
   [FixedItemId.GoalsPoint]: PosType.ACTIVITY_COIN,
-  20030008: PosType.ACTIVITY_COIN,
-  20030009: PosType.ACTIVITY_COIN,
   [FixedItemId.MonthCardPoint]: PosType.BMC,
   20030042: PosType.H_P_1,
   20030043: PosType.H_P_2,
@@ -54,9 +51,11 @@ const LANDED_SIZE = 0.5;
 export class Flights {
   private readonly places = new Map<number, { x: number; y: number }>();
   private readonly pieces = new FlyingPieces();
-  private readonly landings = new LandingPlaces();
-  /** How each flight ends, also of what still waits to fly. */
-  private readonly underWay = new Set<() => void>();
+
+  /** A game begins. Its screens tell where they count. */
+  startup(): void {
+    this.places.clear();
+  }
 
   /** Takes a point of the layer over the screens. */
   setPosition(target: number, x: number, y: number): void {
@@ -83,47 +82,25 @@ export class Flights {
     const to = targetX && targetY ? { x: targetX, y: targetY } : this.places.get(kind);
     const isBag = kind === PosType.BAG && !(targetX && targetY);
     if (isBag) Mgr.startModule.mainMediator?.showBag();
-    let timer = 0;
-    let landing: ReturnType<LandingPlaces['take']> | undefined;
-    const arrive = this.begin(() => {
-      TimeMgr.me.clearTimeOut(timer);
-      if (landing) this.landings.give(landing);
+    const arrive = () => {
       this.pieces.give('showItem', piece);
       if (isBag) Mgr.startModule.mainMediator?.hideBag();
       landSound(itemId);
       landed?.();
       if (itemId === FixedItemId.Diamond) this.updateDiamond();
-    });
+    };
     const fly = () => {
       piece.visible = true;
-      landing = this.landings.take(x, y + 100);
       TweenUtil.get(piece)
-        .to({ x: landing.x, y: y - 100 }, 200)
-        .to({ y: landing.y }, 1000, Ease.bounceOut)
-        // The amounts would cross on their ways.
-        .call(() => {
-          piece.countLab.text = '';
-        })
+        .to({ x: x + scatter(200), y: y - 100 }, 200)
+        .to({ y: y + 100 + scatter(100) }, 1000, Ease.bounceOut)
         .to({ ...to, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
         .call(arrive);
     };
     piece.visible = delay <= 0;
-    if (delay > 0) timer = TimeMgr.me.setTimeOut(fly, this, delay);
+    if (delay > 0) TimeMgr.me.setTimeOut(fly, this, delay);
     else fly();
   }
-
-  private begin(end: () => void): () => void {
-    const arrive = () => {
-      if (this.underWay.delete(arrive)) end();
-    };
-    this.underWay.add(arrive);
-    return arrive;
-  }
-
-  /** Something opens that the player wants to read: all that flies arrives at once. */
-  land = (): void => {
-    for (const arrive of [...this.underWay]) arrive();
-  };
 
   /** From one point of the layer straight to another. */
   showItemTo(itemId: number, count: number, fromX: number, fromY: number, toX: number, toY: number): void {
@@ -132,12 +109,10 @@ export class Flights {
     piece.setXY(fromX, fromY);
     TweenUtil.get(piece)
       .to({ x: toX, y: toY, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
-      .call(
-        this.begin(() => {
-          this.pieces.give('showItem', piece);
-          landSound(itemId);
-        }),
-      );
+      .call(() => {
+        this.pieces.give('showItem', piece);
+        landSound(itemId);
+      });
   }
 
   showImageUp(url: string, ms: number, rise: number, x?: number, y?: number): void {
@@ -202,6 +177,9 @@ export class Flights {
       .call(() => done?.());
   }
 }
+
+/** Up to half of a width to either side. */
+const scatter = (width: number): number => (Math.random() - 0.5) * width;
 
 const landSound = (itemId: number) => itemId === FixedItemId.Gold && SoundMgr.me.playEffect('Sound_Coins_01');
 

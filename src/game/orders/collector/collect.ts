@@ -8,7 +8,6 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ButtonStyle, coverWindow, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { times } from '../../../widgets/rewards';
 import { FilterPanels } from '../../book/filterPanels';
 import { OfferList } from '../../commerce/shops/offerList';
 import { usedUpLast } from '../../commerce/shops/shop';
@@ -74,8 +73,7 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
   private dress(cell: Bound<typeof collectItem>, offer: Offer, isGone: boolean): void {
     const id = rewardOf(offer);
     const [cost] = offer.costItems;
-    const count = offer.rewardItems[0]?.value ?? 1;
-    cell.txt_name.text = Mgr.cfg.getItemName(id) + (count > 1 ? times(count) : '');
+    cell.txt_name.text = Mgr.cfg.getItemName(id);
     cell.newSign.visible = offer.isNew === 1;
     renderLoader(this.textureMgr, cell.loader_flower, id);
     renderLoader(this.textureMgr, cell.iconImg, whole(cost?.entityID));

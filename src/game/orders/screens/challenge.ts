@@ -16,7 +16,6 @@ import { showCost } from '../../../widgets/goods';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { challengeMultiplier } from '../rules';
-import { growWanted } from '../wantedFlower';
 
 const { Gold, Exp } = FixedItemId;
 
@@ -31,7 +30,6 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
     renderLoader(textureMgr, ui.iconLoader2, Exp);
     this.addClickEvent(ui.btn_fresh, this.onFreshClick);
     this.addClickEvent(ui.btn_complete, this.onCompleteClick);
-    this.addClickEvent(ui.iconImg, () => growWanted(Mgr.data.Main.Order.target));
     this.listen(MainCmd.SUPER_ORDER_UPDATE, this.onUpdate);
     this.listen(MainCmd.AMOUNT_UPDATE, this.onUpdate);
     this.listen(MainCmd.SUPER_ORDER_CLOSE, this.closeMe);

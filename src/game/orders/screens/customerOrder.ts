@@ -15,7 +15,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrangement } from '../../../widgets/render/arrangement';
 import { renderAdaptiveLabel, renderLabelCenter } from '../../../widgets/render/fit';
 import { customerFactor } from '../boosts';
-import { drawReward, explainReward } from '../rewardCell';
+import { drawReward } from '../rewardCell';
 import { arrangementReward } from '../rules';
 
 const Answer = { refuse: 0, handOver: 1 } as const;
@@ -39,7 +39,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     const { made } = this;
     ui.countLab.text = HtmlUtil.getNumText(made, order.num);
     ui.sureBtn.grayed = made < order.num;
-    this.list(ui.rewardList, this.drawReward, explainReward).render(this.rewards, true, false);
+    this.list(ui.rewardList, this.drawReward).render(this.rewards, true, false);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.addClickEvent(ui.cancelBtn, () => this.controller.npcOrderDeal(this.order.indexId, Answer.refuse));
     this.addClickEvent(ui.btn_goto, () =>

@@ -17,35 +17,28 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay, renderCostBtn } from '../../../widgets/render/prices';
 import { orderFactor } from '../boosts';
 import type { OrderShopInfo } from '../orderShopInfo';
-import { drawReward, explainReward } from '../rewardCell';
-import { growWanted } from '../wantedFlower';
+import { drawReward } from '../rewardCell';
 
 const SERVED = 1;
 /** Where the button to deliver stands beside the other one, and alone. */
 const BESIDE = 392;
 const ALONE = 257;
-/** A reply that doesn't come lets the player ask for other goods again after this time. */
-const LAPSE = 3000;
 
 /** What the train at the flower market takes along, and when the next one comes. */
 export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
   private rewards!: ItemListRender<ItemInfo>;
   /** Unknown until the server has answered. */
   private market: OrderShopInfo | undefined;
-  /** Until then other goods are on their way. */
-  private exchangeTime = 0;
 
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
     this.market = undefined;
-    this.exchangeTime = 0;
     ui.showTime.selectedIndex = 0;
     textureMgr.addGLoader(ui.img_light, Paths.getBgPath('lighting1', 'png'));
-    this.rewards = this.list(ui.rewardList, this.drawReward, explainReward);
+    this.rewards = this.list(ui.rewardList, this.drawReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.addClickEvent(ui.freshBtn, this.onFreshClick);
-    this.addClickEvent(ui.iconImg, () => this.market?.status === 0 && growWanted(this.market.target[0]));
     this.listen(MainCmd.ORDER_SHOP_INFO, this.onGetInfo);
     this.listen(MainCmd.ORDER_SHOP_FRESH, this.onGetFresh);
     this.listen(MainCmd.ORDER_SHOP_COMPLETE, this.onGetComplete);
@@ -66,7 +59,6 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
   }
 
   private onGetFresh(): void {
-    this.exchangeTime = 0;
     this.playSoundEffect('Sound_Common_03');
     this.onGetInfo();
   }
@@ -123,14 +115,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
       timeLab2.x = timeLab.x + timeLab.width;
       return;
     }
-    if (market.status === SERVED) this.exchange(true);
-  }
-
-  /** Asks for other goods, or for the next train when its time has come. */
-  private exchange(isAutomatic: boolean): void {
-    if (this.exchangeTime > serverTime()) return;
-    this.exchangeTime = serverTime() + LAPSE;
-    this.controller.orderShopFresh(isAutomatic);
+    if (market.status === SERVED) this.controller.orderShopFresh(true);
   }
 
   private onFreshClick(): void {
@@ -141,7 +126,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
       return;
     }
     const costs = market.count > 0 ? settingItems('TrainPrice') : [];
-    if (canPay(cellsOf(costs), 1, true)) this.exchange(false);
+    if (canPay(cellsOf(costs), 1, true)) this.controller.orderShopFresh(false);
   }
 
   private onSureClick(): void {

@@ -11,8 +11,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { orderFactor } from '../boosts';
-import { drawReward, explainReward } from '../rewardCell';
-import { growWanted } from '../wantedFlower';
+import { drawReward } from '../rewardCell';
 
 /** An order that asks for something. Any other only gives. */
 const DELIVERY = 1;
@@ -26,8 +25,8 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    this.costs = this.list(ui.costList, this.drawCost, (_cell, wanted: ItemInfo) => growWanted(wanted));
-    this.rewards = this.list(ui.rewardList, this.drawReward, explainReward);
+    this.costs = this.list(ui.costList, this.drawCost);
+    this.rewards = this.list(ui.rewardList, this.drawReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.listen(MainCmd.ORDER_FRESH, this.showOrderDetail);
     this.listen(MainCmd.ORDER_COMPLETE, this.showOrderDetail);
@@ -43,9 +42,7 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     this.costs.render(order?.target, true, false);
     this.rewards.render(order?.reward, true, false);
     if (!order) return;
-    const isDelivery = order.type === DELIVERY;
-    ui.sureBtn.text = clientText(isDelivery ? Words.submit : Words.claimReward);
-    ui.sureBtn.grayed = isDelivery && order.target.some(({ id, count }) => Mgr.data.getItemCount(id) < count);
+    ui.sureBtn.text = clientText(order.type === DELIVERY ? Words.submit : Words.claimReward);
   }
 
   private drawCost(cell: Bound<typeof orderCostItem>, { id, count }: ItemInfo): void {

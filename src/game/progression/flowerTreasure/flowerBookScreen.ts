@@ -69,8 +69,6 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
     nameBg.width = nameLab.width + NAME_MARGIN;
     desLab1.text = clientText(Words.obtainable, '');
     desLab.text = clientText(page.des);
-    // It tells what there was no room for.
-    info.visible = desLab.textHeight > desLab.height;
     this.drawGains(cell, page);
     const [words, colour] = isReached(page) ? [Words.reached, TextColor.Green] : [Words.notReached, TextColor.Red];
     levelLab.text = clientText(Words.pageLevel, page.level) + HtmlUtil.getColorText(`(${clientText(words)})`, colour);

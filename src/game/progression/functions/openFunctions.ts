@@ -17,15 +17,11 @@ import { isFunctionOpen, isPlanned, isReached, isRunning, wakeTimes } from './fu
 const LEFT = 1;
 const RIGHT = 2;
 
-const SOON = Words.comingSoon;
-
-/** Whether the function's screen is there, if it leads to one. */
-function isBuilt({ getway }: Cfg<'FunOpen'>): boolean {
+/** Whether the code of the function's screen has come, if it leads to one. */
+function isLoaded({ getway }: Cfg<'FunOpen'>): boolean {
   const screen = Mgr.cfg.row('GetWay', getway)?.openModuleId ?? 0;
   return screen === 0 || Mgr.module.exists(screen);
 }
-/** The game doesn't have it yet. */
-const isMissing = (row: Cfg<'FunOpen'>): boolean => !isBuilt(row) && !Mgr.module.isComing();
 
 /** Which functions are open to the player, and which activities run. */
 export abstract class OpenFunctions extends TimedHints {
@@ -42,9 +38,7 @@ export abstract class OpenFunctions extends TimedHints {
   checkOpen(functionId: number, prompt = false): boolean {
     if (this.functions.has(functionId)) return true;
     const row = Mgr.cfg.row('FunOpen', functionId);
-    if (!prompt || !row) return false;
-    if (isMissing(row)) Msg.promptText(SOON);
-    else if (!isReached(row, Mgr.data.User.level))
+    if (prompt && row && !isReached(row, Mgr.data.User.level))
       Msg.promptText(Words.featureOpensAtLevel, clientText(row.funName), row.minLevel);
     return false;
   }
@@ -90,10 +84,7 @@ export abstract class OpenFunctions extends TimedHints {
     timer.clearTimer();
     this.activities = new Map();
     for (const row of cfg.rows('Activity')) {
-      const { level } = data.User;
-      const fun = cfg.row('FunOpen', row.funId);
-      // Nothing takes place for somebody who can't take part yet.
-      if (!isPlanned(row, level) || (fun && !isReached(fun, level))) continue;
+      if (!isPlanned(row, data.User.level)) continue;
       if (isRunning(row, now)) this.activities.set(row.funId, [...this.getActivityData(row.funId), row]);
       for (const time of wakeTimes(row, now)) timer.addTimer(time);
     }
@@ -103,9 +94,7 @@ export abstract class OpenFunctions extends TimedHints {
     const { User } = Mgr.data;
     const canPay = Mgr.plat.isOpenPay();
     const activities = (functionId: number) => this.getActivityData(functionId);
-    const open = Mgr.cfg
-      .rows('FunOpen')
-      .filter((row) => !isMissing(row) && isFunctionOpen(row, User.level, canPay, activities));
+    const open = Mgr.cfg.rows('FunOpen').filter((row) => isFunctionOpen(row, User.level, canPay, activities));
     const news = open.filter(({ funId }) => !this.functions.has(funId));
     this.functions = new Map(open.map((row) => [row.funId, row]));
     // Those of the start are asked about one after the other.
@@ -130,7 +119,7 @@ export abstract class OpenFunctions extends TimedHints {
       .rows('FunBtn')
       .filter(({ isShowMain, posType, funId }) => {
         const row = isShowMain === 1 && posType === column && this.functions.get(funId);
-        return row && isBuilt(row) && (ruleOf(funId)?.hasIcon?.() ?? true);
+        return row && isLoaded(row) && (ruleOf(funId)?.hasIcon?.() ?? true);
       })
       .sort((a, b) => a.sort - b.sort);
   }

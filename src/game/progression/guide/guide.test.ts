@@ -1,12 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { Point, Rectangle } from '../../../engine/display/geometry';
 import { stage } from '../../../engine/display/stage';
 
 const LEVEL = 4;
@@ -25,9 +22,8 @@ const guides: Record<number, object[]> = {
   905: [{ ...says, isPassComplete: 1 }, says],
   906: [{ ...says, isPassComplete: 1, isWeak: 1 }, says],
   907: [place({ mapX: 57, mapY: 54, isForce: 1 })],
-  908: [place({ mapX: 50, mapY: 71, isForce: 1 })],
 };
-const { play, player, tap, told } = inGarden({
+const { play, player, tap } = inGarden({
   hasGuide: true,
   rows: [
     {
@@ -68,16 +64,10 @@ it('goes on with a tap anywhere unless a place is forced, and each tap counts on
   await play.pass(500);
   stage.tap(20, 900);
   await play.pass(500);
-  expect([at(), told]).toEqual([2, []]);
+  expect(at()).toBe(2);
   stage.tap(20, 900);
   await play.pass(500);
-  expect([at(), told]).toEqual([2, [clientText(Words.followFinger)]]);
-  // The hand itself is as good as its fingertip.
-  const { x, y, width, height } = Mgr.guide.pointer.view.ctrl;
-  const palm = Mgr.guide.pointer.view.localToGlobal(x + width / 2 + 60, y + height / 2 + 80);
-  stage.tap(palm.x, palm.y);
-  await play.pass(500);
-  expect([Mgr.guide.pointer.taps, told.length]).toEqual([1, 2]);
+  expect(at()).toBe(2);
   // Something else has ended the step: no tap is waited for any more.
   begin(902);
   Mgr.guide.next();
@@ -124,36 +114,21 @@ it('waits until a new level has been celebrated', async () => {
   expect([at(), Mgr.guide.isVisible]).toEqual([1, true]);
 });
 
-it('takes a tap anywhere on a house for one on its padlock', async () => {
+it('takes a tap beside the fingertip for one on the padlock', async () => {
   Mgr.scene.setMapPosition(57, 54);
   begin(907);
   await play.pass(500);
-  const { ctrl } = Mgr.guide.pointer.view;
-  const roof = ctrl.localToGlobal(ctrl.width / 4, 20);
-  expect([ctrl.width, ctrl.height].every((size) => size > 250)).toBe(true);
-  stage.tap(roof.x, roof.y);
+  const beside = Mgr.guide.pointer.view.ctrl.localToGlobal(5, 75);
+  stage.tap(beside.x, beside.y);
   await play.pass(500);
   expect(Mgr.module.getOpenModules()).toEqual([ModuleId.NewFunModule]);
 });
 
-it('points at what can be seen as a whole, and lets nothing lie over it', async () => {
-  // The counter looks out between the portrait and the task card.
+it('brings a place beyond the window into it', async () => {
   Mgr.scene.setMapPosition(72, 82);
-  begin(908);
+  begin(907);
   await play.pass(2500);
-  const { pointer } = Mgr.guide;
-  const { x, y } = pointer.view.ctrl;
-  expect([pointer.isPointing, x > 200, y > 400]).toEqual([true, true, true]);
-
-  const { btn_skip } = pointer.view;
-  const isOffered = [300, 0].map((below) => {
-    const { x, y } = btn_skip.localToGlobal(0, below);
-    const hole = new Rectangle(x, y, 80, 80);
-    const spot = { hole, tip: new Point(), target: new Point() };
-    pointer.point({ isOnMap: false, find: () => spot, isHit: () => true }, true, 'none');
-    return btn_skip.visible;
-  });
-  expect(isOffered).toEqual([true, false]);
+  expect(Mgr.guide.pointer.isPointing).toBe(true);
 });
 
 it('tells the server what is done, as soon as there is a line', async () => {

@@ -1,12 +1,10 @@
 import type { guide_circle_mask, guideModal } from '../../../../interface/guide';
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
-import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
-import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { Point, Rectangle } from '../../../engine/display/geometry';
+import { Point } from '../../../engine/display/geometry';
 import { stage } from '../../../engine/display/stage';
 import { findTouched, type TouchEvent, type TouchKind } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -16,8 +14,6 @@ import { GuideOverlay } from './overlay';
 
 const OVERLAP = 100;
 const POINTER = 'uieffect_61';
-/** Where the hand is, from its fingertip. */
-const HAND = new Rectangle(-15, -15, 100, 120);
 const LOOK_EVERY = 4;
 /** The arrow to the flower book, and the sheet that leads there wherever it is tapped. */
 const BOOK = { arrow: 'tx_yindao01', x: 1842, y: 2342, width: 2000, height: 2500 };
@@ -25,12 +21,11 @@ const BOOK = { arrow: 'tx_yindao01', x: 1842, y: 2342, width: 2000, height: 2500
 /** Which tap is the end of the step by itself. */
 type TapEnd = 'none' | 'target' | 'anywhere';
 
-/** A finger, and a hole in an invisible wall: only what it points at can be tapped, unless the player is free. */
+/** A finger, and a hole in an invisible wall: only what it points at can be tapped. */
 export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
   private readonly pointer = BaseAnimation.create('skel', 1);
   private aim: Aim | null = null;
   private spot: Spot | null = null;
-  private canSkip = false;
   private end: TapEnd = 'none';
   private isPressed = false;
   /** How often the player has tapped what it points at so far. */
@@ -44,10 +39,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     super('guideModal');
     const { view } = this;
     for (const part of [view.ctrl, view.hand, view.circle]) part.visible = false;
-    view.onClick((touch: TouchEvent) => {
-      touch.stopPropagation();
-      if (!view.ctrl.displayObject.contains(touch.target)) this.onTapBeside(touch);
-    });
+    view.onClick((touch: TouchEvent) => touch.stopPropagation());
     view.ctrl.onClick(this.onMapTap, this);
     this.pointer.visible = false;
     this.over.addChild(this.pointer);
@@ -59,16 +51,14 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
 
   // What it points at
 
-  point(aim: Aim, canSkip: boolean, end: TapEnd, isFree = false): void {
+  point(aim: Aim, canSkip: boolean, end: TapEnd): void {
     this.hideView();
     super.showView();
     this.showing = true;
     this.aim = aim;
-    this.canSkip = canSkip;
     this.end = end;
     // On the map the hole takes the taps itself.
     this.view.ctrl.visible = this.view.ctrl.touchable = aim.isOnMap;
-    this.view.touchable = !isFree;
     this.frames = 0;
     this.isPressed = false;
     this.taps = 0;
@@ -96,15 +86,6 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
 
   private onMapTap(): void {
     if (this.spot) Mgr.scene.tapAt(this.spot.target.x, this.spot.target.y);
-  }
-
-  /** A tap on the hand is meant for what it points at. Another one in vain: the player may not have seen the finger. */
-  private onTapBeside({ stageX, stageY }: TouchEvent): void {
-    const { spot } = this;
-    if (!spot || this.end === 'anywhere') return;
-    const { x, y } = this.pointer.globalToLocal(new Point(stageX, stageY));
-    if (HAND.contains(x, y)) TimeMgr.me.doNext(() => stage.tap(spot.target.x, spot.target.y));
-    else Msg.promptText(Words.followFinger);
   }
 
   /** Whoever stops the tap elsewhere, it counts; not the end of the one that has led here. */
@@ -142,21 +123,9 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
 
   /** Whether a tap would meet it. If not, the player can get at whatever lies over it. */
   reaches(aim: Aim): boolean {
-    const target = aim.find()?.target;
-    return !!target && this.meets(aim, target);
-  }
-
-  /** Whether all of it is to be seen, and not only a corner between two buttons. */
-  isInView(aim: Aim): boolean {
-    const hole = aim.find()?.hole;
-    if (!hole) return false;
-    const [left, right] = [hole.x, hole.right - 1];
-    const [top, bottom] = [hole.y, hole.bottom - 1];
-    const corners = [new Point(left, top), new Point(right, top), new Point(left, bottom), new Point(right, bottom)];
-    return corners.every((corner) => this.meets(aim, corner));
-  }
-
-  private meets(aim: Aim, { x, y }: Point): boolean {
+    const spot = aim.find();
+    if (!spot) return false;
+    const { x, y } = spot.target;
     if (x < 0 || y < 0 || x >= stage.width || y >= stage.height) return false;
     const { disObj, sheet } = this;
     const wasVisible = disObj.visible;
@@ -176,14 +145,6 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     view.ctrl.setSize(to.x - from.x, to.y - from.y);
     const { x, y } = over.globalToLocal(tip, true);
     this.pointer.pos(x, y);
-    this.keepFree(from, to);
-  }
-
-  /** The button that skips makes way for what is to be tapped. */
-  private keepFree(from: Point, to: Point): void {
-    const { btn_skip: skip } = this.view;
-    const isCovering = from.x < skip.x + skip.width && to.x > skip.x && from.y < skip.y + skip.height && to.y > skip.y;
-    skip.visible = this.canSkip && !isCovering;
   }
 
   // The way to the flower book

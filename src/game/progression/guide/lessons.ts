@@ -13,8 +13,6 @@ interface Lesson {
   canDo?(id: number): boolean;
   /** Where in the field it can be done. */
   plot?(plot: FarmInfo, id: number): boolean;
-  /** The finger only shows the way: whoever likes does something else first. */
-  isFree?: true;
 }
 
 const CASHIER = 'npc_10';
@@ -82,11 +80,10 @@ const lessons: Record<string, Lesson | undefined> = {
     isDone: (id) => Mgr.data.guide.seen.has(id),
     canDo: () => Mgr.actor.getActorByType(ActorType.customer, 0) !== undefined,
   },
-  close: { isDone: (id) => !Mgr.module.isOpen(id), isFree: true },
+  close: { isDone: (id) => !Mgr.module.isOpen(id) },
 };
 
 /** What a step teaches; nothing when it only goes by. */
 export const lessonOf = ({ teaches }: GuideRow): Lesson | undefined => lessons[teaches];
 export const isLearnt = (row: GuideRow): boolean => lessonOf(row)?.isDone(row.teachesId) ?? false;
-export const isFree = (row: GuideRow): boolean => lessonOf(row)?.isFree ?? false;
 export const canLearn = (row: GuideRow): boolean => lessonOf(row)?.canDo?.(row.teachesId) ?? true;

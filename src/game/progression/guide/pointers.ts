@@ -6,7 +6,6 @@ import type { GObject } from '../../../engine/toolkit/object';
 import type { SceneActor } from '../../scene/actors/sceneActor';
 import { mapState } from '../../scene/garden';
 import { elementAim, tileAim, walkerAim } from './aims';
-import { isFree } from './lessons';
 import { isMapPopup, placeOf, walkerOf } from './places';
 import { GuideStep } from './steps';
 
@@ -41,8 +40,7 @@ export class ElementStep extends PointerStep {
 
   override enter(): void {
     const { guideId, step, showSkip, isClickNext } = this.row;
-    const free = isFree(this.row);
-    this.guide.pointer.point(this.aim, showSkip > 0 && !free, isClickNext === 1 ? 'target' : 'none', free);
+    this.guide.pointer.point(this.aim, showSkip > 0, isClickNext === 1 ? 'target' : 'none');
     if (guideId === BOOK_TOUR.guideId && step === BOOK_TOUR.step) this.guide.pointer.leadToBook();
     this.guide.mask.hide();
   }
@@ -91,11 +89,7 @@ export class MapStep extends PointerStep {
       return;
     }
     this.walker?.stop();
-    if (!place) return;
-    const aim = tileAim(place.mapX, place.mapY, offsetX, offsetY);
-    // The finger waits for the map to arrive.
-    if (!guide.pointer.isInView(aim)) Mgr.scene.move2MapPos(place.mapX, place.mapY);
-    guide.pointer.point(aim, showSkip > 0, end);
+    if (place) guide.pointer.point(tileAim(place.mapX, place.mapY, offsetX, offsetY), showSkip > 0, end);
   }
 
   override leave(): void {
@@ -108,8 +102,7 @@ export class MapStep extends PointerStep {
 
   override watch(): void {
     const { pointer } = this.guide;
-    const isHidden = pointer.showing && !pointer.isPointing && !this.walker && !Mgr.scene.isMoving;
-    const place = isHidden && placeOf(this.row);
+    const place = pointer.showing && !pointer.isPointing && !this.walker && placeOf(this.row);
     if (!this.lasts(!!place, HIDDEN)) return;
     this.lasts(false, 0);
     if (place) Mgr.scene.move2MapPos(place.mapX, place.mapY);

@@ -25,12 +25,11 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
       this.rewards.filter(({ id }) => Mgr.cfg.row('Item', id)?.type !== ItemKind.Seed),
     );
     this.addClickEvent(ui.btn_ok, this.closeMe);
-    // It can be touched when the burst is over, and not before does it look so.
-    const setReady = (isReady: boolean) => {
-      ui.touchable = ui.btn_ok.visible = isReady;
-    };
-    setReady(false);
-    playBurst(this, ui.effectContainer, 'gongxishengji_cn', () => setReady(true));
+    // It can be touched when the burst is over.
+    ui.touchable = false;
+    playBurst(this, ui.effectContainer, 'gongxishengji_cn', () => {
+      ui.touchable = true;
+    });
     this.playSoundEffect('Sound_Upgrade_01');
     textureMgr.addGLoader(ui.loader_eff, Paths.getBgPath('levelupGlow', 'png'));
     textureMgr.addGLoader(ui.loader_eff2, Paths.getBgPath('Light2', 'png'));
@@ -38,19 +37,13 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
   }
 
   override sleep(): void {
-    this.giveRewards();
-    super.sleep();
-  }
-
-  private giveRewards(): void {
     Mgr.ani.showItemsGet(this.rewards);
     this.rewards = [];
+    super.sleep();
   }
 
   /** The player's record goes on with what follows a new level. */
   override closeMe(): void {
-    // They have arrived when the next window opens.
-    this.giveRewards();
     super.closeMe();
     Mgr.data.User.onCloseLevelView();
   }

@@ -1,7 +1,5 @@
 import type { Cfg } from '../../../core/config/tables';
-import { Words } from '../../../core/framework/text/words';
 import type { S_LIMIT_TASK } from '../../../core/net/messages';
-import { Msg } from '../../../core/platform/prompt/msg';
 import { countsWork } from '../../../core/session/events/taskRules';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
@@ -59,18 +57,13 @@ export class LimitTaskData {
       if (before >= row.progress || before + amount < row.progress) continue;
       this.checkState();
       this.updateVisitor();
-      if (this.state !== LimitTaskState.complete) continue;
-      Msg.promptText(Words.limitTasksDone);
-      Mgr.way.showGuest();
     }
   }
 
-  /** She shows when everything is done, and waits. */
+  /** She shows when everything is done. */
   updateVisitor(): void {
     const visitors = Mgr.actor.getActorsByType(ActorType.limit_task) as LimitTaskActor[];
-    if (visitors.length !== 1) return;
-    visitors[0].updateRed();
-    if (this.state === LimitTaskState.complete) visitors[0].stop();
+    if (visitors.length === 1) visitors[0].updateRed();
   }
 
   clear(): void {

@@ -10,7 +10,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar, type Burst } from '../../../widgets/boxBar';
 import { claimOf, showClaim } from '../../../widgets/claims';
 import { renderTimeTip } from '../../../widgets/render/fit';
-import { rewardId, showReward } from '../../../widgets/rewards';
+import { rewardCount, showReward, times } from '../../../widgets/rewards';
 import type { LoginRewardData } from './loginRewardData';
 
 const LAST_DAY = 7;
@@ -37,18 +37,15 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
     super.awake();
     const { ui } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_login.png');
-    this.days = this.list(ui.list, this.drawDay, (_cell, { day }: Cfg<'DailySignIn'>) => this.signIn(day));
+    this.days = this.list(ui.list, this.drawDay);
     this.boxRun = -1;
-    this.addClickEvent(ui.item_big, () => this.signIn(LAST_DAY), false);
-    this.addClickEvent(ui.btn_login, () => this.signIn());
+    this.addClickEvent(ui.btn_login, () => {
+      if (!this.sign.isLogin) this.controller.login();
+    });
     this.listen(MainCmd.SIGN_UPDATE, this.draw);
     this.every(1000, this.drawTimes);
     this.draw();
     if (this.sign.day > 1) ui.list.scrollToView(this.sign.day - 1);
-  }
-
-  private signIn(day = this.sign.today): void {
-    if (!this.sign.isLogin && day === this.sign.today) this.controller.login();
   }
 
   private addBoxes(): void {
@@ -72,11 +69,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
   private draw(): void {
     const { ui, sign } = this;
     const { days } = sign;
-    this.days.render(
-      days.filter(({ day }) => day !== LAST_DAY),
-      true,
-      false,
-    );
+    this.days.render(days.filter(({ day }) => day !== LAST_DAY));
     this.drawLast(days.find(({ day }) => day === LAST_DAY));
     if (this.boxRun !== sign.timesFirst) this.addBoxes();
     this.boxes.show(sign.times);
@@ -106,8 +99,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
     ].entries()) {
       const reward = row?.rewardItems[i];
       showReward(this, { iconLoader, countLab }, reward);
-      // A card is one of a kind, and has a name instead.
-      if (reward) countLab.text ||= Mgr.cfg.getItemName(rewardId(reward));
+      if (reward) countLab.text = times(rewardCount(reward));
     }
     dayLab.text = dayWords(LAST_DAY, today);
     isLogin.selectedIndex = today === LAST_DAY && hasLogin ? 1 : 0;

@@ -65,12 +65,6 @@ export class VishTreeData implements Planting {
     return this.lastGroup;
   }
 
-  /** When the first of what grows on it is ripe (server ms); 0 while it bears nothing. */
-  get ripeTime(): number {
-    const times = [this.harvestTime, ...this.harvestTimes.values()].filter((time) => time > 0);
-    return times.length > 0 ? Math.min(...times) : 0;
-  }
-
   getTaskCount(taskId: number): number {
     return this.task(taskId)?.finishCount ?? 0;
   }

@@ -56,14 +56,14 @@ export const treeReplies: Replies<MainController> = {
   S_TREE_COMPLETE_V2: completeGroup,
 
   S_TREE_CULTIVATE_V2({ treeInfo }) {
-    updateTree(() => Mgr.data.Main.Tree.parseTreeUpdate(treeInfo));
+    Mgr.data.Main.Tree.parseTreeUpdate(treeInfo);
     this.dispatch(MainCmd.VISH_TREE_PLANT);
     Mgr.data.removeItem(planting.seedId, 1);
     planting.seedId = 0;
     Mgr.task.addTaskValue(TaskType.treePlanted, 1);
   },
   S_TREE_REWARD_V2({ treeInfo }) {
-    updateTree(() => Mgr.data.Main.Tree.parseTreeUpdate(treeInfo));
+    Mgr.data.Main.Tree.parseTreeUpdate(treeInfo);
     this.dispatch(MainCmd.VISH_TREE_UPDATE);
   },
 
@@ -89,7 +89,7 @@ export const treeReplies: Replies<MainController> = {
   },
   S_TREE_SPREAD_MANURE_V2({ info }) {
     if (info) Mgr.data.removeItem(info.itemId, 1);
-    updateTree(() => Mgr.data.Main.Tree.parseUpdate(info));
+    Mgr.data.Main.Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);
   },
   /** The stage in which a fruit was decides the price. */
@@ -100,11 +100,11 @@ export const treeReplies: Replies<MainController> = {
       const { stage } = fruitState(Tree.harvestTimes.get(place) ?? 0, now, Config.Tree);
       settle({ costs: stage === FruitStage.first ? Config.Tree.speedCost1 : Config.Tree.speedCost2 });
     }
-    updateTree(() => Tree.parseUpdate(info));
+    Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);
   },
   S_TREE_MOVE_V2({ info }) {
-    updateTree(() => Mgr.data.Main.Tree.parseUpdate(info));
+    Mgr.data.Main.Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);
   },
   /** The update empties the places of the fruit. */
@@ -113,7 +113,7 @@ export const treeReplies: Replies<MainController> = {
     for (const place of indexId) {
       settle({ rewards: Mgr.cfg.row('TreeFruitV2', Tree.fruitIds.getValueOrDefault(place, 0))?.pickReward });
     }
-    updateTree(() => Tree.parseUpdate(info));
+    Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);
   },
 };

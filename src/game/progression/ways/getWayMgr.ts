@@ -12,7 +12,6 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GObject } from '../../../engine/toolkit/object';
 import { flowerSource } from '../../../widgets/render/flowers';
 import { OpenFunctions } from '../functions/openFunctions';
-import { GardenNews } from './gardenNews';
 import { Pointing } from './pointing';
 import { openFunction } from './screenWays';
 import { findTarget } from './targetUi';
@@ -25,7 +24,6 @@ const ASKED = 1;
 /** Which functions are open, and how the player gets to them. */
 export class GetWayMgr extends OpenFunctions {
   private readonly pointing = new Pointing();
-  private readonly news = new GardenNews(this);
 
   static get me(): GetWayMgr {
     return SingletonUtil.getSingleton(GetWayMgr);
@@ -52,7 +50,7 @@ export class GetWayMgr extends OpenFunctions {
     Mgr.module.closeModuleAll([ModuleId.MainModule]);
     const status = Mgr.data.Main.Bag.getFlower(flowerId)?.status ?? FlowerStatus.Locked;
     if (status === FlowerStatus.Cultivated) return this.goto(WayId.Planting);
-    if (status !== FlowerStatus.Locked) return this.goto(WayId.Breeding, flowerId);
+    if (status !== FlowerStatus.Locked) return this.goto(WayId.Breeding);
     const row = Mgr.cfg.row('Flower', flowerId);
     if (!row) return false;
     const { moduleId, wayId, giftId, sourceDes } = flowerSource(row);
@@ -65,13 +63,8 @@ export class GetWayMgr extends OpenFunctions {
     return findTarget(root, names, cellChild);
   }
 
-  /** A hand points at something in the garden. */
-  get isPointing(): boolean {
-    return this.pointing.isPointing;
-  }
-
-  showHand(way: Way, isAsked?: boolean): void {
-    this.pointing.showHand(way, isAsked);
+  showHand(way: Way): void {
+    this.pointing.showHand(way);
   }
 
   gotoHarvest(): void {
@@ -82,31 +75,12 @@ export class GetWayMgr extends OpenFunctions {
     this.pointing.gotoPlant();
   }
 
-  /** The functions beside the garden that levels above this one have opened. */
-  iconsSince(level: number): readonly number[] {
-    const ids = [...this.getLeftFuns(), ...this.getRightFuns()].map(({ funId }) => funId);
-    return ids.filter((id) => (Mgr.cfg.row('FunOpen', id)?.minLevel ?? 0) > level);
-  }
-
-  /** Shows what a new level has opened, as soon as the player is in his garden. */
-  showNews(level: number, icons: readonly number[]): void {
-    this.news.tell(level, icons);
-  }
-
-  /** The guest with the tasks is new, or has a present: the map goes to her as soon as the player has time. */
-  showGuest(words?: string): void {
-    const hand = Mgr.cfg.row('GetWay', WayId.Plots);
-    if (hand) this.news.lead({ ...hand, funId: 0, mapNpc: ActorType.limit_task }, words);
-  }
-
-  /** Leads to a tile of the garden. */
-  showPlace(posX: number, posY: number, isAsked?: boolean): void {
-    const hand = Mgr.cfg.row('GetWay', WayId.Plots);
-    if (hand) this.showHand({ ...hand, funId: 0, mapNpc: 0, posX, posY }, isAsked);
-  }
-
   hideHand(): void {
     this.pointing.hideHand();
+  }
+
+  showLTHand(): void {
+    this.pointing.showLTHand();
   }
 
   hideLTHand(): void {
@@ -127,14 +101,11 @@ export class GetWayMgr extends OpenFunctions {
   }
 
   private pointAtWalker(way: Way): boolean {
-    // Nobody comes yet: the player is told from which level on.
-    if (way.funId && !this.checkOpen(way.funId, true)) return false;
     if (Mgr.actor.getActorsByType(way.mapNpc).length > 0) return this.showInGarden(way);
     if (way.mapNpc === ActorType.super_order) {
-      const { completeChallengeOrders, orderCount } = Mgr.data.Main.Order;
-      const next = Config.OrderC.challengingCondition[completeChallengeOrders.length];
-      if (next === undefined) Msg.promptText(Words.allChallengeOrdersDone);
-      else Msg.promptText(Words.noChallengeCustomers, Math.max(next - orderCount, 1));
+      const done = Mgr.data.Main.Order.completeChallengeOrders.length;
+      const isOver = done >= Config.OrderC.challengingCondition.length;
+      Msg.promptText(isOver ? Words.allChallengeOrdersDone : Words.noChallengeCustomers);
     }
     return false;
   }

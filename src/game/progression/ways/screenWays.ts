@@ -67,30 +67,9 @@ const openers: Record<number, Opener | undefined> = {
   [F.Happy_Game]: ({ openModuleId, params }) => openScreen(openModuleId, params),
 };
 
-/** The building that is meant and its padlock, when the player can open it now and hasn't yet. */
-export function looseLock(isMeant: (row: Cfg<'Buildding'>) => boolean) {
-  const { Main } = Mgr.data;
-  const row = Mgr.cfg.rows('Buildding').find(isMeant);
-  if (!row || !Main.Home.isHome || Main.isBuildingUnlock(row.indexId) || !Main.canBuildingUnlock(row.indexId))
-    return null;
-  const lock = Mgr.sceneView.getBuildingLock(row.indexId);
-  return lock ? { row, lock } : null;
-}
-
-/** At a building's padlock the player is first told what it is for, and opens it there. Answers whether there is one. */
-function isIntroduced(functionId: number): boolean {
-  const place = looseLock(({ funId }) => funId === functionId);
-  // What tells of a new level comes first.
-  if (!place || Mgr.data.User.isRising) return false;
-  const { row, lock } = place;
-  Mgr.module.closeModuleAll([ModuleId.MainModule]);
-  Mgr.scene.move2MapPos(lock.mapX, lock.mapY);
-  return openScreen(ModuleId.NewFunModule, row);
-}
-
 /** Opens the screen of a way's function, when the function is open. */
 export function openFunction(way: Way, param: unknown, open: GetWayMgr): boolean {
   const { funId } = way;
   if (funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse(Words.sevenDayGiftsOver);
-  return open.checkOpen(funId, true) && (isIntroduced(funId) || (openers[funId] ?? openPlain)(way, param, open));
+  return open.checkOpen(funId, true) && (openers[funId] ?? openPlain)(way, param, open);
 }

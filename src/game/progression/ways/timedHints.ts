@@ -70,9 +70,7 @@ export abstract class TimedHints {
   }
 
   checkCultivate(): void {
-    const { Bag, Cultivate } = Mgr.data.Main;
-    // There is one pot.
-    this.canCultivate = Cultivate.flowerId === 0 && Bag.getSeeds().length > 0;
+    this.canCultivate = Mgr.data.Main.Bag.getSeeds().length > 0;
     this.cultivateEnd = this.canCultivate ? serverTime() + CULTIVATE_TIME : NEVER;
     this.updateActivity();
   }

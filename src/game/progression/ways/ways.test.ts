@@ -4,13 +4,11 @@ import * as standIns from '../../../../test/testServices';
 import { TestSession } from '../../../../test/testSession';
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType as F } from '../../../core/config/ids';
-import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TaskInfo } from '../../../core/session/records/taskInfo';
 import { setServices } from '../../../core/ui/services';
-import { stage } from '../../../engine/display/stage';
 import { GComponent } from '../../../engine/toolkit/component';
 import { progression } from '../feature';
 
@@ -36,32 +34,13 @@ afterEach(() => setServices());
 function begin() {
   /** Where the map looked, and what pointed. */
   const pointed: unknown[] = [];
-  const plot = (farmId: number, state = {}) => ({
-    farmId,
-    getMapX: () => farmId,
-    getMapY: () => 1,
-    getData: () => state,
-  });
+  const plot = (farmId: number) => ({ farmId, getMapX: () => farmId, getMapY: () => 1 });
   const collector = { mapX: 3, mapY: 4, orderInfo: null, showGuide: () => pointed.push('hand'), hideGuide() {} };
-  const lookAt = (x: number, y: number, done: () => void) => {
-    pointed.push([x, y]);
-    done();
-  };
   const features = {
     ...progression.services,
-    scene: () => ({
-      ...standIns.scene,
-      move2MapPos: lookAt,
-      driftTo: lookAt,
-    }),
+    scene: () => ({ ...standIns.scene, move2MapPos: (x: number, y: number) => void pointed.push([x, y]) }),
     sceneView: () => ({
       ...standIns.sceneView,
-      farms: { getValues: () => [plot(3), plot(8, { canWater: true }), plot(7, { canSow: true })] },
-      tabelRenders: [{ itemId: 7, harvestTime: 9 }, {}, { locked: true }, { locked: true }].map((bed, i) => ({
-        mapX: i + 1,
-        mapY: 0,
-        tabelInfo: { tabelId: i + 1, itemId: 0, harvestTime: 0, locked: false, ...bed },
-      })),
       getHarvestFarms: () => [plot(9), plot(4)],
       canHarvest: () => true,
     }),
@@ -70,13 +49,8 @@ function begin() {
   const functions = [F.Bag, F.Recharge, F.VaseBook, F.Item_Gift, F.Flower_Gift1, F.VIP_Shop, F.Balloon, F.Happy_Game];
   const session = new TestSession(
     {
-      FunOpen: [...functions, F.Shop, F.STAR_CARD].map((funId) => ({
-        funId,
-        condtions: funId === F.Shop ? 0 : 1,
-        minLevel: funId === F.STAR_CARD ? 24 : 1,
-        ...(funId === F.Happy_Game && { minLevel: 6, des: 'SOON', getway: 10 }),
-      })),
-      Activity: [F.Item_Gift, F.Flower_Gift1, F.STAR_CARD].map((funId) => ({
+      FunOpen: [...functions, F.Shop].map((funId) => ({ funId, condtions: funId === F.Shop ? 0 : 1, minLevel: 1 })),
+      Activity: [F.Item_Gift, F.Flower_Gift1].map((funId) => ({
         activityId: funId,
         funId,
         level: 1,
@@ -101,10 +75,6 @@ function begin() {
         way(13, 0, { type: 5, mapNpc: 4 }),
         way(14, 0, { type: 5, mapNpc: 6 }),
         way(15, 0, { type: 9 }),
-        way(17, 0, { type: 2, posX: 20, posY: 30, mapNpc: 102 }),
-        way(18, 0, { type: 2, posX: 20, posY: 30, mapNpc: 104 }),
-        way(19, F.Flower_Made_Sell, { type: 2, posX: 20, posY: 30 }),
-        way(20, F.Shop_Show, { type: 2, posX: 20, posY: 30 }),
         way(1002, F.Bag, { openModuleId: 121 }),
         way(1100, 0, { type: 2 }),
       ],
@@ -143,16 +113,10 @@ describe('a way', () => {
     [10, null, true, [[20, 30]]],
     [11, null, false, ['focus error: 11']],
     [12, null, true, [[213, [77, 1]]]],
-    [13, null, true, [[3, 4], 'hand']],
+    [13, null, true, ['hand', [3, 4]]],
     [14, null, false, ['CN_2361']],
     [15, null, false, []],
     [16, null, false, ['error:need path config: 16']],
-    // A plot that can be sown; as none is ripe, one that wants water.
-    [17, null, true, [[7, 1]]],
-    [18, null, true, [[8, 1]]],
-    // The empty flower bed, and the first closed one.
-    [19, null, true, [[2, 0]]],
-    [20, null, true, [[3, 0]]],
   ])('%i with %s', (id, param, led, happened) => {
     const session = begin();
     Mgr.data.User.balloonTime = session.now + 1;
@@ -172,20 +136,7 @@ describe('a way', () => {
     const session = begin();
     expect([Mgr.way.gotoFlower(FLOWER), session.told]).toEqual([false, ['SOON']]);
     Mgr.data.addItem(31000001, 1);
-    expect([Mgr.way.gotoFlower(FLOWER), session.opened]).toEqual([true, [[121, FLOWER]]]);
-  });
-
-  it('to somebody who waits in the garden is shown when the level has come', () => {
-    const session = begin();
-    for (const level of [5, 6]) Mgr.way.showNews(level, []);
-    const look = () => {
-      session.now += 2000;
-      TimeMgr.me.onEnterFrame();
-      return [...session.told, ...session.pointed];
-    };
-    // Whoever has just tapped somewhere isn't torn away.
-    stage.touch('up', 1, 1);
-    expect([look(), look()]).toEqual([['SOON'], ['SOON', [20, 30]]]);
+    expect([Mgr.way.gotoFlower(FLOWER), session.opened]).toEqual([true, [[121]]]);
   });
 
   it('to the harvest shows the first ripe plot', () => {
@@ -193,16 +144,6 @@ describe('a way', () => {
     Mgr.way.gotoHarvest();
     expect(session.pointed).toEqual([[4, 1]]);
   });
-});
-
-it('knows an event only from the level on at which the player can take part', () => {
-  begin();
-  const events = (level: number) => {
-    Mgr.data.User.level = level;
-    Mgr.way.updateActivity();
-    return Mgr.way.getActivityData(F.STAR_CARD).length;
-  };
-  expect([events(23), events(24)]).toEqual([0, 1]);
 });
 
 it('shows one hint at a time, two minutes apart', () => {

@@ -4,7 +4,6 @@ import { MapUnit, ToftType } from '../../../core/config/mapIds';
 import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { MapLayerBaseType, MapTileSize } from '../../../core/framework/map/mapConstants';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
-import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -117,12 +116,8 @@ export class ActorMgr extends AvatarUnlocks {
     if (orderIndex !== undefined) this.add({ npcId: Npc.order, actorType: ActorType.order, orderIndex, ...some });
   }
 
-  /**
-   * One customer for each order of an arrangement. With a fresh list all of them are there already. Nobody waits before a
-   * shop that is still locked.
-   */
+  /** One customer for each order of an arrangement. With a fresh list all of them are there already. */
   createCustomOrder(fresh: boolean): void {
-    if (!Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP)) return;
     const taken = [...this.queued(ActorType.customer), ...this.infosOf(ActorType.customer)].filter(isStaying);
     const orders = Mgr.data.Main.Order.npcOrderInfos.filter(
       (order) => !taken.some((info) => info.index === order.indexId),
@@ -153,9 +148,7 @@ export class ActorMgr extends AvatarUnlocks {
   createCollectActor(): void {
     if (this.haveCollect || !Mgr.way.checkOpen(ActAndFunType.Collect_Actor)) return;
     this.haveCollect = true;
-    // A new level tells of him.
-    const createTime = serverTime() + SOON;
-    this.add({ npcId: Npc.collector, actorType: ActorType.collect, funType: MapUnit.Collector, createTime });
+    this.add({ npcId: Npc.collector, actorType: ActorType.collect, funType: MapUnit.Collector });
   }
 
   createTrain(): void {
@@ -186,8 +179,6 @@ export class ActorMgr extends AvatarUnlocks {
     const now = serverTime();
     const due = this.queue.filter(({ createTime }) => createTime < now);
     this.queue = this.queue.filter((info) => !due.includes(info));
-    // Whom the guide has chosen comes first, so that no other takes the same look.
-    due.sort((a, b) => Number(b.isGuideAvatar) - Number(a.isGuideAvatar));
     for (const info of due) if (!this.createAvatar(info)) this.waiting.push(info);
   }
 
@@ -214,7 +205,7 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   private pointAtLimitTask(): void {
-    if (Mgr.data.Main.LimitTask.isUnexplained) Mgr.way.showGuest(Words.newGuest);
+    if (Mgr.data.Main.LimitTask.isUnexplained) Mgr.way.showLTHand();
     else Mgr.way.hideLTHand();
   }
 
@@ -311,12 +302,8 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   /** With those who are leaving. */
-  get everybody(): SceneActor[] {
+  private get everybody(): SceneActor[] {
     return [...this.live.values(), ...this.leaving.values()];
-  }
-
-  isAbout(avatarId: string): boolean {
-    return this.everybody.some((actor) => actor.avatarId === avatarId);
   }
 
   getActorsByType(kind: number): SceneActor[] {

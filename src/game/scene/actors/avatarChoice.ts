@@ -17,24 +17,7 @@ type Choose = (info: NpcInfo, candidates: readonly string[], known: AvatarUnlock
 
 const isMet = (id: string, known: AvatarUnlocks) =>
   Mgr.cfg.row('NpcDes', id)?.needUnlock !== MUST_BE_MET || known.isUnlock(id);
-/** On the map already, or expected back for the challenge. */
-const isTaken = (id: string) => Mgr.actor.isAbout(id) || storage.get(CHALLENGE_AVATAR) === id;
-/** Nobody walks about twice while others are free. */
-function anyFree(candidates: readonly string[]): string | undefined {
-  const free = candidates.filter((id) => !isTaken(id));
-  return anyOf(free.length > 0 ? free : candidates);
-}
-const anyMet: Choose = (_info, candidates, known) => anyFree(candidates.filter((id) => isMet(id, known)));
-
-/** Whoever has a wish looks the same when the player comes back, unless somebody else looks so by then. */
-const wisher: Choose = (info, candidates, known) => {
-  const wish = Mgr.data.Main.Order.getOrderNpcInfo(info.index);
-  const met = candidates.filter((id) => isMet(id, known));
-  if (!wish) return anyFree(met);
-  const first = (wish.taskId + wish.num + info.index) % Math.max(1, met.length);
-  const inTurn = [...met.slice(first), ...met.slice(0, first)];
-  return inTurn.find((id) => !isTaken(id)) ?? inTurn[0];
-};
+const anyMet: Choose = (_info, candidates, known) => anyOf(candidates.filter((id) => isMet(id, known)));
 
 /** Whom the player meets now is to be introduced. */
 function introduce(id: string, known: AvatarUnlocks): string {
@@ -53,7 +36,7 @@ function mayCome(id: string, known: AvatarUnlocks): boolean {
 const choices: Record<number, Choose | undefined> = {
   [ActorType.patrol]: anyMet,
   [ActorType.customer]: (info, candidates, known) =>
-    (info.index === 0 && guideModel(info)) || wisher(info, candidates, known),
+    (info.index === 0 && guideModel(info)) || anyMet(info, candidates, known),
   [ActorType.super_order](info, candidates, known) {
     const chosen = anyMet(info, candidates, known);
     if (!chosen) return undefined;
@@ -70,19 +53,16 @@ const choices: Record<number, Choose | undefined> = {
       known.addShowingUnlock(due);
       return due;
     }
-    const able = candidates.filter((id) => known.isUnlock(id) || (!info.isFirst && mayCome(id, known)));
-    const chosen = anyFree(able);
+    const chosen = anyOf(candidates.filter((id) => known.isUnlock(id) || (!info.isFirst && mayCome(id, known))));
     return chosen && introduce(chosen, known);
   },
   [ActorType.collect]: (_info, [first], known) => first && introduce(first, known),
   [ActorType.loogn]: (_info, candidates) => anyOf(candidates),
 };
 
-/** Whom the guide wants to come, unless he is taking a walk already. */
-function guideModel({ npcId, isGuideAvatar }: NpcInfo): string | undefined {
-  const id = isGuideAvatar ? Mgr.cfg.row('Npc', npcId)?.guideModel : undefined;
-  return id && !Mgr.actor.isAbout(id) ? id : undefined;
-}
+/** Whom the guide wants to come. */
+const guideModel = ({ npcId, isGuideAvatar }: NpcInfo): string | undefined =>
+  isGuideAvatar ? Mgr.cfg.row('Npc', npcId)?.guideModel : undefined;
 
 export const isGuideEarly = (): boolean => Mgr.data.guide.guideId < GUIDE_STEPS;
 

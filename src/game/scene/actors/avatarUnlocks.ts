@@ -5,14 +5,11 @@ export class AvatarUnlocks {
   private showing: string[] = [];
   /** They can be met since the last level, and come next. */
   private due: string[] = [];
-  /** What the player was on his way to when they had to be introduced first. */
-  private readonly errands = new Map<string, () => void>();
 
   protected clearAvatars(): void {
     this.unlocked = [];
     this.showing = [];
     this.due = [];
-    this.errands.clear();
   }
 
   isUnlock(id: string): boolean {
@@ -23,15 +20,6 @@ export class AvatarUnlocks {
   }
   clearUnlock(): void {
     this.unlocked = [];
-  }
-
-  onceMet(id: string, errand: () => void): void {
-    this.errands.set(id, errand);
-  }
-  runErrand(id: string): void {
-    const errand = this.errands.get(id);
-    this.errands.delete(id);
-    errand?.();
   }
 
   isShowingUnlock(id: string): boolean {

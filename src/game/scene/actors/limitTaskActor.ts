@@ -16,11 +16,8 @@ import { keepFromMap } from '../input/keepFromMap';
 import { SceneHand } from '../rabbits/sceneHand';
 import { SceneActor } from './sceneActor';
 
-const EMOJI = { x: -30, y: -230 };
+const EMOJI = { x: -30, y: -300 };
 const ALL_DONE = 1;
-/** At the end of each way she stands for so long: there it is easy to tap her. With a present she waits. */
-const REST = 5000;
-const WAIT = 60_000;
 
 /** Brings tasks that must be done in time. */
 export class LimitTaskActor extends SceneActor {
@@ -46,7 +43,6 @@ export class LimitTaskActor extends SceneActor {
 
   updateRed(): void {
     const { state, min, max } = Mgr.data.Main.LimitTask;
-    this.stopTime = state === ALL_DONE ? WAIT : REST;
     if (this.box) this.box.redPoint.visible = state === ALL_DONE;
     TimeMgr.me.clearTimeOut(this.emojiTimer);
     if (this.emoji) this.emoji.visible = false;
@@ -57,18 +53,12 @@ export class LimitTaskActor extends SceneActor {
     const { box } = this;
     if (!box) return;
     this.isShowingDialog = true;
-    // The words that are to be tapped stay where they are.
-    this.stop();
-    // The face would lie over the words, and take the tap on them.
-    this.updateRed();
     box.show.selectedIndex = 1;
     box.desLab.text = clientText(Mgr.cfg.row('LimitTaskInfo', Mgr.data.Main.LimitTask.id)?.say ?? '');
     box.skipLab.text = clientText(Words.tapToContinue);
   }
 
   override showGuide(): void {
-    // With a present she stands still anyway.
-    if (Mgr.data.Main.LimitTask.state !== ALL_DONE) this.rest();
     this.hand ??= SceneHand.create();
     this.hand.limitTaskShow();
     this.addChild(this.hand);
@@ -92,7 +82,6 @@ export class LimitTaskActor extends SceneActor {
     box.dialog.onClick(() => {
       this.isShowingDialog = false;
       box.show.selectedIndex = 0;
-      this.goOn();
       Mgr.module.openModule(ModuleId.LimitTaskModule);
     }, this);
     keepFromMap(box.dialog.displayObject);
@@ -103,13 +92,11 @@ export class LimitTaskActor extends SceneActor {
   private onTimeUpdate(): void {
     const task = Mgr.data.Main.LimitTask;
     const left = task.time - serverTime();
-    const isDone = task.state === ALL_DONE;
-    // What has been earned waits, however late it is.
-    const words = isDone ? clientText(Words.claim) : TimeUtil.secondsToHMS(Math.max(0, left / 1000));
-    if (this.box) this.box.timeLab.text = words;
+    if (this.box) this.box.timeLab.text = TimeUtil.secondsToHMS(Math.max(0, left / 1000));
     if (left > 0) return;
     TimeMgr.me.removeFromSecond(this.timer);
-    if (isDone) return;
+    // What has been earned waits, however late it is.
+    if (task.state === ALL_DONE) return;
     task.clear();
     Mgr.actor.removeLimitTaskActor();
     Mgr.module.closeModule(ModuleId.LimitTaskModule);
@@ -118,13 +105,11 @@ export class LimitTaskActor extends SceneActor {
 
   /** A face that pulses twice, now and then. */
   private showImg(): void {
-    if (this.isShowingDialog) {
-      this.updateRed();
-      return;
-    }
     this.emoji ??= this.stateIcon.show('emoji1', EMOJI.x, EMOJI.y);
     const { emoji } = this;
     emoji.visible = true;
+    // Her words can be tapped also while she makes a face.
+    if (this.box) this.addChild(this.box.displayObject);
     const large = { scaleX: 1.2, scaleY: 1.2, x: EMOJI.x - 7.9, y: EMOJI.y - 7.4 };
     const plain = { scaleX: 1, scaleY: 1, ...EMOJI };
     TweenUtil.clearTarget(emoji);

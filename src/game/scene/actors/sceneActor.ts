@@ -17,8 +17,6 @@ import { IconOver, TASK_BUBBLE } from './attachments';
 const SPEED = 50;
 const STAY = 3000;
 const HELLO_PAUSE = 5000;
-/** So long somebody stands still for the player who is led to him (ms). */
-const POINTED_AT = 10_000;
 /** Actors stand on the middle of their tile. */
 const FOOT = 16;
 
@@ -187,13 +185,6 @@ export class SceneActor extends MapSprite {
     this.stopMove();
   }
 
-  /** Stands still for so long that the player can tap there. */
-  protected rest(): void {
-    if (!this.isMoving && !this.hasNode) return;
-    this.stop();
-    this.pause = TimeMgr.me.setTimeOut(this.goOn, this, POINTED_AT);
-  }
-
   goOn(): void {
     if (this.isStarted || !this.hasInfo) return;
     this.isStarted = true;
@@ -276,11 +267,10 @@ export class SceneActor extends MapSprite {
     this.playAction('idle');
   }
 
-  /** Whoever is pointed at waits for the player. */
+  /** The hand walks with him. */
   showGuide(way: Cfg<'GetWay'>): void {
     // He may have gone before the map has arrived.
     if (!this.hasInfo) return;
-    this.rest();
     this.hand ??= SceneHand.create();
     this.hand.npcShow(way);
     this.addChild(this.hand);

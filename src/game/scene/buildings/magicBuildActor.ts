@@ -10,7 +10,6 @@ import { Sprite } from '../../../engine/display/sprite';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { ICONS, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
-import { RipeMark } from '../actors/attachments';
 import { keepFromMap } from '../input/keepFromMap';
 import { TempBuildActor } from './talkers';
 
@@ -20,7 +19,6 @@ const CENTRE = { x: -50, y: -150 };
 /** Where the buttons lie when they have landed, with their words. */
 const ROOM = { x: -250, y: -340, width: 270, height: 480 };
 const FLIGHT = 300;
-const MARK = { x: -12, y: -305 };
 
 /** Rows of the buttons' pictures, where they fly to from the centre, and what they open. */
 const fan = [
@@ -30,7 +28,7 @@ const fan = [
   { row: 1192, x: -110, y: 160, module: ModuleId.CardModule },
 ];
 
-/** The cards come later than the rest of the magic, and only on their days. */
+/** The cards come later than the rest of the magic, and only on their days: until then there is no page to open. */
 const isOpen = ({ module }: (typeof fan)[number]) =>
   module !== ModuleId.CardModule || Mgr.way.checkOpen(ActAndFunType.CARD);
 
@@ -40,26 +38,19 @@ export class MagicBuildActor extends TempBuildActor {
   private readonly fan = new Sprite();
   private icons: Icon[] = [];
   private friendIcon: Icon | null = null;
-  private readonly mark = new RipeMark(this.news);
   private isShown = false;
   private isFlying = false;
-
-  /** What was laid on the prayer table is ready. */
-  override updateIcon(): void {
-    this.mark.showFrom(Mgr.data.Main.Magic.ripeTime, MARK.x, MARK.y);
-  }
 
   showIcons(): void {
     if (this.isShown || this.isFlying) return;
     if (this.icons.length === 0) this.icons = fan.map(({ row, module }) => this.makeIcon(row, module));
     for (const [i, icon] of this.icons.entries()) {
       icon.visible = isOpen(fan[i]);
-      icon.redPoint.visible = fan[i].module === ModuleId.MagicModule && this.mark.isShown;
       icon.setXY(CENTRE.x, CENTRE.y);
     }
     Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(this.fan.pos(this.x, this.y));
     Mgr.startModule.mainView?.hideButtons();
-    Mgr.scene.showArea({ ...ROOM, x: this.x + ROOM.x, y: this.y + ROOM.y }, true);
+    Mgr.scene.showArea({ ...ROOM, x: this.x + ROOM.x, y: this.y + ROOM.y });
     this.fly((i) => ({ x: CENTRE.x + fan[i].x, y: CENTRE.y + fan[i].y }), true);
   }
 
@@ -124,12 +115,7 @@ export class MagicBuildActor extends TempBuildActor {
     if (this.friendIcon) this.friendIcon.visible = false;
   }
 
-  override isBubbleHit(stageX: number, stageY: number): boolean {
-    return this.mark.isHit(stageX, stageY);
-  }
-
   override dispose(): void {
-    this.mark.clear();
     this.fan.destroy();
     super.dispose();
   }

@@ -9,7 +9,7 @@ import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { Sprite } from '../../../engine/display/sprite';
 import { getIconUrl } from '../../../widgets/render/itemIcons';
-import { bob, IconOver, isOnPicture, RipeMark, TASK_BUBBLE } from '../actors/attachments';
+import { bob, IconOver, TASK_BUBBLE } from '../actors/attachments';
 import { mapState } from '../garden';
 import type { MapToftConfig } from '../map/mapToftConfig';
 import { mapPicture } from '../units/mapPicture';
@@ -19,15 +19,9 @@ const RESEARCHER = 'npc_08';
 
 /** A bubble with a picture in it that calls the player. */
 class Ball extends Sprite {
-  private readonly bubble = mapPicture(TASK_BUBBLE.name, TASK_BUBBLE.x, TASK_BUBBLE.y);
-
   constructor(picture: Sprite) {
     super();
-    this.addChild(this.bubble.displayObject, picture);
-  }
-
-  isHit(stageX: number, stageY: number): boolean {
-    return isOnPicture(this.bubble, stageX, stageY);
+    this.addChild(mapPicture(TASK_BUBBLE.name, TASK_BUBBLE.x, TASK_BUBBLE.y).displayObject, picture);
   }
 }
 
@@ -56,17 +50,13 @@ export class CulBuildActor extends NpcRender {
     if (isReady) this.flower.load(getIconUrl(Mgr.data.Main.Cultivate.flowerId, false));
   }
 
-  override isBubbleHit(stageX: number, stageY: number): boolean {
-    return this.ball?.isHit(stageX, stageY) ?? false;
-  }
-
   override dispose(): void {
     TweenUtil.clearTarget(this.ball);
     super.dispose();
   }
 }
 
-/** Studies flowers, and shows which one is wanted, or that the result stands on his plots. */
+/** Studies flowers, and shows which one is wanted. */
 export class ResearchActor extends NpcRender {
   private readonly bubble = new IconOver(this.news);
   private readonly icon = new IconOver(this.news);
@@ -81,8 +71,7 @@ export class ResearchActor extends NpcRender {
     const { Technology } = Mgr.data.Main;
     this.visible = mapState.isStoryShowing || Mgr.way.checkOpen(ActAndFunType.Technology);
     const isMet = Mgr.actor.isUnlock(RESEARCHER);
-    const { status: isDone, canShow } = Technology;
-    const isShown = this.visible && !mapState.isStoryShowing && (!isMet || isDone || canShow);
+    const isShown = this.visible && !mapState.isStoryShowing && (!isMet || Technology.canShow);
     this.bubble.clear();
     this.icon.clear();
     this.target.removeSelf();
@@ -92,16 +81,8 @@ export class ResearchActor extends NpcRender {
       this.icon.show('unlock_icon', -15, -255);
       return;
     }
-    if (isDone) {
-      this.icon.show('task_yes', -20, -258);
-      return;
-    }
     this.target.load(getIconUrl(Technology.targetId, false));
     this.news.addChild(this.target.pos(-30, -260).scaleTo(0.5));
-  }
-
-  override isBubbleHit(stageX: number, stageY: number): boolean {
-    return this.bubble.isHit(stageX, stageY);
   }
 }
 
@@ -146,10 +127,6 @@ export class WaterActor extends NpcRender {
     else TweenUtil.clearTarget(this.ball);
   }
 
-  override isBubbleHit(stageX: number, stageY: number): boolean {
-    return this.ball?.isHit(stageX, stageY) ?? false;
-  }
-
   override dispose(): void {
     for (const effect of this.loops) effect.recover();
     this.loops = [];
@@ -181,9 +158,9 @@ export class CardBuildActor extends NpcRender {
   }
 }
 
-/** The wish tree tells whether its tasks are done, and later whether something on it is ripe. */
+/** The wish tree tells whether its tasks are done. */
 export class TreeActor extends NpcRender {
-  private readonly mark = new RipeMark(this.news);
+  private readonly mark = new IconOver(this.news);
 
   override renderTile(): void {
     super.renderTile();
@@ -191,18 +168,13 @@ export class TreeActor extends NpcRender {
   }
 
   override updateIcon(): void {
-    const { isComplete, isTaskComplete, ripeTime } = Mgr.data.Main.Tree;
-    if (!Mgr.way.checkOpen(ActAndFunType.Tree)) this.mark.clear();
-    else if (isComplete) this.mark.showFrom(ripeTime, -20, -270);
+    const { isComplete, isTaskComplete } = Mgr.data.Main.Tree;
+    if (isComplete || !Mgr.way.checkOpen(ActAndFunType.Tree)) this.mark.clear();
     else this.mark.show(isTaskComplete ? 'task_yes' : 'task_no', -20, -270);
   }
 
   override dispose(): void {
     this.mark.clear();
     super.dispose();
-  }
-
-  override isBubbleHit(stageX: number, stageY: number): boolean {
-    return this.mark.isHit(stageX, stageY);
   }
 }

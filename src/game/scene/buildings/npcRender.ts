@@ -63,10 +63,6 @@ export class NpcRender extends MapTileRender implements StandingNpc {
     this.addChildAt(this.player, 0);
   }
 
-  isBubbleHit(_stageX: number, _stageY: number): boolean {
-    return false;
-  }
-
   playShow(): void {
     this.playOnce(this.row?.show2);
   }

@@ -19,7 +19,6 @@ export class TempBuildActor extends NpcRender {
   showTip2(): void {
     if (!this.row?.showDes) return;
     this.cloud.say((keys) => this.choose(keys));
-    Mgr.scene.showArea(this.cloud.area);
   }
 
   protected choose(keys: readonly string[]): string | undefined {
@@ -63,11 +62,7 @@ export class CashierActor extends NpcRender {
     TimeMgr.me.clearTimeOut(this.timer);
     this.cloud.hide();
     if (!this.row?.showDes || !this.player?.visible) return;
-    const speak = () => {
-      // Words that nobody can read are kept for later.
-      if (Mgr.scene.isFree(this.cloud.area)) this.cloud.say(anyOf, () => this.startShowTip());
-      else this.startShowTip();
-    };
+    const speak = () => this.cloud.say(anyOf, () => this.startShowTip());
     this.timer = TimeMgr.me.setTimeOut(speak, this, this.row.desLoopTime);
   }
 

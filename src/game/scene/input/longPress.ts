@@ -12,7 +12,6 @@ import { zones } from './zones';
 export const DRESS_UP = 'dress_up';
 /** The effect surrounds the tile. */
 const EFFECT_SHIFT = 3;
-const MOVED = 10;
 
 /** A long press means something to some ground, and lets the player change the decorations of the shop. */
 export function pressLong(point: MapPoint): void {
@@ -22,7 +21,6 @@ export function pressLong(point: MapPoint): void {
   else if (zones.shopDecorations(point)) dressUp(point);
 }
 
-/** Whoever moves the map meanwhile has only put his finger down there. */
 function dressUp({ tileX, tileY }: MapPoint): void {
   const isPossible =
     Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP) &&
@@ -31,10 +29,7 @@ function dressUp({ tileX, tileY }: MapPoint): void {
     !TopEffectPlay.me.isPlaying(DRESS_UP);
   if (!isPossible) return;
   const unit = Mgr.sceneView.dressRenderArray.find((one) => one.isMouseIn(tileX, tileY));
-  const from = Mgr.scene.mapToStage(tileX, tileY);
   TopEffectPlay.me.playSceneAni(DRESS_UP, 'animation', tileX - EFFECT_SHIFT, tileY - EFFECT_SHIFT, () => {
-    const to = Mgr.scene.mapToStage(tileX, tileY);
-    if (Math.hypot(to.x - from.x, to.y - from.y) > MOVED) return;
     Mgr.scene.clearTouchOperation();
     Mgr.module.openModule(ModuleId.DressModule, unit?.getData() ?? gardenRecords().getDress(ToftType.TYPE_TILE));
   });

@@ -3,11 +3,10 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { Touch } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
 import { findTouched } from '../../../engine/display/touch';
-import { FingerTrail } from '../../../engine/toolkit/fingerTrail';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { DragMgr } from '../drag/dragMgr';
 import { mapState, type StagePoint } from '../garden';
-import type { MapCamera } from '../map/mapCamera';
+import type { MapCamera, Place } from '../map/mapCamera';
 import { sceneParts } from '../units/sceneParts';
 import type { MapDrag } from '../units/unitKinds';
 import { DRESS_UP, pressLong } from './longPress';
@@ -17,11 +16,6 @@ const LONG_PRESS = 200;
 const TAP_TIME = 300;
 /** A finger that moves less than this stands still. */
 const TAP_WAY = 50;
-
-interface Place {
-  readonly x: number;
-  readonly y: number;
-}
 
 const way = (from: Place, to: Place) => Math.abs(to.x - from.x) + Math.abs(to.y - from.y);
 
@@ -33,7 +27,6 @@ export class MapGesture {
   private finger: Place = { x: 0, y: 0 };
   /** The finger at the first move. */
   private moveStart: Place | null = null;
-  private readonly trail = new FingerTrail();
   /** The map's place at the press. */
   private mapStart: Place = { x: 0, y: 0 };
   private timer = 0;
@@ -55,7 +48,6 @@ export class MapGesture {
     camera.stopTweens();
     this.startTime = stage.touchTime;
     this.down = this.finger = camera.toWindow(touch.stageX, touch.stageY);
-    this.trail.begin(this.down.x, this.down.y);
     this.moveStart = null;
     this.mapStart = { x: container.x, y: container.y };
     this.seedDrag.begin();
@@ -70,7 +62,6 @@ export class MapGesture {
   move(touch: StagePoint): void {
     touch.stopPropagation?.();
     this.finger = this.camera.toWindow(touch.stageX, touch.stageY);
-    this.trail.add(this.finger.x, this.finger.y);
     this.moveStart ??= this.finger;
     if (DragMgr.me.dragData) {
       this.seedDrag.move(touch);
@@ -111,18 +102,12 @@ export class MapGesture {
     }
     if (!Mgr.guide.isRunning) {
       TopEffectPlay.me.stopPlaying(DRESS_UP);
+      const { down, moveStart } = this;
       const hadSeed = DragMgr.me.dragData !== null;
       this.seedDrag.drop();
-      this.trail.end(up.x, up.y);
-      if (this.moveStart && !hadSeed) this.glide();
+      if (moveStart && !hadSeed) this.camera.glide(this.dragged, { x: (up.x - down.x) / ms, y: (up.y - down.y) / ms });
     }
     this.end();
-  }
-
-  /** As fast as the finger was at last, not on the whole way: people slow down, look, and swipe on. */
-  private glide(): void {
-    const [speedX, speedY] = this.trail.speed;
-    this.camera.glide(speedX * this.dragSpeed, speedY * this.dragSpeed);
   }
 
   end(): void {

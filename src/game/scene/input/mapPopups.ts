@@ -11,13 +11,9 @@ const popups = [
   { name: 'soldView' },
 ] as const;
 
-const openPopup = () => popups.find(({ name }) => Mgr.sceneView[name].isShown);
-/** The player is about to do something on the map. */
-export const hasPopup = (): boolean => openPopup() !== undefined;
-
 /** Closes the first pop-up that is open; false when there is none. */
 export function closePopup(): boolean {
-  const open = openPopup();
+  const open = popups.find(({ name }) => Mgr.sceneView[name].isShown);
   if (!open) return false;
   Mgr.sceneView[open.name].hideView();
   if ('closed' in open) open.closed();

@@ -31,8 +31,7 @@ const NO_BALLOON = [0, -1];
 
 const main = () => controllers.main;
 
-/** `retry` does again what the gate has stopped. */
-type Gate = (retry: () => void) => boolean;
+type Gate = () => boolean;
 
 // Each gate tells the player itself what is missing, where he is to know.
 const isOpen =
@@ -46,9 +45,8 @@ const isUnlocked =
 /** Somebody whom the player hasn't met is introduced first. */
 const isMet =
   (avatarId: string): Gate =>
-  (retry) => {
+  () => {
     if (Mgr.actor.isUnlock(avatarId)) return true;
-    Mgr.actor.onceMet(avatarId, retry);
     Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
     return false;
   };
@@ -96,14 +94,7 @@ function useMagic(): void {
 }
 
 const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.isBuildingUnlock(T.BUILDING_SHOP);
-const hasNoResult: Gate = () => {
-  const { status: isDone } = Mgr.data.Main.Technology;
-  if (!isDone) return true;
-  Msg.promptText(Words.researchDone);
-  const plot = Mgr.sceneView.farms.getValues().find((one) => one.getData()?.isTechnology);
-  if (plot) Mgr.way.showPlace(plot.getMapX(), plot.getMapY());
-  return false;
-};
+const hasNoResult: Gate = () => !Mgr.data.Main.Technology.status;
 const makesArrangements = [isUnlocked(T.BUILDING_SHOP), isMet('npc_10'), isOpen(F.Flower_Make)];
 
 /** What a tap on a building or a standing character does: the gates in their order, then a screen or something else. */
@@ -136,20 +127,18 @@ const functions: Readonly<Record<number, readonly [gates: readonly Gate[], resul
   [U.Dragon]: [[], ModuleId.DragonBoatModule],
 };
 
-/** Answers false when he has nothing to say, as somebody who just walks by. */
-type Talk = (npc: NpcInfo, avatarId: string) => boolean;
+type Talk = (npc: NpcInfo, avatarId: string) => void;
 
 /** Somebody new introduces himself. */
 const introducing =
   (talk: Talk): Talk =>
   (npc, avatarId) => {
-    if (!Mgr.actor.isShowingUnlock(avatarId)) return talk(npc, avatarId);
-    Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
-    return true;
+    if (Mgr.actor.isShowingUnlock(avatarId)) Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
+    else talk(npc, avatarId);
   };
 
-function startChallenge(): boolean {
-  if (!Mgr.way.checkOpen(F.Flower_Challenge, true)) return true;
+function startChallenge(): void {
+  if (!Mgr.way.checkOpen(F.Flower_Challenge, true)) return;
   const { Order } = Mgr.data.Main;
   if (Order.superOrderNpcIds.length === 0) Msg.prompt('订单已过期');
   else if (Order.endTime <= 0) main().startSuperOrder();
@@ -158,18 +147,16 @@ function startChallenge(): boolean {
     const screen = Order.isReward ? ModuleId.SuperOrderTipModule : ModuleId.SuperOrderModule;
     if (!Mgr.module.isOpen(screen)) Mgr.module.openModule(screen);
   }
-  return true;
 }
 
-function talkAboutTask(): boolean {
+function talkAboutTask(): void {
   const [visitor] = Mgr.actor.getActorsByType(ActorType.limit_task) as LimitTaskActor[];
-  if (!visitor) return false;
-  Mgr.way.hideLTHand();
+  if (!visitor) return;
   if (Mgr.data.Main.LimitTask.isUnexplained) {
+    Mgr.way.hideLTHand();
     visitor.showDialog();
     Mgr.local.setKey(LocalStorageName.LIMIT_TASK, '1');
   } else if (!visitor.isShowingDialog) Mgr.module.openModule(ModuleId.LimitTaskModule);
-  return true;
 }
 
 /** What a tap on a walking character does. */
@@ -177,16 +164,10 @@ const talks: Readonly<Record<number, Talk | undefined>> = {
   [ActorType.customer]({ status, index }, avatarId) {
     const order = status === NpcStatus.waiting && Mgr.data.Main.Order.getOrderNpcInfo(index);
     if (order) Mgr.module.openModule(ModuleId.OrderNPCModule, [order, avatarId]);
-    return !!order;
   },
-  [ActorType.collect]: introducing(({ funType }) => {
-    NPCClickCenter.onClick(funType);
-    return true;
-  }),
+  [ActorType.collect]: introducing(({ funType }) => NPCClickCenter.onClick(funType)),
   [ActorType.order]: introducing(({ orderIndex, status }) => {
-    const isFirst = orderIndex === 0 && status === NpcStatus.waiting;
-    if (isFirst) Mgr.module.openModule(ModuleId.OrderModule);
-    return isFirst;
+    if (orderIndex === 0 && status === NpcStatus.waiting) Mgr.module.openModule(ModuleId.OrderModule);
   }),
   [ActorType.super_order]: startChallenge,
   [ActorType.train]({ status }) {
@@ -194,13 +175,9 @@ const talks: Readonly<Record<number, Talk | undefined>> = {
     if (!Mgr.data.Main.isBuildingUnlock(T.BUILDING_TRAIN)) {
       NPCClickCenter.clickBuildLock(Mgr.sceneView.getBuildingLock(T.BUILDING_TRAIN)?.getCfg() ?? null);
     } else if (status === NpcStatus.waiting) Mgr.module.openModule(ModuleId.OrderShopModule);
-    return true;
   },
   [ActorType.limit_task]: talkAboutTask,
-  [ActorType.loogn]() {
-    Mgr.module.openModule(ModuleId.DragonBoatModule);
-    return true;
-  },
+  [ActorType.loogn]: () => Mgr.module.openModule(ModuleId.DragonBoatModule),
 };
 
 const mayCatch = () => Mgr.data.User.rabbitCount < Config.rabbitMax;
@@ -228,8 +205,7 @@ export const NPCClickCenter = {
       return;
     }
     const [gates, result] = entry;
-    const retry = () => this.onClick(funType, data);
-    if (!gates.every((gate) => gate(retry))) return;
+    if (!gates.every((gate) => gate())) return;
     if (typeof result === 'number') Mgr.module.openNamed(result, data);
     else result();
   },
@@ -247,9 +223,8 @@ export const NPCClickCenter = {
     } else main().flowerBedReward(bed.tabelId);
   },
 
-  /** Answers whether he had anything for the player. */
-  clickOrderNpc(npc: NpcInfo, avatarId: string): boolean {
-    return talks[npc.actorType]?.(npc, avatarId) ?? false;
+  clickOrderNpc(npc: NpcInfo, avatarId: string): void {
+    talks[npc.actorType]?.(npc, avatarId);
   },
 
   clickRabbit(rabbit: Rabbit): void {
@@ -285,10 +260,6 @@ function unlockBed({ tabelId, cfg }: TabelInfo): void {
   const okFunc = () => {
     if (Mgr.data.isEnough(cost, false, true)) main().flowerBedUnlock(tabelId);
   };
-  const others = Mgr.cfg
-    .rows('Flowerbed')
-    .filter(({ id }) => Mgr.data.Scene.getTabel(id)?.locked)
-    .map(({ id, costItems }) => ({ cost: costItems[0], unit: Mgr.sceneView.tabelRenders[id - 1] }));
   const name = clientText(Words.unlockShelf);
-  Mgr.module.openModule(ModuleId.FarmUnlockModule, { name, rewards: cost, others, okFunc });
+  Mgr.module.openModule(ModuleId.FarmUnlockModule, { name, rewards: cost, okFunc });
 }

@@ -1,6 +1,4 @@
 import { MapUnit, ToftType } from '../../../core/config/mapIds';
-import { Words } from '../../../core/framework/text/words';
-import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { DragMgr } from '../drag/dragMgr';
@@ -29,12 +27,11 @@ function closeOpenPopup(): boolean {
   return closePopup();
 }
 
-/** Who stands close together is tapped together. Who just walks by isn't meant: the tap goes on to what lies behind him. */
+/** Who stands close together is tapped together. */
 function tapWalkers({ stageX, stageY }: MapPoint): boolean {
   Mgr.way.hideHand();
-  const met = Mgr.actor.actors
-    .filter((walker) => walker.isMouseIn(stageX, stageY))
-    .filter(({ orderInfo, avatarId }) => NPCClickCenter.clickOrderNpc(orderInfo, avatarId));
+  const met = Mgr.actor.actors.filter((walker) => walker.isMouseIn(stageX, stageY));
+  for (const { orderInfo, avatarId } of met) NPCClickCenter.clickOrderNpc(orderInfo, avatarId);
   if (met.length > 0) hideSceneUI();
   return met.length > 0;
 }
@@ -42,11 +39,8 @@ function tapWalkers({ stageX, stageY }: MapPoint): boolean {
 /** Nothing in the shop can be touched before it is unlocked. */
 function tapLockedShop(point: MapPoint): boolean {
   if (!zones.shop(point) || Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP)) return false;
-  const view = Mgr.sceneView;
-  const lock = view.getBuildingLock(ToftType.BUILDING_SHOP);
-  // The beds wear locks of their own, which wait for the shop too.
-  const isAtBed = () => view.tabelRenders.some((unit) => unit?.isMouseIn(point.stageX, point.stageY));
-  if (lock && (lock.isMouseIn(point.tileX, point.tileY) || isAtBed())) NPCClickCenter.clickBuildLock(lock.getCfg());
+  const lock = Mgr.sceneView.getBuildingLock(ToftType.BUILDING_SHOP);
+  if (lock?.isMouseIn(point.tileX, point.tileY)) NPCClickCenter.clickBuildLock(lock.getCfg());
   return true;
 }
 
@@ -73,11 +67,9 @@ function tapRabbit({ stageX, stageY }: MapPoint): boolean {
   return true;
 }
 
-/** What hangs over somebody hides what lies behind it. Of those that share a tile, the one with the highest function answers. */
-function tapBuildings({ tileX, tileY, stageX, stageY }: MapPoint): boolean {
-  const units = Mgr.sceneView.npcs.getValues();
-  const npc =
-    units.find((unit) => unit.isBubbleHit(stageX, stageY)) ?? units.findLast((unit) => unit.isMouseIn(tileX, tileY));
+/** Of those that share a tile, the one with the highest function answers. */
+function tapBuildings({ tileX, tileY }: MapPoint): boolean {
+  const npc = Mgr.sceneView.npcs.getValues().findLast((unit) => unit.isMouseIn(tileX, tileY));
   if (!npc) return false;
   hideSceneUI();
   NPCClickCenter.onClick(npc.npcType);
@@ -96,14 +88,8 @@ function tapShop(point: MapPoint): boolean {
   if (bed) {
     hideSceneUI();
     NPCClickCenter.onClickTabel(bed.tabelInfo, point.x, point.y);
-  } else if (isFurniture(point)) Msg.promptText(Words.holdToDecorate);
+  }
   return true;
-}
-
-/** Floor and walls lie behind everything. */
-function isFurniture({ tileX, tileY }: MapPoint): boolean {
-  const piece = Mgr.sceneView.dressRenderArray.find((unit) => unit.isMouseIn(tileX, tileY))?.getData();
-  return !!piece && piece.type !== ToftType.TYPE_TILE && piece.type !== ToftType.TYPE_WALL;
 }
 
 function tapGround(point: MapPoint): boolean {

@@ -31,9 +31,6 @@ const unit = (more: object) =>
   ({
     visible: true,
     isMouseIn: () => true,
-    isDropIn: () => false,
-    isBlossomIn: () => false,
-    isBubbleHit: () => false,
     ...more,
   }) as any;
 const plot = (more: object) => {
@@ -131,24 +128,11 @@ it('knows a tap by when the finger was there, not by when the game heard of it',
   expect(hold(900)).toEqual([]);
 });
 
-it('gives the drop and the flower that rise out of the field to their plot', () => {
-  const behind = plot({ canReap: true });
-  view.farmArray.push(behind);
-  expect(tap(LAWN)).toEqual([['reapView', 3], 'over']);
-  const thirsty = { ...plot({ canWater: true }), isMouseIn: () => false, isDropIn: () => true };
-  view.farmArray.push(thirsty);
-  expect(tap(PLOT)).toEqual([['waterFarm', [thirsty.getData()]]]);
-});
-
 it('asks what lies on top first', () => {
   view.farmArray.push(plot({ canReap: true }));
   view.npcs.set(1, unit({ npcType: 1 }));
   view.npcs.set(13, unit({ npcType: 13 }));
   expect(tap(PLOT)).toEqual([[214]]);
-  // The bubble of somebody further back hangs before them.
-  view.npcs.set(105, unit({ npcType: 105, isMouseIn: () => false, isBubbleHit: () => true }));
-  expect(tap(PLOT)).toEqual([[372]]);
-  view.npcs.remove(105);
   const rabbit = unit({ id: 1, mapX: 1, mapY: 1 });
   view.sceneRabbit.getTouchRabbit = () => rabbit;
   const clickRabbit = vi.spyOn(NPCClickCenter, 'clickRabbit').mockReturnValue();
@@ -160,7 +144,7 @@ it('asks what lies on top first', () => {
   walkers.push(walker(ActorType.loogn), walker(ActorType.order, { orderIndex: 0, status: 1 }));
   expect(tap(SHOP)).toEqual([[397], [117]]);
   walkers.splice(0, 2, walker(ActorType.patrol));
-  expect(tap(PLOT)).toEqual([[316, Mgr.cfg.row('Buildding', 1)]]);
+  expect(tap(PLOT)).toEqual([]);
   view.handlerView = { ...view.handlerView, isShown: true };
   expect(tap(SHOP)).toEqual(['handlerView closes']);
 });
@@ -177,7 +161,7 @@ it('steals in the garden of a friend, and does nothing else there', () => {
     ['over', ['stealFarm', 3]],
   ]);
   Home.stealCount = Home.stealMax;
-  expect(tap(PLOT)).toEqual(['over', '']);
+  expect(tap(PLOT)).toEqual(['over']);
 });
 
 it('waters after a long press, and only when the finger rests', () => {
@@ -189,13 +173,14 @@ it('waters after a long press, and only when the finger rests', () => {
   Mgr.scene.start();
   const press = (way: number) => {
     log = [];
-    stage.touch('down', 375, 667);
-    stage.touch('move', 375 + way, 667);
+    const { x, y } = Mgr.scene.mapToStage(PLOT[0], PLOT[1]);
+    stage.touch('down', x, y + 16);
+    stage.touch('move', x + way, y + 16);
     session.now += 210;
     TimeMgr.me.onEnterFrame();
     const held = [...log];
     session.now += 200;
-    stage.touch('up', 375 + way, 667);
+    stage.touch('up', x + way, y + 16);
     return held;
   };
   expect([press(0), press(90)]).toEqual([[['reapView', 3]], []]);

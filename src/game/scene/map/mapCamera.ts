@@ -9,10 +9,13 @@ import { Ease, Tween } from '../../../engine/display/tween';
 /** The part of the map that can be seen, in map pixels; it begins at tile (1, 55). */
 export const mapArea = { mapId: 101, left: -1728, top: 896, width: 3072, height: 2299, right: 1344, bottom: 3195 };
 
-/** Somebody whom the view follows. */
-export interface Follower {
+export interface Place {
   readonly x: number;
   readonly y: number;
+}
+
+/** Somebody whom the view follows. */
+export interface Follower extends Place {
   readonly isMoving: boolean;
 }
 
@@ -23,36 +26,16 @@ export interface Area {
   width: number;
   height: number;
 }
-/** What the main screen covers along the edges of the window. */
-const COVERED = { sides: 130, top: 280, bottom: 260 };
-const UNCOVERED = { sides: 24, top: 24, bottom: 24 };
+/** What opens over the map keeps away from the edges of the window. */
+const MARGIN = 24;
 const MAKE_ROOM = 300;
 
 type Done = (() => void) | undefined;
 
-/** A glide goes as far as its first speed would take it in this time, and begins with that speed (ms). */
-const GLIDE = 325;
-
-/** What a glide moves: the map follows as far as its edge. */
-class Runner {
-  constructor(private readonly camera: MapCamera) {}
-
-  get x(): number {
-    return this.camera.container.x;
-  }
-
-  set x(x: number) {
-    this.camera.container.x = this.camera.clampX(x);
-  }
-
-  get y(): number {
-    return this.camera.container.y;
-  }
-
-  set y(y: number) {
-    this.camera.container.y = this.camera.clampY(y);
-  }
-}
+/** Slower swipes leave the map where it is (pixels a millisecond). */
+const SWIPE = 0.5;
+/** A glide loses so much of its speed in a millisecond. */
+const BRAKE = 0.006;
 
 /** Moves the map beneath the window. What it moves is the map's container, in design units. */
 export class MapCamera {
@@ -60,7 +43,6 @@ export class MapCamera {
   /** A move to a place is under way: the map takes no touches. */
   isMoving = false;
   private onSettled: Done;
-  private readonly runner = new Runner(this);
 
   constructor(readonly container: Sprite) {}
 
@@ -119,50 +101,42 @@ export class MapCamera {
     }
   }
 
-  /** The player hasn't asked for it: touches are taken as ever, and a finger holds the map. */
-  driftTo(tileX: number, tileY: number, done: () => void): void {
-    this.stopTweens();
-    const target = this.centredTile(tileX, tileY);
-    Tween.to(this.runner, target, this.distance(target), Ease.circOut, done);
-  }
-
   private distance({ x, y }: { x: number; y: number }): number {
     return Math.max(Math.abs(x - this.container.x), Math.abs(y - this.container.y));
   }
 
-  /** Moves the map no further than it takes until all of an area can be seen, free of the main screen's buttons. */
-  show(area: Area, isAlone: boolean): void {
-    const target = this.roomFor(area, isAlone);
+  /** Moves the map no further than it takes until all of an area can be seen. */
+  show(area: Area): void {
+    const target = this.roomFor(area);
     if (this.distance(target) === 0) return;
     this.stopTweens();
-    Tween.to(this.runner, target, MAKE_ROOM, Ease.cubicOut);
+    Tween.to(this.container, target, MAKE_ROOM, Ease.cubicOut);
   }
 
-  isFree(area: Area): boolean {
-    return this.distance(this.roomFor(area, false)) === 0;
-  }
-
-  private roomFor({ x, y, width, height }: Area, isAlone: boolean): { x: number; y: number } {
-    const { sides, top, bottom } = isAlone ? UNCOVERED : COVERED;
+  private roomFor({ x, y, width, height }: Area): { x: number; y: number } {
     const { container } = this;
     const held = (at: number, least: number, most: number) => Math.max(Math.min(at, most), least);
     return {
-      x: this.clampX(held(container.x, sides - x, StageUtil.stageWidth - sides - x - width)),
-      y: this.clampY(held(container.y, top - y, StageUtil.stageHeight - bottom - y - height)),
+      x: this.clampX(held(container.x, MARGIN - x, StageUtil.stageWidth - MARGIN - x - width)),
+      y: this.clampY(held(container.y, MARGIN - y, StageUtil.stageHeight - MARGIN - y - height)),
     };
   }
 
-  /** Lets go in passing: the map runs on, ever slower, and at its edge it stops. Speeds are pixels a millisecond. */
-  glide(speedX: number, speedY: number): void {
+  /** Lets go in passing: from where the finger has brought it the map runs on, ever slower. */
+  glide(from: Place, speed: Place): void {
+    const time = (v: number) => (Math.abs(v) > SWIPE ? Math.abs(v) / BRAKE : 0);
+    const [msX, msY] = [time(speed.x), time(speed.y)];
+    if (!msX && !msY) return;
     this.stopTweens();
-    const { x, y } = this.container;
-    const target = { x: x + speedX * GLIDE, y: y + speedY * GLIDE };
-    if (speedX || speedY) Tween.to(this.runner, target, 3 * GLIDE, Ease.cubicOut);
+    const target = {
+      ...(msX && { x: this.clampX(from.x + (speed.x * msX) / 2) }),
+      ...(msY && { y: this.clampY(from.y + (speed.y * msY) / 2) }),
+    };
+    Tween.to(this.container, target, Math.max(msX, msY), Ease.circOut);
   }
 
   stopTweens(): void {
     TweenUtil.clearTarget(this.container);
-    Tween.clearAll(this.runner);
     this.settle();
   }
 

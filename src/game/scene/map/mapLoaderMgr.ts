@@ -17,8 +17,8 @@ const FIRST_REACH = { up: 40, down: 40, right: 5, left: 8 };
 /** Loads the files of a map and hands out its items: first the ground before the player's eyes. */
 export class MapLoaderMgr {
   mapInfo = new MapConfig<MapToftConfig>();
-  private readonly handedOut = new Set<string>();
-  private total = 0;
+  protected readonly handedOut = new Set<string>();
+  protected total = 0;
   private completed = 0;
 
   /** Every placed item was handed out. */
@@ -77,13 +77,13 @@ export class MapLoaderMgr {
     else rest();
   }
 
-  private handOut(batch: MapToftConfig[]): void {
+  protected handOut(batch: MapToftConfig[]): void {
     this.completed += batch.length;
     Edispatch.me.dispatch(MapEvent.ADD_TILES_RENDER, [batch]);
   }
 
   /** The items that were not handed out yet, the last of the file first, each with its picture's description. */
-  private takeWaiting(): MapToftConfig[] {
+  protected takeWaiting(): MapToftConfig[] {
     return this.mapInfo
       .getMapTofts()
       .filter((toft) => {
@@ -102,7 +102,7 @@ export class MapLoaderMgr {
 }
 
 /** Whether an item lies near a tile, as one sees it on the screen. */
-function windowAround(tileX: number, tileY: number, { up, down, left, right }: typeof FIRST_REACH) {
+export function windowAround(tileX: number, tileY: number, { up, down, left, right }: typeof FIRST_REACH) {
   const sum = tileX + tileY;
   const difference = tileY - tileX;
   return ({ mapX, mapY }: MapToftConfig) =>

@@ -15,7 +15,7 @@ export class RabbitTip extends ScenePopupMediator<Bound<typeof npcCloud>> {
 
   override onCreated(): void {
     super.onCreated();
-    // Whoever stands behind it can be tapped through it.
+    // Whoever stands behind it can be tapped through it: nothing but a caught rabbit takes it away.
     this.disObj.touchEnabled = this.disObj.touchChildren = false;
     this.view.desLab.text = clientText(Words.comeCatchMe);
   }

@@ -6,8 +6,6 @@ import { Pool } from '../../../engine/display/pool';
 import { Sprite } from '../../../engine/display/sprite';
 
 const SHOWN = 2000;
-/** The middle of a walker, over his feet. */
-const BODY = -60;
 
 /** A hand that points at a place of the map, or at whom it is added to. */
 export class SceneHand extends Sprite {
@@ -33,7 +31,7 @@ export class SceneHand extends Sprite {
 
   /** At whoever it is added to, until `limitTaskHide`. */
   limitTaskShow(): void {
-    this.point(0, BODY);
+    this.point(0, 0);
   }
 
   limitTaskHide(): void {

@@ -78,15 +78,14 @@ export class SceneRabbit implements Rabbits {
 
   /** A cloud over one of them calls the player. */
   showTip(): void {
-    const rabbits = this.isVisible ? [...this.rabbits.values()] : [];
+    const rabbits = [...this.rabbits.values()];
     const rabbit = rabbits[randomNumber(0, rabbits.length - 1)];
     if (rabbit) Mgr.sceneView.rabbitTip.showTip(rabbit.mapX, rabbit.mapY);
   }
 
-  /** They keep out of a friend's garden, and out of stories. */
+  /** They keep out of a friend's garden. */
   setVisible(isVisible: boolean): void {
     this.isVisible = isVisible;
-    if (!isVisible) Mgr.sceneView.rabbitTip.hideTip();
     for (const rabbit of this.rabbits.values()) rabbit.visible = isVisible;
   }
 }

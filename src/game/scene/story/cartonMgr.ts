@@ -146,7 +146,6 @@ export class CartonMgr {
   /** Some units look different while a story plays. */
   private refreshUnits(): void {
     const { sceneView } = Mgr;
-    sceneView.sceneRabbit.setVisible(!mapState.isStoryShowing);
     sceneView.updateBuildingLock();
     sceneView.updateFakeTech();
     sceneView.updateTabels();

@@ -2,7 +2,6 @@ import type { cartonView, firstCloud } from '../../../../interface/main';
 import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
@@ -15,8 +14,6 @@ type UI = Bound<typeof cartonView>;
 
 const Page = { talk: 0, clouds: 1, picture: 2, talkOver: 3 } as const;
 const Speaker = { right: 1, left: 2 } as const;
-/** A line is seen after this (ms). */
-const SEEN = 400;
 
 /** Where each of four clouds is when they are gone, and when they cover the corner. */
 const clouds = [
@@ -31,7 +28,6 @@ export class CartonView extends SimpleView<UI> {
   /** The player wants to see the next step, or the end. */
   onContinue: () => void = () => {};
   onSkip: () => void = () => {};
-  private spokenAt = 0;
 
   constructor() {
     super('main', 'cartonView', 'newbie');
@@ -49,21 +45,16 @@ export class CartonView extends SimpleView<UI> {
     }
     view.btn_skip.y = 180;
     view.btn_skip.onClick(() => this.onSkip());
-    view.clickRect.onClick(() => this.goOn());
+    view.clickRect.onClick(() => this.onContinue());
     view.dialog_box.onClick(() => {
       SoundMgr.me.playEffect('Sound_Common_02');
-      this.goOn();
+      this.onContinue();
     });
     view.box1.setXY(left, top);
     view.box2.setXY(left + stageWidth, top);
     view.box3.setXY(left, top + stageHeight);
     view.box4.setXY(left + stageWidth, top + stageHeight);
     view.status.selectedIndex = Page.picture;
-  }
-
-  /** A tap that was meant for what stood here before doesn't take away a line that nobody has read. */
-  private goOn(): void {
-    if (TimeMgr.me.ct - this.spokenAt >= SEEN) this.onContinue();
   }
 
   /** Its pictures go with it. */
@@ -136,7 +127,6 @@ export class CartonView extends SimpleView<UI> {
     this.textureMgr.addGLoader(portrait, Paths.getRoleImg(role));
     portrait.scaleX = isRoleC === 1 ? -1 : 1;
     label.text = clientText(name);
-    this.spokenAt = TimeMgr.me.ct;
     box.txt_dialog.text = clientText(dialog);
   }
 

@@ -58,10 +58,6 @@ export interface PlotRender extends MapTileRender {
   playRipe(): void;
   playTechRipe(): void;
   onTouchOver(): void;
-  /** Whether a point of the stage lies in the drop that asks for water. */
-  isDropIn(stageX: number, stageY: number): boolean;
-  /** Its ripe blossoms stand there. */
-  isBlossomIn(stageX: number, stageY: number): boolean;
 }
 
 /** A flower bed. Its `isMouseIn` takes a point of the stage. */
@@ -79,8 +75,6 @@ export interface StandingNpc extends MapTileRender, NpcUnit {
   setData(npc: NpcInfo): void;
   playShow(): void;
   playHide(): void;
-  /** Whether a point of the stage lies in what calls the player from over it. */
-  isBubbleHit(stageX: number, stageY: number): boolean;
   /** A speech cloud, for those that have something to say. */
   showTip2?(): void;
   /** The fan of buttons around the magic building. */

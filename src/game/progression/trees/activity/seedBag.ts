@@ -13,7 +13,7 @@ import { renderLoader, renderQuality } from '../../../../widgets/render/itemIcon
 
 type Seed = Cfg<'TreeProp'>;
 
-const PAGE = 5;
+const PAGE = 12;
 /** The player has too little of it. */
 const MISSING = 2;
 
@@ -33,7 +33,7 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
     });
     this.seeds.render(Mgr.cfg.rows('TreeProp'));
     this.addClickEvent(ui.btn_sure, this.onSureClick);
-    this.drawChoice();
+    this.drawTime();
   }
 
   private drawSeed(cell: Bound<typeof wishBagItem>, seed: Seed): void {
@@ -51,14 +51,11 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
     }
     this.seed = seed === this.seed ? undefined : seed;
     this.seeds.fresh();
-    this.drawChoice();
+    this.drawTime();
   }
 
-  private drawChoice(): void {
-    const { txt_time, txt_des2, btn_sure } = this.ui;
-    txt_des2.visible = txt_time.visible = !!this.seed;
-    txt_time.text = TimeUtil.secondsToHMS(this.seed?.time ?? 0);
-    btn_sure.grayed = !this.seed;
+  private drawTime(): void {
+    this.ui.txt_time.text = TimeUtil.secondsToHMS(this.seed?.time ?? 0);
   }
 
   private onSureClick(): void {
