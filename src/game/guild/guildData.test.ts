@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { record, TestSession } from '../../../test/testSession';
 import { Mgr } from '../../core/session/locator/mgr';
 import { RedPointType } from '../../core/session/models/redPointData';
-import { checkGuildUp, watchGuildUp } from './growth/redPoints';
+import { checkGuildUp } from './growth/redPoints';
 import type { GuildController } from './guildRender';
 
 const rows = {
@@ -88,7 +88,7 @@ it('writes the log with the words of players as they are', () => {
   ]);
 });
 
-it('calls to the reward once the rise has ended by the own clock', () => {
+it('calls to the reward once the rise has ended', () => {
   const session = new TestSession(rows);
   Mgr.data.User.userId = 5;
   const { Guild, Main } = Mgr.data;
@@ -96,10 +96,9 @@ it('calls to the reward once the rise has ended by the own clock', () => {
   const isCalling = () => Main.RedPoint.isRedPoint(RedPointType.GUILD_UPGRADE_REWARD);
   const times = { commitTime: session.now, completionTime: session.now + 10 };
   Guild.parseInfo(guild(7, { upgradeInfo: record('GUILD_UPGRADE', { guildId: 7, joinUserIds: '5', ...times }) }));
-  watchGuildUp(controller, session.now);
   checkGuildUp(controller);
   expect(isCalling()).toBe(false);
   session.now += 20;
-  watchGuildUp(controller, session.now);
+  checkGuildUp(controller);
   expect(isCalling()).toBe(true);
 });

@@ -6,7 +6,6 @@ import { chat } from './chat/area';
 import { economy } from './economy/area';
 import { houses } from './economy/houses';
 import { growth } from './growth/area';
-import { watchGuildUp } from './growth/redPoints';
 import { GuildData } from './guildData';
 import { membership } from './membership/area';
 
@@ -29,8 +28,5 @@ export const later: Feature = {
   /** The donations of a day begin anew. */
   onMidnight() {
     if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
-  },
-  onSecond(now) {
-    if (controllers.guild) watchGuildUp(controllers.guild, now);
   },
 };

@@ -117,7 +117,7 @@ it('counts beds, refreshes, upgrades, boxes and helpers as the server does', asy
   expect(garden.count(LeagueCoin)).toBe(garden.player().bag.count(LeagueCoin));
 });
 
-it('goes from phase to phase while somebody looks on', async () => {
+it('leads from the house to what the league is doing', async () => {
   const home = await open(GuildModule);
   await tap(home.downBox.btn_match, 2000);
   // The helper before the own house leaves the door free.
@@ -129,27 +129,19 @@ it('goes from phase to phase while somebody looks on', async () => {
   expect(Mgr.module.isOpen(ModuleId.GuildMatchShopModule)).toBe(true);
   Mgr.module.closeModule(ModuleId.GuildMatchShopModule);
   await play.pass(1000);
-  // Other guilds earn points meanwhile, and the map shows them.
-  const rivals = () => Mgr.data.Guild.MatchList.reduce((sum, { point }) => sum + point, 0);
-  const before = rivals();
-  await play.pass(60_000, 1000);
-  expect(rivals()).toBeGreaterThan(before);
-  // The map asked for more, but it has been closed.
-  controllers.guild!.getMatchInfo();
   Mgr.module.closeModule(GuildMatchModule);
-  await play.pass(1000);
-  expect(Mgr.module.isOpen(GuildMatchModule)).toBe(false);
-  await tap(home.downBox.btn_match, 2000);
   await until('rest');
-  await play.pass(3000);
+  await tap(home.downBox.btn_match, 3000);
   // The season's head frame comes over the map.
   expect([view(GuildMatchModule)?.btn_task !== undefined, Mgr.data.Guild.isRest]).toEqual([true, true]);
   const frame = Number(Mgr.cfg.row('GuildCompetitionRank', Mgr.data.Guild.info.rank)!.rankHeadFrame[0].entityID);
   expect([Mgr.module.isOpen(ModuleId.GuildMatchRewardModule), garden.count(frame)]).toEqual([true, 1]);
   Mgr.module.closeModule(ModuleId.GuildMatchRewardModule);
+  Mgr.module.closeModule(GuildMatchModule);
   await until('ready');
-  await play.pass(3000);
+  await tap(home.downBox.btn_match, 3000);
   expect([Mgr.module.isOpen(GuildMatchModule), Mgr.module.isOpen(GuildMatchResultModule)]).toEqual([false, true]);
+  // Who waits there sees the next battle begin.
   await until('end');
   await play.pass(3000);
   expect([Mgr.module.isOpen(GuildMatchModule), Mgr.module.isOpen(GuildMatchResultModule)]).toEqual([true, false]);

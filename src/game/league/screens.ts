@@ -1,7 +1,6 @@
 import { controllers } from '../../core/session/controller/controllers';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
-import { GuildCmd } from '../../core/ui/notify/names';
 import { ModuleId as M } from '../../core/ui/screen/moduleId';
 import { screensIn } from '../../core/ui/screen/screen';
 import { Title } from '../guild/area';
@@ -50,14 +49,7 @@ export const later: Feature = {
   screens,
   /** The times of the battle that ran at login. */
   start() {
-    if (Mgr.data.Guild.LoginBattle) controllers.guild?.getMatchInfo();
-  },
-  /** The garden offers tasks as long as the battle runs. */
-  onSecond() {
-    const { Guild } = Mgr.data;
-    if (Guild.isBattle === Guild.wasBattle) return;
-    Guild.wasBattle = Guild.isBattle;
-    controllers.guild?.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
+    if (Mgr.data.Guild.LoginBattle) Mgr.startModule.remembered(() => controllers.guild?.getMatchInfo());
   },
 };
 

@@ -41,11 +41,9 @@ export function showPicture(screen: BaseRender, loader: GLoader, url: string): v
 /** The name of a player for marked-up text; one whom nobody has told of has none. */
 export const playerName = (userId: number): string => HtmlUtil.escape(Mgr.data.Main.getPlayer(userId)?.name ?? '');
 
-/** What is left of the battle. Its last minute counts down. */
-export const battleLeft = (): string => {
-  const left = (Mgr.data.Guild.MatchBattleEndTime - serverTime()) / 1000;
-  return left < 60 ? TimeUtil.secondsToWordHMS(left) : TimeUtil.secondsToWordDHM(left);
-};
+/** What is left of the battle. */
+export const battleLeft = (): string =>
+  TimeUtil.secondsToWordDHM((Mgr.data.Guild.MatchBattleEndTime - serverTime()) / 1000);
 
 /** Asks before something is done. */
 export const ask = (content: string, okFunc: () => void): void => CoreFunction.alert({ content, okFunc });

@@ -1,4 +1,3 @@
-import { ActAndFunType } from '../../core/config/ids';
 import type { S_GILDING_VARIATION_LOG } from '../../core/net/messages';
 import { controllers } from '../../core/session/controller/controllers';
 import { eventFeature } from '../../core/session/events/eventFeature';
@@ -11,7 +10,6 @@ import { magicCard } from './plan';
 
 /** The magic flowers. */
 export const magic = eventFeature([{ plan: magicCard, ask: (id) => controllers.offers?.getBMCInfo(id) }], {
-  functions: { [ActAndFunType.MAGIC]: { ask: () => controllers.main.getMagicTradeInfo() } },
   models: { Magic: () => new MagicData() },
   requests: { MainController: magicRequests },
   replies: { MainController: magicReplies },

@@ -3,24 +3,20 @@ import { magicFlower } from '../../../server/game/areas/magicFlowers';
 import { countWork } from '../../../server/game/areas/tasks';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../core/config/ids';
-import { MapUnit } from '../../core/config/mapIds';
-import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { Point } from '../../engine/display/geometry';
 import { cardActivity } from './card';
 import { MagicItem } from './rules';
 
 const { AlertModule, MagicModule, MagicReward2Module, MagicFlowerInfoModule, MagicFriendModule } = ModuleId;
 const { MagicBookModule, MagicUnlockModule, MagicReward1Module, MagicBookInfoModule, MagicBookRecordModule } = ModuleId;
 const OPENED = 700;
-const HOUR = 3_600_000;
 const ENOUGH = 12;
 /** Magic flowers of the tables: a coral daisy, and a tulip like a flame. */
 const [CORAL, FLAME] = [71, 31];
 const [TICKET] = MagicItem.tickets;
 
-const { play, told, view, enter, count, change, open, tap } = inGarden({
+const { play, told, view, count, change, open, tap } = inGarden({
   level: ENOUGH,
   hasTown: true,
   prepare(player) {
@@ -69,22 +65,6 @@ it('lays flowers down, waits or pays, and spends the coins', async () => {
   ]);
 });
 
-it('tells on the map what is ready, also to him who comes back', async () => {
-  const house = () => Mgr.sceneView.getNpc(MapUnit.MagicHouse) as any;
-  const isMarked = () => {
-    const { x, y } = house().localToGlobal(new Point(8, -285));
-    return house().isBubbleHit(x, y);
-  };
-  change((player) => magicFlower(player, CORAL).num++);
-  await enter();
-  controllers.main.magicTradeUp([{ pos: 2, itemId: CORAL, num: 1 }]);
-  await play.pass(1000);
-  const before = isMarked();
-  await enter();
-  await play.pass(HOUR, 10_000);
-  expect([before, isMarked()]).toEqual([false, true]);
-});
-
 it('opens flowers in the book, and raises them', async () => {
   change((player) => Object.assign(magicFlower(player, FLAME), { status: 1, seed: 3 }));
   Mgr.data.Main.Magic.unlockFlower(FLAME);
@@ -114,7 +94,7 @@ it('opens flowers in the book, and raises them', async () => {
   expect([page.valueLab1.text, page.btn_uplevel.grayed]).toEqual(['2', true]);
 
   const record = await open(MagicBookRecordModule);
-  expect(record.des.desLab.text).toContain('第一次打开了');
+  expect(record.des.desLab.text).toContain('打开了');
 });
 
 it('asks friends for help and takes the bonus', async () => {
@@ -137,11 +117,11 @@ it('asks friends for help and takes the bonus', async () => {
 
 it('brings points for the day’s tasks, which open the tiers of the month card', async () => {
   const ui = await open(MagicModule);
-  expect([ui.tab3.visible, ui.redPoint3.visible]).toEqual([true, false]);
+  expect(ui.tab3.visible).toBe(true);
   change((player) => player.bag.add(FixedItemId.MagicCardPoint, 8));
   await play.pass(1500);
   await tap(ui.tab3);
-  expect([ui.countLab3.text, ui.list5.numItems, ui.redPoint3.visible]).toEqual(['8', 3, false]);
+  expect([ui.countLab3.text, ui.list5.numItems]).toEqual(['8', 3]);
   await tap(ui.tab1);
 
   const { id, count: need } = Mgr.task.getTasks(cardActivity()!.activityId)[0];
@@ -149,7 +129,7 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   change((player) => countWork(player, taskType, need));
   Mgr.task.addTaskValue(taskType, need);
   await play.pass(1500);
-  expect([ui.countLab3.text, ui.redPoint3.visible]).toEqual(['10', true]);
+  expect(ui.countLab3.text).toBe('10');
 
   await tap(ui.tab3);
   const tier = ui.list4.getChildAt(0);
@@ -159,13 +139,8 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   expect([count(FixedItemId.Gold) - before, tier.reward1.status.selectedIndex, told]).toEqual([2000, 2, ['已领取']]);
   // The other reward is for the owner of the card.
   await tap(tier.reward2);
-  for (let i = 0; i < 2; i++) play.tap(view(MagicUnlockModule).btn_buy.btnTab);
-  await play.pass(3000);
-  expect([told.slice(1), Mgr.module.isOpen(MagicUnlockModule), ui.countLab3.text]).toEqual([
-    ['正在支付，请稍等'],
-    false,
-    '30',
-  ]);
+  await tap(view(MagicUnlockModule).btn_buy.btnTab, 3000);
+  expect([Mgr.module.isOpen(MagicUnlockModule), ui.countLab3.text]).toEqual([false, '30']);
   const owned = ui.list4.getChildAt(0).reward2;
   expect([owned.lock.selectedIndex, owned.status.selectedIndex]).toEqual([1, 1]);
 });

@@ -85,12 +85,6 @@ export class MagicData {
     return this.tradeList.get(pos);
   }
 
-  /** When the first flower on it has turned into coins (server ms); 0 while it is empty. */
-  get ripeTime(): number {
-    const laid = [...this.tradeList.values()].filter(({ itemId }) => itemId > 0);
-    return laid.length > 0 ? Math.max(1, Math.min(...laid.map(({ endTime }) => endTime))) : 0;
-  }
-
   unlockTrade(pos: number): void {
     if (!this.getTrade(pos)) this.tradeList.set(pos, emptyPlace(pos));
   }

@@ -9,11 +9,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { FIRST_VIEW } from '../scene/garden';
 import { MagicItem } from './rules';
-
-/** The house tells on the map when something on the prayer table is ready. */
-const updateHouse = () => Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.updateIcon();
 
 export const magicReplies: Replies<MainController> = {
   S_GILDING_HELP_INFO(reply) {
@@ -40,7 +36,6 @@ export const magicReplies: Replies<MainController> = {
     if (friend) friend.canHelp = false;
     Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.hideFriendIcon();
     Msg.promptText(Words.helpGiven);
-    Mgr.scene.move2MapPos(...FIRST_VIEW);
   },
 
   S_GILDING(reply) {
@@ -59,7 +54,6 @@ export const magicReplies: Replies<MainController> = {
 
   S_GILDING_PRAYER(reply) {
     Mgr.data.Main.Magic.parseTradeList(reply);
-    updateHouse();
     this.dispatch(MainCmd.MAGIC_TRADE_INFO);
   },
 
@@ -70,20 +64,17 @@ export const magicReplies: Replies<MainController> = {
 
   S_GILDING_PRAYER_SALE(reply) {
     Mgr.data.Main.Magic.parseTradeList(reply);
-    updateHouse();
     for (const { itemId, num } of reply.list) Mgr.data.Main.Magic.removeFlower(itemId, num);
     this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
   },
 
   S_GILDING_PRAYER_SPEEDUP({ pos }) {
     Mgr.data.Main.Magic.speedTrade(pos);
-    updateHouse();
     this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
   },
 
   S_GILDING_PRAYER_REWARD({ pos, rewardList }) {
     Mgr.data.Main.Magic.rewardTrade(pos);
-    updateHouse();
     const items = ItemInfo.createItemsI(rewardList);
     const coins = items.reduce((sum, { count }) => sum + count, 0);
     Mgr.data.addItem(MagicItem.coin, coins);

@@ -86,13 +86,12 @@ it('makes things out of others', async () => {
   await tap(bag.btn_compose);
   const ui = screen(MaterialComposeModule);
   const before = [DEW, POLLEN, FixedItemId.Gold].map((id) => Mgr.data.getItemCount(id));
-  expect([ui.countLab1.visible, ui.costLab.text, ui.btn_compose.grayed]).toEqual([false, '0', true]);
+  expect([ui.countLab1.visible, ui.costLab.text]).toEqual([false, '0']);
   await tap(ui.btn_choose, 100);
   await tap(ui.chooseBox.list.getChildAt(0), 100);
   // Two make one.
   const most = Math.floor(before[1] / 2);
-  expect([ui.chooseBox.visible, ui.btn_compose.grayed, ui.maxLab.text, ui.nameLab1.text]).toEqual([
-    false,
+  expect([ui.chooseBox.visible, ui.maxLab.text, ui.nameLab1.text]).toEqual([
     false,
     `${most}`,
     Mgr.cfg.getItemName(POLLEN),
@@ -127,7 +126,6 @@ it('shows the player, and lets him wear his head frames', async () => {
     `ID: ${GlobalConfig.userId}`,
     String(LEVEL),
   ]);
-  expect(cell(0).nameLab.text).toBe('原木');
   expect([ui.btn_refresh.visible, ui.btn_rename.visible, ui.tab_3.visible]).toEqual([true, false, false]);
   // The worn one, the owned one with its time, the free one, and two that are still to be had.
   expect([0, 1, 2, 3, 4].map((i) => cell(i).lock.selectedIndex)).toEqual([0, 0, 0, 1, 1]);

@@ -1,7 +1,5 @@
-import { ItemKind, TaskType } from '../../core/config/ids';
+import { TaskType } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
-import { Words } from '../../core/framework/text/words';
-import { Msg } from '../../core/platform/prompt/msg';
 import type { MainController } from '../../core/session/controller/mainController';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { Replies } from '../../core/session/replies/replies';
@@ -28,9 +26,7 @@ export const playerReplies: Replies<MainController> = {
     const made = ItemInfo.createItemsI(rewardItems);
     if (made.length > 0) {
       Mgr.data.addItems(made);
-      if (Mgr.cfg.row('Item', made[0].id)?.type === ItemKind.HeadFrame)
-        Mgr.ani.showAlert(made, false, undefined, () => Msg.promptText(Words.frameWaitsAtHead));
-      else Mgr.ani.showItemsGet(made);
+      Mgr.ani.showItemsGet(made);
     }
     // The server tells what it took; the table is not asked again.
     Mgr.data.removeItems(ItemInfo.createItemsI(costItems));

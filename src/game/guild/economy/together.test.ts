@@ -8,7 +8,6 @@ import { FixedItemId } from '../../../core/config/ids';
 import { GlobalConfig } from '../../../core/platform/globalConfig';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { LocalStorageName } from '../../../core/session/settings/names';
 import { ModuleId as M } from '../../../core/ui/screen/moduleId';
 import { BoxPage } from '../rules/sharing';
 
@@ -101,8 +100,6 @@ it('fills orders with others, and pays for what is lacking', async () => {
 });
 
 it('grows flowers in pots', async () => {
-  // The ring of seeds waits only for those who have never sown.
-  Mgr.local.setKey(LocalStorageName.HAS_SOWN, '1');
   const { list, btn_do, btn_get } = await open(M.GuildPlantingModule);
   await play.pass(500);
   expect([list.getChildAt(0).status.selectedIndex, btn_do.grayed]).toEqual([1, true]);
@@ -112,7 +109,7 @@ it('grows flowers in pots', async () => {
   const seeds = Mgr.sceneView.plantView;
   expect(seeds.isShown).toBe(true);
   // The ring closes by itself, and nothing stays in the way.
-  await play.pass(22_000);
+  await play.pass(7000);
   expect([seeds.isShown, view(M.GuildPlantingModule).rect.visible]).toEqual([false, false]);
   await tap(btn_do);
   await tap((seeds as any).view.flowe_0, 1500);

@@ -25,11 +25,3 @@ export function checkGuildUp(controller: GuildController): void {
   show(GUILD_UPGRADE_JOIN, isRising && !canGetUp && !isJoinUp && myInTime < upStartTime);
   controller.dispatch(MainCmd.REDPOINT_GUILD);
 }
-
-/** The rise begins and ends by the player's clock, which may be a little behind the one that told of it. */
-export function watchGuildUp(controller: GuildController, now: number): void {
-  const { Guild } = Mgr.data;
-  const hasChanged = [Guild.upStartTime, Guild.upCompleteTime].some((time) => Guild.upWatched < time && time <= now);
-  Guild.upWatched = now;
-  if (hasChanged) checkGuildUp(controller);
-}

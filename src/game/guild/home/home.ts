@@ -22,7 +22,7 @@ import { Naming } from '../membership/naming';
 import { positionTitle } from '../model/titles';
 import { ElectionButton } from './electionButton';
 
-import { goToLeague, leagueScreen, warmMap } from './leagueRoad';
+import { leagueScreen, warmMap } from './leagueRoad';
 
 /** What the house is opened for; without it the guild is asked for. */
 export const GuildOpenMode = {
@@ -56,8 +56,9 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
 
   override awake(): void {
     super.awake();
-    const { downBox } = this.ui;
-    downBox.guildBtns.visible = downBox.noGuildBtns.visible = false;
+    const { topBox, downBox } = this.ui;
+    downBox.guildBtns.visible = downBox.noGuildBtns.visible = downBox.btn_notice.visible = false;
+    topBox.guildBox.visible = topBox.noGuildBox.visible = false;
     whenQuiet(warmMap);
     this.showPictures();
     this.showTexts();
@@ -67,13 +68,13 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     this.listen(MainCmd.REDPOINT_GUILD, this.showDots);
     this.listen(GuildCmd.GUILD_MATCH_INFO, this.openLeague);
     this.listen(GuildCmd.GUILD_ELECTION_UPDATE, () => this.election.show());
+    if (!Mgr.data.User.isJoinGuild || this.openData === GuildOpenMode.again) this.draw();
+    else this.controller.getInfo();
+  }
 
-    Mgr.data.Guild.isGoingToLeague = false;
-    // What is known already needn't wait.
-    this.draw();
-    if (!Mgr.data.User.isJoinGuild || this.openData === GuildOpenMode.again) return;
-    this.controller.getInfo();
-    if (this.openData === GuildOpenMode.league) goToLeague(this.controller);
+  /** Asked only once, and not again when the line was cut: the answer leads away from here. */
+  override onOpened(): void {
+    if (Mgr.data.User.isJoinGuild && this.openData === GuildOpenMode.league) this.controller.getMatchInfo();
   }
 
   private showPictures(): void {
@@ -127,7 +128,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     this.addClickEvent(downBox.btn_setting, () => module.openModule(ModuleId.GuildSettingModule));
     this.addClickEvent(downBox.btn_shop, () => module.openModule(ModuleId.GuildShopModule));
     this.addClickEvent(downBox.btn_build, () => module.openModule(ModuleId.GuildBuildModule));
-    this.addClickEvent(downBox.btn_match, () => goToLeague(this.controller));
+    this.addClickEvent(downBox.btn_match, () => this.controller.getMatchInfo());
   }
 
   private draw(): void {
@@ -176,12 +177,8 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     btn_build.redPoint.visible = BUILDINGS.some(isNewToday);
   }
 
-  /** The league's own screens ask, too: who has closed them meanwhile stays here. */
   private openLeague(): void {
-    const { Guild } = Mgr.data;
-    if (!Guild.isGoingToLeague) return;
-    Guild.isGoingToLeague = false;
-    const id = leagueScreen(Guild);
+    const id = leagueScreen(Mgr.data.Guild);
     if (id && !Mgr.module.isOpen(id)) Mgr.module.openModule(id);
   }
 }

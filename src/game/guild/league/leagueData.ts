@@ -71,10 +71,6 @@ const LeagueState = BaseData as unknown as new (name: string) => BaseData & Retu
 export abstract class LeagueData extends LeagueState {
   /** The paid refresh that the player has chosen, 1 to 3. */
   matchFreshType = 1;
-  /** The player goes there as soon as it is known how it stands. */
-  isGoingToLeague = false;
-  /** The battle ran when the garden looked last. */
-  wasBattle = false;
   abstract readonly info: GuildInfo;
 
   constructor(name: string) {

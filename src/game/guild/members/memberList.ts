@@ -19,8 +19,6 @@ export class MemberListMediator extends GuildRender<Bound<typeof guildMemberView
     this.members = this.list(ui.list, this.drawRow);
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildLogModule));
     this.listen(GuildCmd.GUILD_MEMBER_UPDATE, this.draw);
-    // Somebody came or went, or has another position.
-    this.listen(GuildCmd.GUILD_UPDATE, () => Mgr.data.User.isJoinGuild && this.controller.getMemberList());
     this.controller.getMemberList();
   }
 

@@ -23,13 +23,11 @@ type Mode = (typeof ConditionMode)[keyof typeof ConditionMode];
 export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAndNoticeView>, [Mode, GuildInfo?]> {
   /** What stood there before. */
   private before = '';
-  private wasInGuild = false;
 
   override awake(): void {
     super.awake();
     const { ui, mode } = this;
     const { info } = Mgr.data.Guild;
-    this.wasInGuild = Mgr.data.User.isJoinGuild;
     if (mode === ConditionMode.notice) this.read(Words.notice, info.notice);
     else if (mode === ConditionMode.editCondition)
       this.write(Words.joiningConditions, info.condition, Config.MaxGuildCondition);
@@ -39,8 +37,9 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     this.addClickEvent(ui.btn_cancel, this.cancel);
     this.listen(GuildCmd.GUILD_NOTICE_UPDATE, this.closeMe);
     this.listen(GuildCmd.GUILD_CONDITION_UPDATE, this.closeMe);
-    this.listen(GuildCmd.GUILD_UPDATE, this.onGuild);
-    this.listen(GuildCmd.GUILD_LIST_UPDATE, () => !this.isWriting && this.closeMe());
+    // What somebody writes isn't thrown away.
+    this.listen(GuildCmd.GUILD_UPDATE, () => !this.isWriting && Mgr.data.User.isJoinGuild && this.closeMe());
+    this.listen(GuildCmd.GUILD_LIST_UPDATE, this.closeMe);
   }
 
   private get mode(): Mode {
@@ -105,11 +104,5 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     const { input } = this.ui;
     if (this.isWriting && input.text !== this.before) input.text = this.before;
     else this.closeMe();
-  }
-
-  /** He is in: there is nothing more to ask for. */
-  private onGuild(): void {
-    if (!this.isWriting && this.mode !== ConditionMode.notice && !this.wasInGuild && Mgr.data.User.isJoinGuild)
-      this.closeMe();
   }
 }

@@ -47,8 +47,6 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     this.addClickEvent(ui.btn_search, this.search);
     this.addClickEvent(ui.btn_change, this.change);
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.draw);
-    // He was admitted meanwhile.
-    this.listen(GuildCmd.GUILD_UPDATE, () => Mgr.data.User.isJoinGuild && this.closeMe());
     this.askedAt = 0;
     this.controller.getList2(FIRST);
     this.showWait();

@@ -81,7 +81,7 @@ export class NamingMediator extends GuildRender<
     const { mode } = this;
     const name = this.ui.input.text.trim();
     if (!isUsableName(name, mode.longest())) return;
-    if (name === '') Msg.promptText(this.openData[0] === Naming.position ? mode.hint : Words.enterGuildName);
+    if (name === '' && this.openData[0] !== Naming.guild) Msg.promptText(mode.hint);
     else if (canPay(mode.cost?.())) mode.send(this, name);
   }
 }

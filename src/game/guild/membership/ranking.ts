@@ -26,14 +26,12 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
   private guilds!: ItemListRender<GuildInfo>;
   /** In their order; places count from 1. */
   private ranked: GuildInfo[] = [];
-  private wasInGuild = false;
 
   override awake(): void {
     super.awake();
     const { ui } = this;
     const { Guild, User } = Mgr.data;
     this.ranked = [];
-    this.wasInGuild = User.isJoinGuild;
     ui.noguildBox.visible = false;
     ui.isGuild.selectedIndex = User.isJoinGuild ? 1 : 0;
     ui.rankLab.text = '';
@@ -43,7 +41,7 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     }
     this.guilds = this.list(ui.list, this.drawRow, (_row, guild: GuildInfo) => this.openCondition(guild));
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.fill);
-    this.listen(GuildCmd.GUILD_UPDATE, () => !this.wasInGuild && User.isJoinGuild && this.closeMe());
+    this.listen(GuildCmd.GUILD_UPDATE, () => User.isJoinGuild && this.closeMe());
     this.controller.getList();
   }
 

@@ -10,7 +10,6 @@ import { cachePlayer } from '../../../core/session/records/playerRecord';
 import type { Replies } from '../../../core/session/replies/replies';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { ViewMgr } from '../../../core/ui/screen/viewMgr';
 import { checkGuildUp } from '../growth/redPoints';
 import { GuildInfo } from '../guildInfo';
 import type { GuildController } from '../guildRender';
@@ -50,13 +49,6 @@ function leftGuild(controller: GuildController): void {
   controller.dispatch(GuildCmd.GUILD_UPDATE);
 }
 
-/** The player holds another position: what is open of the guild goes by its rights. */
-function showRights(): void {
-  if (!mayAdmit()) Mgr.module.closeModule(ModuleId.GuildApplyModule);
-  const ids = inside();
-  ViewMgr.me.beginAnew(({ moduleId }) => ids.includes(moduleId));
-}
-
 type Change = (this: GuildController, value: string) => void;
 const changes: Readonly<Record<number, Change | undefined>> = {
   [Edit.name](name) {
@@ -86,7 +78,6 @@ const joining: Replies<GuildController> = {
   /** It also comes unasked, whenever something has changed for the player; without a guild he has none. */
   S_GUILD(reply) {
     const { Guild, User } = Mgr.data;
-    const { myLevel } = Guild;
     const isOther = Guild.parseInfo(reply);
     if (!reply.guildInfo) {
       leftGuild(this);
@@ -103,7 +94,6 @@ const joining: Replies<GuildController> = {
     this.dispatch(MainCmd.UPDATE_USER_INFO);
     if (!mayAdmit()) Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);
     checkGuildUp(this);
-    if (Guild.myLevel !== myLevel) showRights();
   },
   S_GUILD_CREATE({ guildId }) {
     if (!guildId) return;
@@ -124,11 +114,7 @@ const joining: Replies<GuildController> = {
     this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
   },
   S_GUILD_SEARCH({ guildInfo }) {
-    if (!guildInfo?.guildId) {
-      Msg.promptText(Words.enterCorrectNumber);
-      return;
-    }
-    Mgr.module.openModule(ModuleId.GuildSearchModule, filled(GuildInfo, guildInfo, true));
+    if (guildInfo?.guildId) Mgr.module.openModule(ModuleId.GuildSearchModule, filled(GuildInfo, guildInfo, true));
   },
   /** Without a guild's id it was refused. */
   S_GUILD_APPLY(reply) {
@@ -208,12 +194,10 @@ const ruling: Replies<GuildController> = {
     if (targetId && own) own.level = GuildMemberType.Member;
     this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
     this.dispatch(GuildCmd.GUILD_UPDATE);
-    showRights();
   },
   S_WS_DATA_GUILD_LEADER_ID({ leaderId }) {
     if (leaderId !== Mgr.data.User.userId) return;
     Mgr.data.Guild.myLevel = GuildMemberType.Leader;
-    showRights();
     this.getInfo();
   },
 };

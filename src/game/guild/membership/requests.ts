@@ -6,7 +6,8 @@ import { MainCmd } from '../../../core/ui/notify/names';
 
 /** What can be changed of a guild, by the keys of the messages. */
 export const Edit = { name: 1, notice: 3, joinApprove: 4, condition: 11, language: 17 } as const;
-const edit = (key: number, value: string) => ({ params: new Map([[key, value]]) });
+/** What is left empty stays as it was. */
+const edit = (key: number, value: string) => ({ params: new Map(value === '' ? [] : [[key, value]]) });
 
 const ADMIT = 1;
 const REFUSE = 2;

@@ -15,8 +15,6 @@ export class LevelUp {
   upTakenId: number[] = [];
   /** The level from which the guild rises. */
   upFromLevel = 0;
-  /** Until when its begin and its end were looked for. */
-  upWatched = 0;
 
   parseUpgradeInfo(record: GUILD_UPGRADE | null | undefined): void {
     const { info } = Mgr.data.Guild;

@@ -72,13 +72,13 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
     this.addClickEvent(row.rect, () => this.tellOwner(bed), false);
   }
 
-  /** The time and what it has earned, each second; when it ends, the server tells what became of it. */
+  /** The time and what it has earned, each second. */
   private showProgress({ timeLab, countLab }: Row, bed: GuildMatchFlowerInfo): void {
     const words = (seconds: number) => {
       countLab.text = earned(bed);
       return TimeUtil.secondsToHMS(seconds);
     };
-    countDown(this, timeLab, bed.endTime, words, () => this.controller.getMatchFlower());
+    countDown(this, timeLab, bed.endTime, words, () => this.rows.fresh());
   }
 
   private tellOwner(bed: GuildMatchFlowerInfo): void {
@@ -92,8 +92,8 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
   }
 
   private takeDown(bed: GuildMatchFlowerInfo): void {
-    if (!bed.isMy) this.tellOwner(bed);
-    else if (bed.rewardCount <= 0) Msg.promptText(Words.nothingSoldYet);
+    if (!bed.isMy) return;
+    if (bed.rewardCount <= 0) Msg.promptText(Words.nothingSoldYet);
     else this.controller.matchFlowerDown(bed.index);
   }
 }

@@ -178,10 +178,8 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   private showTime(): void {
     const { ui, held } = this;
     const { isBattle } = Mgr.data.Guild;
-    const wasBattle = ui.timeLab.text !== clientText(Words.waitForNextLeague);
     ui.timeLab.text = isBattle ? battleLeft() : clientText(Words.waitForNextLeague);
     if (held && isBattle) ui.info.taskLab.text = TimeUtil.secondsToHMS((held.endTime - serverTime()) / 1000);
-    if (wasBattle && !isBattle) this.draw();
   }
 
   // What the player does

@@ -35,8 +35,7 @@ export class GuildMatchTaskRecordMediator extends GuildRender<Bound<typeof guild
     }
     renderLoader(textureMgr, ui.myIcon, FixedItemId.LeagueCoin);
     ui.countLab1.text = String(Guild.mySelfMatch.point);
-    // The server tells of seasons that are over.
-    ui.countLab2.text = String(Math.max(Guild.MatchHightestPoint, Guild.mySelfMatch.point));
+    ui.countLab2.text = String(Guild.MatchHightestPoint);
     showHead(this, ui.myHead, User.myUserInfo);
     ui.nameLab.text = User.myUserInfo.name;
     ui.taskLab.text = String(Guild.MatchSelfInfo.count);

@@ -60,16 +60,11 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
       drawTier(this, row, tier),
     );
     tiers.render(Mgr.cfg.getGuildMatchRankIndexs());
-    this.rank();
-    this.listen(GuildCmd.GUILD_MATCH_INFO, this.rank);
+    const guilds = [...Mgr.data.Guild.MatchList].sort((a, b) => b.point - a.point);
+    this.ranking.render(guilds.map(({ id }, i) => [i + 1, id]));
     this.turnTo(Page.ranking);
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.update);
     this.controller.matchHireList();
-  }
-
-  private rank(): void {
-    const guilds = [...Mgr.data.Guild.MatchList].sort((a, b) => b.point - a.point);
-    this.ranking.render(guilds.map(({ id }, i) => [i + 1, id]));
   }
 
   private turnTo(page: number): void {

@@ -14,31 +14,22 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import { GuildRender } from '../../guild/guildRender';
-import { goToLeague } from '../../guild/home/leagueRoad';
 import { battleLeft } from '../words';
 import { MapHelpers } from './helpers';
 import { GuildTitles } from './titles';
 
-/** How soon the points of the other guilds are asked for again (ms). */
-const ASKED = 10_000;
 const TIME_MARGIN = 100;
 /** Which tier rises and falls how. */
 const TIER_WORDS = ['', Words.topTwoRise, Words.firstRisesLastFalls, Words.oneRisesTwoFall, Words.lastTwoFall];
-/** The server's clock may be a little behind. */
-const SLACK = 1000;
 
 /** The valley with the five guilds of the group, the best one on top. */
 export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>> {
   private titles!: GuildTitles;
   private helpers!: MapHelpers;
-  /** When the running phase ends (ms). */
-  private end = 0;
-  private ownPlace = -1;
 
   override awake(): void {
     super.awake();
     const { ui } = this;
-    this.ownPlace = -1;
     this.fit();
     this.loadPictures();
     this.titles = new GuildTitles(this, ui.mapC);
@@ -50,16 +41,9 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
       house.visible = false;
       this.addClickEvent(house, () => Mgr.module.openModule(ModuleId.GuildMatchShopModule));
     }
-    this.listen(GuildCmd.GUILD_MATCH_INFO, this.draw);
-    // The own guild has more points; the others may have, too.
-    this.listen(GuildCmd.GUILD_MATCH_UPDATE, () => {
-      this.draw();
-      this.controller.getMatchInfo();
-    });
-    this.every(ASKED, () => this.controller.getMatchInfo());
+    this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.draw);
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.draw);
-    const { isBattle, isRest, MatchBattleEndTime, MatchRestEndTime, LastRankRewardTime } = Mgr.data.Guild;
-    this.end = isBattle ? MatchBattleEndTime : isRest ? MatchRestEndTime : 0;
+    const { isBattle, LastRankRewardTime } = Mgr.data.Guild;
     if (isBattle) this.controller.matchHireList();
     else this.draw();
     this.every(1000, this.showTime);
@@ -108,28 +92,18 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
     this.showOwn(guilds.findIndex(({ id }) => id === User.guildId));
   }
 
-  /** The own guild comes into the middle, and again when its place changes. */
+  /** The own guild comes into the middle. */
   private showOwn(place: number): void {
-    if (place === this.ownPlace) return;
-    this.ownPlace = place;
     const y = place > 0 ? this.titles.y(place) - StageUtil.stageHeight / 2 : 0;
     this.ui.mapC.scrollPane!.setPosY(Math.max(0, y));
   }
 
   private showTime(): void {
     const { isBattle, MatchNextStartTime } = Mgr.data.Guild;
-    const now = serverTime();
-    if (this.end && now > this.end + SLACK) {
-      this.end = 0;
-      // Another phase has begun: the guild's home opens the screen that belongs to it.
-      Mgr.module.closeModule(this.moduleId);
-      goToLeague(this.controller);
-      return;
-    }
     const { time } = this.ui;
     time.timeLab.text = isBattle
       ? battleLeft()
-      : clientText(Words.nextLeagueIn, TimeUtil.secondsToWordHMS((MatchNextStartTime - now) / 1000));
+      : clientText(Words.nextLeagueIn, TimeUtil.secondsToWordHMS((MatchNextStartTime - serverTime()) / 1000));
     time.width = time.timeLab.width + TIME_MARGIN;
   }
 

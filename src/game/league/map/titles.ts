@@ -112,7 +112,8 @@ export class GuildTitles {
     this.rest(title);
     title.isUp.selectedIndex = Guild.isRest && move > 0 ? 1 : 0;
     title.isDown.selectedIndex = Guild.isRest && move < 0 ? 1 : 0;
-    const arrow = Guild.isRest || move === 0 ? Arrow.none : move > 0 ? Arrow.up : Arrow.down;
+    if (Guild.isRest) return;
+    const arrow = move === 0 ? Arrow.none : move > 0 ? Arrow.up : Arrow.down;
     title.arrow.selectedIndex = arrow;
     if (arrow === Arrow.up) bounce(title.upImg2);
     if (arrow === Arrow.down) bounce(title.downImg2);

@@ -7,7 +7,7 @@ import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showAmount } from '../../../widgets/amounts';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { type Dot, Tabs } from '../../../widgets/tabs';
+import { Tabs } from '../../../widgets/tabs';
 import { cardActivity } from '../card';
 import { MagicItem } from '../rules';
 import { CoinShop } from './coinShop';
@@ -42,16 +42,12 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
     this.placeTabs(card ? 3 : 2);
     this.hasAskedForTable = false;
 
-    const cardDot: Dot = [ui.redPoint3, () => this.card?.hasReward ?? false];
-    const tabs = new Tabs(this, this.tabs, (page) => this.showPage(page), [null, null, cardDot]);
+    const tabs = new Tabs(this, this.tabs, (page) => this.showPage(page));
     for (const label of [ui.countLab1, ui.countLab2]) showAmount(this, label, MagicItem.coin);
     this.listen(MainCmd.MAGIC_TRADE_INFO, () => this.table.onTradeUpdate());
     this.listen(MainCmd.MAGIC_TRADE_UPDATE, this.onTableUpdate);
     this.listen(MainCmd.MAGIC_EXCHANGE_UPDATE, () => this.shop.onExchangeUpdate());
-    this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => {
-      this.card?.onCardUpdate();
-      tabs.showDots();
-    });
+    this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => this.card?.onCardUpdate());
     this.listen(MainCmd.TASK_UPDATE, () => this.card?.onTaskUpdate());
     this.controller.getMagicBookInfo();
 

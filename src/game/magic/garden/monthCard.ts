@@ -12,7 +12,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { showReward } from '../../../widgets/rewards';
 import { CardLadder } from '../../commerce/monthCard/cardLadder';
-import { hasCardReward } from '../../commerce/monthCard/monthCards';
 import type { MagicMediator } from './magicGarden';
 
 /** What the screen of the card's points sells here. */
@@ -37,10 +36,6 @@ export class MonthCard {
     screen.addClickEvent(ui.btn_unlock, offer);
     screen.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, MAGIC_POINTS));
     countDown(screen, ui.timeLab, activity.endTime * 1000, TimeUtil.secondsToWordDHM);
-  }
-
-  get hasReward(): boolean {
-    return hasCardReward(this.activity.activityId);
   }
 
   /** The page was chosen. */

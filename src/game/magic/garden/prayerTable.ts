@@ -62,7 +62,6 @@ export class PrayerTable {
   onTradeUpdate(): void {
     this.selected = places().find(isEmpty) ?? NONE;
     this.places.render(places());
-    this.updatePut();
   }
 
   onFlowerUpdate(): void {
@@ -73,11 +72,6 @@ export class PrayerTable {
     bagLab.visible = this.flowers.length === 0;
     list2.visible = !bagLab.visible;
     this.bag.render(this.flowers, true, false);
-    this.updatePut();
-  }
-
-  private updatePut(): void {
-    this.screen.ui.btn_put.grayed = this.flowers.length === 0 || !places().some(isEmpty);
   }
 
   tick(): void {

@@ -4,7 +4,6 @@ import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -25,9 +24,14 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
     super.awake();
     const { ui } = this;
     renderRechargeBtn(ui.btn_buy, Mgr.cfg.row('PaymentFixed', CardGood.magic)?.rechargeId ?? 0);
-    this.addClickEvent(ui.btn_buy.btnTab, () => isCardOwned() || buyCard(CardGood.magic));
-    this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => isCardOwned() && this.closeMe());
+    this.addClickEvent(ui.btn_buy.btnTab, this.onBuyClick);
     this.list(ui.list, this.drawBenefit).render(this.benefits());
+  }
+
+  private onBuyClick(): void {
+    if (isCardOwned()) return;
+    buyCard(CardGood.magic);
+    this.closeMe();
   }
 
   private benefits(): Benefit[] {

@@ -67,11 +67,8 @@ export class MagicReward2Mediator extends RewardPopup<Bound<typeof magicRewardVi
     ui.reward0.desLab.text = clientText(Words.totalGained) + sum(coins);
     for (const [i, line] of [ui.reward1, ui.reward2, ui.reward3, ui.reward4].entries()) {
       const { key, color } = qualities[i];
-      const count = sum(coins.filter(({ id }) => id === i + 1));
-      line.desLab.text = clientText(key) + count;
+      line.desLab.text = clientText(key) + sum(coins.filter(({ id }) => id === i + 1));
       line.desLab.color = color;
-      // What brought nothing steps back.
-      line.alpha = count ? 1 : 0.4;
     }
   }
 }
@@ -84,10 +81,7 @@ export class MagicRewardAlertMediator extends RewardPopup<
   protected draw(): void {
     const [flowers, gained, limit] = this.openData;
     this.list(this.ui.list, this.drawFlower).render(flowers);
-    this.ui.desLab.text =
-      gained && limit
-        ? `${clientText(Words.magicHarvestToday)}${gained}/${limit}`
-        : clientText(Words.magicFlowerWaitsInTower);
+    this.ui.desLab.text = gained && limit ? `${clientText(Words.magicHarvestToday)}${gained}/${limit}` : '';
   }
 
   private drawFlower(cell: Bound<typeof magicItem2>, { id, count }: ItemInfo): void {

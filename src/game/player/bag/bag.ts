@@ -1,6 +1,5 @@
 import type { bagView, item, itemPage } from '../../../../interface/main';
-import { ActAndFunType, WayId } from '../../../core/config/ids';
-import { clientText } from '../../../core/framework/text/clientTexts';
+import { ActAndFunType } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { PageCarousel } from '../../../core/ui/list/pageCarousel';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -18,22 +17,6 @@ const COLUMNS = 4;
 const CELLS = 20;
 const CELL = { width: 161, height: 143 };
 const PLACES = [-637, 52, 741] as const;
-/** Where more of a kind comes from, and what is told while there is none. */
-const MORE: Record<number, { words: string; none: string; functionId: number; wayId: number }> = {
-  [BagTab.flowers]: { words: 'toPlanting', none: 'noFlowers', functionId: ActAndFunType.Plant, wayId: WayId.Planting },
-  [BagTab.arrangements]: {
-    words: 'toArranging',
-    none: 'noBunches',
-    functionId: ActAndFunType.Flower_Make,
-    wayId: WayId.Arranging,
-  },
-  [BagTab.items]: {
-    words: 'toMaterials',
-    none: 'noThings',
-    functionId: ActAndFunType.Plant_Shop,
-    wayId: WayId.Materials,
-  },
-};
 /** How a moving flower stands in a cell. */
 const IN_BAG = 3;
 
@@ -54,7 +37,6 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     this.addClickEvent(ui.btn_right, () => this.turnTo(this.page + 1));
     this.addClickEvent(ui.btn_sort, this.onSortClick);
     this.addClickEvent(ui.btn_compose, () => Mgr.module.openModule(ModuleId.MaterialComposeModule));
-    this.addClickEvent(ui.btn_go, this.onMoreClick);
     for (const page of [page_0, page_1, page_2]) page.touchable = false;
     const carousel = new PageCarousel<Page>([page_0, page_1, page_2], mouseTab, {
       rest: PLACES,
@@ -89,21 +71,12 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
 
   private showTab(tab: number): void {
     if (tab === this.tab) return;
-    const { btn_compose, btn_sort, btn_go, emptyLab, status } = this.ui;
-    const { words, none, functionId } = MORE[tab];
+    const { btn_compose, btn_sort } = this.ui;
     this.tab = tab;
     this.page = 0;
     btn_sort.visible = tab === BagTab.flowers;
     btn_compose.visible = tab === BagTab.items && Mgr.way.checkOpen(ActAndFunType.Material_Compose);
-    btn_go.text = clientText(words);
-    btn_go.visible = !btn_compose.visible && Mgr.way.checkOpen(functionId);
-    emptyLab.text = clientText(none);
-    status.selectedIndex = this.entries.length > 0 ? 0 : 1;
     this.showPages();
-  }
-
-  private onMoreClick(): void {
-    if (Mgr.way.goto(MORE[this.tab].wayId)) this.closeMe();
   }
 
   private turnTo(page: number): void {
@@ -133,7 +106,6 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
       if (i === 1 || this.hasPage(shown)) this.fill(cells, shown * CELLS);
     });
     ui.pageLab.text = `${page + 1}/${Math.max(1, pageCount)}`;
-    ui.pageLab.visible = pageCount > 1;
     ui.btn_left.visible = this.hasPage(page - 1);
     ui.btn_right.visible = this.hasPage(page + 1);
   }

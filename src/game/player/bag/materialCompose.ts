@@ -126,13 +126,10 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     const isChosen = !!source && !!recipe;
     ui.chooseBox.visible = false;
     ui.shineImg.visible = !isChosen;
-    ui.btn_choose.visible = ui.hintLab.visible = !isChosen;
-    ui.btn_compose.grayed = !isChosen || isOwned(recipe);
-    for (const part of [ui.countBg, ui.countLab1, ui.icon1Bg, ui.icon1, ui.nameLab1, ui.costLab])
-      part.visible = isChosen;
+    ui.btn_choose.visible = !isChosen;
+    for (const part of [ui.countBg, ui.countLab1, ui.icon1Bg, ui.icon1, ui.nameLab1]) part.visible = isChosen;
     const stock = isChosen ? Math.floor(Mgr.data.getItemCount(source) / recipe.num) : 1;
     this.most = Math.max(1, Math.min(recipe && isFrame(recipe) ? 1 : MOST, stock));
-    ui.numBox.visible = this.most > 1;
     ui.valueSlider.max = this.most;
     ui.maxLab.text = String(this.most);
     const cost = isChosen ? recipe.costItems[0] : undefined;

@@ -1,6 +1,4 @@
 import type { personalFlowerSettingItem, personalFlowerSettingView } from '../../../../interface/personalinfo';
-import { Words } from '../../../core/framework/text/words';
-import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { type FlowerInfo, FlowerStatus } from '../../../core/session/records/flowerInfo';
@@ -69,10 +67,6 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
   }
 
   private onSureClick(): void {
-    if (!this.selectedFlower && !this.nowFlower) {
-      Msg.promptText(Words.chooseFlowerFirst);
-      return;
-    }
     if (this.selectedFlower !== this.nowFlower) {
       this.controller.flowerSave(new Map([[this.openData, this.selectedFlower]]));
     }

@@ -3,7 +3,6 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
-import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { BindTipParam } from './bindTip';
@@ -14,10 +13,7 @@ export interface ProfileButton {
   tap(): void;
 }
 
-/** Some screens come with a later version. */
-const opens = (id: number) => () => {
-  if (Mgr.module.openModule(id) === false) Msg.promptText(Words.comingSoon);
-};
+const opens = (id: number) => () => void Mgr.module.openModule(id);
 
 const bind: ProfileButton = { row: 1173, tap: opens(ModuleId.BindModule) };
 const code: ProfileButton = {

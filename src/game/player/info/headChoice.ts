@@ -10,7 +10,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { dressMainHead, isAddress } from '../../../widgets/heads';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { headTitle } from '../../social/profile/headTitle';
 import type { PersonalInfoMediator } from './personalInfo';
 
 type Cell = Bound<typeof personalHeadFrameItem>;
@@ -94,8 +93,6 @@ export class HeadChoice {
     cell.lock.selectedIndex = isOpen ? 0 : 1;
     cell.choose.selectedIndex = isTried ? 1 : 0;
     cell.btn_do.visible = isTried && !isWorn && isOpen;
-    cell.nameLab.text = isHeads ? headName(id) : headTitle(id);
-    cell.nameLab.visible = !cell.btn_do.visible;
     screen.addClickEvent(cell.btn_do, () => this.wear(id), true, this, [], SOUND);
     screen.addClickEvent(cell.rect, () => this.tryOn(id), false, this, [], SOUND);
   }
@@ -140,12 +137,6 @@ export class HeadChoice {
   private wear(id: number): void {
     this.screen.controller.changeUser(this.isHeads ? EditType.head : EditType.headFrame, String(id));
   }
-}
-
-/** Only those of flowers have one. */
-function headName(id: number): string {
-  const flowerId = Mgr.cfg.row('Head', id)?.flowerId;
-  return flowerId ? Mgr.cfg.getItemName(flowerId) : '';
 }
 
 /** Where something comes from that the player doesn't have yet. */

@@ -24,7 +24,7 @@ const replies: Replies<MainController> = {
   },
 
   S_GIFT_CODE_V2({ rewardItems }) {
-    if (rewardItems.size > 0) settle({ rewards: rewardItems, show: 'dialog' });
+    if (rewardItems.size > 0) settle({ rewards: rewardItems, show: 'fly' });
   },
 };
 

@@ -8,7 +8,6 @@ import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { dayOfPlayer } from '../../../core/session/player/rules';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -57,9 +56,7 @@ export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
     this.addClickEvent(ui.noticeClick, () => sdkImpl()?.previewService?.());
     this.lines = recordList(this, ui.noticeList, (key: string) => clientText(key));
     this.notices = noticesFor(Mgr.cfg.rows('Notice'), getNoticeAndRunType(), serverTime());
-    // Each day begins with another one.
-    const day = dayOfPlayer(Mgr.data.User.registerTime, serverTime());
-    this.show((day - 1) % Math.max(1, this.notices.length));
+    this.show(0);
     this.showFoot(feet[PlatformConfig.platform] ?? usual);
   }
 

@@ -37,9 +37,6 @@ it('begins the day with the notices, and goes on when they are closed', async ()
   await enter();
   const ui = view(NoticeModule);
   const shown = () => [ui.countLab.text, ui.btn_left.visible, ui.btn_right.visible];
-  // The second day begins with the second notice.
-  expect(shown()).toEqual(['2/3', true, true]);
-  await tap(ui.btn_left, 100);
   expect(shown()).toEqual(['1/3', false, true]);
   for (const _ of [2, 3]) await tap(ui.btn_right, 100);
   expect(shown()).toEqual(['3/3', true, false]);
@@ -118,16 +115,10 @@ it('gives the first new name for nothing, and takes diamonds for the next', asyn
 it('gives what a code stands for, once', async () => {
   const ui = await open(CodeModule);
   const gold = count(Gold);
-  let isTold = false;
   for (const code of ['百花齐放', '百花齐放', 'constructor']) {
     ui.codeInput.text = code;
     await tap(ui.btn_sure, ANSWER);
     expect(ui.codeInput.text).toBe('');
-    // What it has brought is shown.
-    const gift = view(ModuleId.RewardAlertModule);
-    expect(!!gift).toBe(count(Gold) > gold && !isTold);
-    isTold ||= !!gift;
-    if (gift) await tap(gift.btn_ok);
   }
   expect([count(Gold), player().bag.count(Gold)]).toEqual([gold + 5000, gold + 5000]);
 });

@@ -36,6 +36,8 @@ interface Choice {
 export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxInfoView>, FarmFightBoxInfo> {
   private cart!: FarmFightBoxInfo;
   private choice!: Choice;
+  /** Those who are free, and those on the cart. */
+  private max = 0;
   private count = 0;
   private usePower = false;
   /** The workers on both sides when the screen was laid out. */
@@ -44,8 +46,9 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
 
   override awake(): void {
     super.awake();
-    const { ui } = this;
+    const { ui, data } = this;
     this.cart = this.openData;
+    this.max = data.count - data.usedCount + this.ownCount;
     this.isGone = false;
     coverWindow(ui.rect, ui);
     this.explain(false);
@@ -58,7 +61,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     if (!Config.OpenPower) this.addClickEvent(ui.checkBox, this.switchPower);
     this.listen(CommonActivityCmd.FARM_FIGHT_BOX_UPDATE, this.onUpdate);
     this.layOut();
-    this.every(1000, this.lookAgain);
+    this.every(1000, () => this.choice.words || this.estimate());
   }
 
   private get data() {
@@ -72,11 +75,6 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     const { cart } = this;
     if (this.isOwner) return cart.masterCount;
     return cart.otherId === Mgr.data.User.userId ? cart.otherCount : 0;
-  }
-
-  /** Those who are free, and those on the cart. */
-  private get max(): number {
-    return this.data.count - this.data.usedCount + this.ownCount;
   }
 
   private explain(isShown: boolean): void {
@@ -126,13 +124,6 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     const { rewardIcon, rewardLab } = ui;
     showReward(this, { rewardIcon, rewardLab }, kind.rewardItems[0]);
     if (!words) this.choose(count);
-  }
-
-  /** Carts move on, and workers come home meanwhile. */
-  private lookAgain(): void {
-    const { words } = this.choice;
-    if (words === Words.allWorkersBusy && this.max > 0) this.layOut();
-    else if (!words) this.estimate();
   }
 
   private showSides(): void {

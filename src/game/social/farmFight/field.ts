@@ -108,8 +108,7 @@ export class FarmFightMediator extends OfferRender<UI> {
       2: open(ModuleId.FarmFightLogModule),
       3: () => (Mgr.plat.isOpenPay() ? Mgr.module.openModule(ModuleId.FarmFightShopModule) : Msg.prompt('暂未开放')),
       4: open(ModuleId.FarmFightListModule),
-      5: () =>
-        data.isInHome ? Mgr.module.openModule(ModuleId.FarmFightFreshModule) : Msg.promptText(Words.refreshOwnCarts),
+      5: () => data.isInHome && Mgr.module.openModule(ModuleId.FarmFightFreshModule),
     };
     for (const number of BUTTONS) {
       const button = ui[`btn_${number}`];
@@ -158,7 +157,6 @@ export class FarmFightMediator extends OfferRender<UI> {
     ui.countBox.topLab.text = clientText(Words.idleWorkers, count - usedCount);
     ui.countBox.downLab.text = clientText(Words.totalWorkers, count);
     ui.btn_1.countLab.text = clientText(Words.levelNumber, level);
-    ui.btn_5.grayed = !isInHome;
   }
 
   private showCarts(): void {

@@ -25,8 +25,8 @@ type Row = Bound<typeof ff_fight_item>;
 
 /** Players whose carts can be robbed: some of the neighbours, and those who have robbed the player. */
 export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightListView>> {
-  /** The time for other neighbours that was asked about last. */
-  private asked = 0;
+  /** The end of the list that was too old. */
+  private asked = -1;
 
   override awake(): void {
     super.awake();
@@ -39,8 +39,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     this.listen(CommonActivityCmd.FARM_FIGHT_LIST_UPDATE, this.show);
     Mgr.local.addTodayOpen(TodayOpenType.FARM_FIGHT_LIST);
     this.dispatch(MainCmd.REDPOINT_FF);
-    this.asked = 0;
-    this.every(1000, this.renew);
+    this.asked = -1;
     this.controller.getFarmFightList();
   }
 
@@ -53,7 +52,13 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
 
   private show(): void {
     const { box, data } = this;
-    const { nearbyIds, badIds } = data;
+    const { nearbyIds, badIds, listFreshTime } = data;
+    // An old list is asked for once more.
+    if (listFreshTime <= serverTime() && listFreshTime !== this.asked) {
+      this.asked = listFreshTime;
+      this.controller.getFarmFightList();
+      return;
+    }
     box.visible = true;
     box.height = BOX.height - BOX.row * (LISTED.length - Math.min(LISTED.length, badIds.length));
     box.listLoader2.visible = badIds.length > 0;
@@ -75,14 +80,6 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
       const words = (seconds: number) => clientText(Words.newNeighboursIn, TimeUtil.secondsToHMS(seconds));
       countDown(this, box.timeLab, data.listFreshCD, words, () => this.showWait());
     }
-  }
-
-  /** The neighbours also change by themselves. */
-  private renew(): void {
-    const { listFreshTime } = this.data;
-    if (!this.box.visible || listFreshTime === this.asked || listFreshTime > serverTime()) return;
-    this.asked = listFreshTime;
-    this.controller.getFarmFightList();
   }
 
   private refresh(): void {

@@ -64,9 +64,8 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
       return;
     }
     reportVideo('click', VIDEO);
-    // Without one left for today, the player may still pay.
-    if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) > 0) this.closeMe();
     controllers.main.getRewardRequest(VIDEO.id);
+    this.closeMe();
   }
 
   private pay(): void {

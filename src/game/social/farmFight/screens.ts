@@ -1,7 +1,4 @@
 import type { Feature } from '../../../core/session/feature';
-import { Mgr } from '../../../core/session/locator/mgr';
-import { Edispatch } from '../../../core/ui/notify/edispatch';
-import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { screensIn } from '../../../core/ui/screen/screen';
 import { FarmFightBoxMediator } from './cart';
@@ -17,14 +14,6 @@ import { FarmFightInfoMediator } from './yard';
 
 const screen = screensIn({ package: 'farmfight', autoDispose: true });
 
-/** A bigger yard or one more helper can be paid now, or can't any more. */
-function checkPurse(): void {
-  const { FarmFighting } = Mgr.data.CommonActivity;
-  if (FarmFighting.level === 0) return;
-  FarmFighting.checkRedPoint();
-  Edispatch.me.dispatch(MainCmd.REDPOINT_FF);
-}
-
 const screens = [
   screen(ModuleId.FarmFightModule, 'farmFightView', FarmFightMediator, { animation: 'none' }),
   screen(ModuleId.FarmFightInfoModule, 'farmFightInfoView', FarmFightInfoMediator, { title: 'title_ff2' }),
@@ -37,7 +26,6 @@ const screens = [
 ];
 
 export const later: Feature = {
-  start: () => Edispatch.me.on(MainCmd.AMOUNT_UPDATE, checkPurse),
   requests: { CommonActivityController: farmFightRequests },
   replies: { CommonActivityController: farmFightReplies },
   screens,

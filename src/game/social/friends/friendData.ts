@@ -31,10 +31,8 @@ export class FriendData extends Invitations {
   readonly friendRList: FriendInfo[] = [];
 
   parseFriendList({ data }: S_FRIEND_V2): void {
-    const { Main } = Mgr.data;
-    for (const { id } of this.friendList) Main.deleteFriend(id);
     refill(this.friendList, data);
-    for (const { id } of this.friendList) Main.addFriend(id);
+    for (const { id } of this.friendList) Mgr.data.Main.addFriend(id);
   }
 
   parseFriendAList({ data }: S_FRIEND_APPLICATION): void {

@@ -6,7 +6,6 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
-import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -145,8 +144,6 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     row.f_axState.yesImg.visible = friend.isMarking;
     row.f_hand.visible = friend.canSteal;
     row.f_help.visible = friend.canHelp;
-    this.addClickEvent(row.f_hand, () => Msg.promptText(Words.flowersToPick));
-    this.addClickEvent(row.f_help, () => Msg.promptText(Words.helpWanted));
     for (const label of [row.f_nameLab, row.a_nameLab]) renderSaveLab(label, user.name, NAME_WIDTH);
     row.f_chLab.text = `${clientText(Words.playerTitle)}:${headTitle(user.headFrame)}`;
     row.f_stateLab.text = clientText(Words.lastOnline);

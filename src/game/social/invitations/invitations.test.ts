@@ -1,10 +1,9 @@
 import { expect, it } from 'vitest';
 import { BareClient, type TestGame } from '../../../../test/bareClient';
 import { inGarden } from '../../../../test/inGarden';
-import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
+import { FixedItemId } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { invitations } from './feature';
 import { dailyGift } from './gifts';
 
 const { play, view, open, tap, count, told } = inGarden({ level: 8 });
@@ -23,12 +22,10 @@ it('rewards both when somebody comes by an invitation', async () => {
   const ui = await open(ModuleId.IFriendModule);
   expect([ui.pbLab.text, ui.list2.getChildAt(0).show.selectedIndex]).toEqual(['1/20', 1]);
   const before = count(FixedItemId.Diamond);
-  const { isDue } = invitations.iconDots![ActAndFunType.INVITE_FRIEND];
-  expect(isDue()).toBe(true);
   await tap(ui.btn_get);
   await tap(ui.list1.getChildAt(0).btn_get);
   await tap(ui.list1.getChildAt(1).btn_get);
-  expect([count(FixedItemId.Diamond), isDue()]).toEqual([before + 20, false]);
+  expect(count(FixedItemId.Diamond)).toBe(before + 20);
 
   // The player has been invited as well. What he types is no mark-up.
   await tap(ui.tab2);

@@ -21,11 +21,7 @@ export class MailData {
   parseReadMail({ mailIds }: S_MAIL_REWARD): void {
     const read = mailIds.flatMap((id) => this.mails.filter((mail) => mail.mailId === id));
     for (const mail of read) mail.status = TAKEN;
-    const amounts = new Map<number, number>();
-    for (const { id, count } of read.flatMap((mail) => ItemInfo.createItemsM(mail.rewardItems))) {
-      amounts.set(id, (amounts.get(id) ?? 0) + count);
-    }
-    const items = ItemInfo.createItemsI(amounts);
+    const items = read.flatMap((mail) => ItemInfo.createItemsM(mail.rewardItems));
     Mgr.data.addItems(items);
     Mgr.ani.showAlert(items, false);
   }

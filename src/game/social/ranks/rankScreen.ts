@@ -11,7 +11,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, coverWindow, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader, renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
-import { ifMany } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
 import { headTitle } from '../profile/headTitle';
 import { openProfile, Profile } from '../profile/openProfile';
@@ -134,9 +133,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
 
   private drawThing(cell: Bound<typeof flowerRankRewardItem>, { rewardItems: [reward] }: Band): void {
     const id = Number(reward?.entityID ?? 0);
-    // Several places may bring the same thing, each another amount.
-    const count = Number(reward?.value ?? 0);
-    cell.chLab.text = `${Mgr.cfg.getItemName(id)} ${ifMany(count)}`;
+    cell.chLab.text = Mgr.cfg.getItemName(id);
     renderLoader(this.textureMgr, cell.rewardLoader, id);
   }
 

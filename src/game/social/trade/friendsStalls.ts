@@ -17,8 +17,6 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { FriendShopInfo } from './friendShopInfo';
 import type { TradeInfo } from './tradeInfo';
 
-/** Friends sell to others, and put up something else (ms). */
-const ASKED = 5000;
 const NAME_WIDTH = 300;
 const ROWS_ABOVE_MARKET = 3;
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const;
@@ -32,13 +30,7 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
     const { ui } = this;
     this.shops = this.list(ui.shopList, this.drawShop);
     this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
-    this.every(ASKED, this.follow);
     this.controller.getTradeFriendShopList();
-  }
-
-  /** An offer doesn't change under the finger that is about to buy it. */
-  private follow(): void {
-    if (!Mgr.module.isOpen(ModuleId.TradeFlowerBuyModule)) this.controller.getTradeFriendShopList();
   }
 
   private update(): void {

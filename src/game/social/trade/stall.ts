@@ -150,8 +150,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
         content: clientText(Words.askTakeOfferBack),
         okFunc: () => this.controller.tradeOff(place.index),
       });
-    } else if (place.upCount > 0) Msg.promptText(Words.chooseWhatToSell);
-    else if (!this.offerMore(place)) return;
+    } else if (place.upCount === 0 && !this.offerMore(place)) return;
     this.showPlaces();
   }
 
@@ -182,7 +181,6 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
         okFunc: () => Mgr.data.isEnough(cost, false, true) && controller.tradeUnlock(index),
       });
     } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= (row?.videoNum ?? 0)) controller.tradeUnlock(index);
-    else if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) <= 0) Msg.promptText(Words.noTurnsLeftToday);
     else {
       reportVideo('click', VIDEO);
       controller.getRewardRequest(VIDEO.id, [], String(index));

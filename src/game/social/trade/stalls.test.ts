@@ -129,9 +129,6 @@ it('sells what the buyer sees, or shows him what lies there now', async () => {
   const { btn_buy, flowerImg } = view(ModuleId.TradeFlowerBuyModule);
   friend.ask('C_TRADEITE_OFFSHELF', { pos: 1 });
   offer(3, 20);
-  // The list behind the dialog is asked for again and again.
-  await play.pass(12_000);
-  expect(flowerImg.countLab.text).toBe('x2');
   await tap(btn_buy, 1500);
   expect([told.at(-1), flowerImg.countLab.text, count(Gold)]).toEqual(['这些花已经卖掉了', 'x3', gold]);
   await tap(btn_buy, 3000);

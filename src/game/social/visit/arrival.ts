@@ -1,7 +1,5 @@
 import { MapUnit } from '../../../core/config/mapIds';
-import { Words } from '../../../core/framework/text/words';
 import type { S_VISIT_INIT } from '../../../core/net/messages';
-import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -60,13 +58,4 @@ export function enterGarden(garden: S_VISIT_INIT): void {
   tellScreens();
   showResidents();
   drawGarden();
-  showTower();
-}
-
-/** The tower with the heart stands far from the flowers: it is shown first, and they are when the friend was helped. */
-function showTower(): void {
-  if (!home().visitFriend?.canHelp) return;
-  const tower = Mgr.sceneView.getNpc(MapUnit.MagicHouse);
-  if (tower) Mgr.scene.setMapPosition(tower.mapX, tower.mapY);
-  Msg.promptText(Words.towerNeedsHelp);
 }

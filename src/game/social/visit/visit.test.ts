@@ -4,8 +4,6 @@ import { BareClient, type TestGame } from '../../../../test/bareClient';
 import { Gardener } from '../../../../test/gardener';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 
@@ -56,8 +54,9 @@ it('two players become friends, and one picks flowers in the garden of the other
   const { itemId } = crops[0].getData()!;
   await pick();
   expect([count(itemId), ripe().length, home().leftStealCount]).toEqual([1, crops.length - 1, 19]);
+  // Each crop may be tried once.
   await me.tapPlot(crops[0].farmId);
-  expect(told).toEqual([clientText(Words.leftForOwner)]);
+  expect([count(itemId), told]).toEqual([1, []]);
   const { messageList, userList } = friend.ask('C_SOCIAL_MESSAGE', { type: 'STEAL' });
   expect(messageList).toMatchObject([{ uid: player().id, costItems: JSON.stringify({ [itemId]: 1 }) }]);
   expect(userList).toMatchObject([{ userId: player().id, level: 8 }]);
@@ -81,7 +80,12 @@ it('goes on where it was when an answer is lost on the way', async () => {
   await loseAnswer('C_PLANT_STEAL_V2', pick);
   expect([player().bag.count(itemId), count(itemId), theftsToday(player()).count]).toEqual([flowers, flowers, 2]);
 
-  const { btn_home } = view(ModuleId.MainModule).friendHome.bottom;
-  await loseAnswer('C_VISIT_INIT', () => tap(btn_home));
-  expect([home().isHome, home().leftStealCount]).toEqual([true, 18]);
+  const { bottom, top } = view(ModuleId.MainModule).friendHome;
+  const left = home().leftStealCount;
+  // The next day he may pick as many again, also in the same garden.
+  await play.pass(new Date(play.now).setHours(24, 0, 0, 0) - play.now, 600_000);
+  await play.pass(2000);
+  expect([left, home().leftStealCount, top.txt_count.text]).toEqual([18, 20, '20/20']);
+  await loseAnswer('C_VISIT_INIT', () => tap(bottom.btn_home));
+  expect([home().isHome, home().leftStealCount]).toEqual([true, 20]);
 });

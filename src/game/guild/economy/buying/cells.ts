@@ -28,7 +28,6 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     });
     cells.render([...Mgr.cfg.rows('GuildAcquiringCell')].sort((a, b) => a.id - b.id));
     this.listen(GuildCmd.GUILD_BUY_UPDATE, () => cells.fresh());
-    this.controller.getBuyList();
   }
 
   override closeMe(): void {

@@ -60,12 +60,9 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
 
   private showCounts(): void {
     const { ui, left, videosLeft } = this;
-    ui.countLab.text = clientText(
-      Words.donationsLeftToday,
-      HtmlUtil.getHaveNumText(left, Config.guildOtherCfg.donateNum),
-    );
+    ui.countLab.text = clientText(Words.donationsLeftToday, HtmlUtil.getNumText(left, Config.guildOtherCfg.donateNum));
     const limit = Mgr.cfg.row('Video', VIDEO.id)?.limit ?? 0;
-    ui.nameLab.text = clientText(Words.donateByVideo) + HtmlUtil.getHaveNumText(videosLeft, limit);
+    ui.nameLab.text = clientText(Words.donateByVideo) + HtmlUtil.getNumText(videosLeft, limit);
     ui.btn_video.grayed = videosLeft <= 0;
   }
 

@@ -4,7 +4,6 @@ import { ItemInfo } from '../../../../core/config/itemInfo';
 import { Words } from '../../../../core/framework/text/words';
 import type { S_GUILD_ORDER_COMMIT } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
-import { controllers } from '../../../../core/session/controller/controllers';
 import { settle } from '../../../../core/session/items/settle';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
@@ -19,11 +18,7 @@ const SPARE = 10;
 
 export const orderRequests = {
   getOrderInfo: request('C_GUILD_ORDER'),
-  orderCommit: request('C_GUILD_ORDER_COMMIT', (type: number, orderId: number) => ({ type, orderId }), {
-    ...paid,
-    // Somebody was quicker, or the orders are those of yesterday.
-    refused: () => controllers.guild?.getOrderInfo(),
-  }),
+  orderCommit: request('C_GUILD_ORDER_COMMIT', (type: number, orderId: number) => ({ type, orderId }), paid),
   addOrderCount: request('C_GUILD_ORDER_BUY_COUNT', () => ({}), paid),
   freshOrder: request('C_GUILD_ORDER_FRESHEN', () => ({}), paid),
   orderFreshSpeed: request('C_GUILD_ORDER_FRESHEN_SPEEDUP', () => ({}), paid),

@@ -25,7 +25,6 @@ function showPair(screen: GuildRender, slots: readonly [Slot, Slot], rewards: re
   showReward(screen, second, isShown ? rewards[1] : undefined);
 }
 const SPACE = 144;
-const SIDE_BY_SIDE = 338;
 
 /** What the player gets stands above what all of them do. His own contribution isn't told. */
 function showRewards(screen: GuildRender, slots: readonly [Slot, Slot, Slot, Slot], rewards: readonly CfgItem[]): void {
@@ -45,12 +44,7 @@ export function showSteps(screen: GuildRender, ui: View): void {
   const [reached, next] = [steps.get(0), steps.get(1)];
   const { reward11, reward12, reward13, reward14, reward21, reward22, reward23, reward24 } = ui;
   showRewards(screen, [reward11, reward12, reward13, reward14], reached?.rewardItems ?? []);
-  ui.titleLab1.text = clientText(reached ? Words.rewardDueTomorrow : Words.progressReward);
   ui.rewardLab1.visible = !reached;
-  // Before the first step there is only the next one, in the middle.
-  ui.leftBox.visible = !!reached;
-  const { titleLab1, titleLab2 } = ui;
-  ui.rightBox.x += (reached ? titleLab1.x + SIDE_BY_SIDE : (ui.width - titleLab2.width) / 2) - titleLab2.x;
   if (!reached && next) {
     ui.rewardLab1.text = clientText(
       Words.nextProgressReward,
