@@ -15,10 +15,7 @@ export function ticketsOf(activityId: number): Priced {
   };
 }
 
-export const ticketShop = (activityId: number, done: () => void): Shop<Priced> => ({
+export const ticketShop = (activityId: number): Shop<Priced> => ({
   sold: () => Mgr.data.Activity.Shoot.buyCount,
-  buy(_tickets, count) {
-    controllers.events?.halloweenGameBuy(activityId, count);
-    done();
-  },
+  buy: (_tickets, count) => controllers.events?.halloweenGameBuy(activityId, count),
 });

@@ -8,6 +8,7 @@ const screens = [
     id: ModuleId.FlowerActModule,
     package: 'floweract',
     component: 'flowerActView',
+    title: 'title_rob',
     autoDispose: true,
     mediator: FlowerActMediator,
   }),

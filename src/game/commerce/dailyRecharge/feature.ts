@@ -1,4 +1,3 @@
-import { ActAndFunType } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
@@ -33,14 +32,6 @@ const replies: Replies = {
   },
 };
 
-function hasReward(): boolean {
-  const activity = Mgr.way.firstActivity(dailyRechargePlan.functionId);
-  return (
-    !!activity &&
-    Mgr.cfg.rowsBy('DailyRecharge', 'activityId', activity.activityId).some(Mgr.data.Activity.DailyRecharge.canTake)
-  );
-}
-
 /** Rewards for paying something on many days. */
 export const dailyRecharge = eventFeature(
   [
@@ -53,7 +44,6 @@ export const dailyRecharge = eventFeature(
   {
     requests: { ActivityController: requests },
     replies: { ActivityController: replies },
-    iconDots: { [ActAndFunType.DAY_RECHARGE]: { on: [ActivityCmd.DAILY_RECHARGE_UPDATE], isDue: hasReward } },
     later: () => import('./screens'),
   },
 );

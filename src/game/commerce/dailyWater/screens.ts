@@ -8,6 +8,7 @@ const screens = [
     id: ModuleId.DailyWaterModule,
     package: 'floweract',
     component: 'waterDailyView',
+    title: 'title_dadAduror2',
     autoDispose: true,
     mediator: DailyWaterMediator,
   }),

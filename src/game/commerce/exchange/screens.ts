@@ -1,6 +1,5 @@
 import type { Cfg } from '../../../core/config/tables';
 import type { Feature } from '../../../core/session/feature';
-import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { CountBuyMediator } from '../shops/countBuy';
@@ -14,14 +13,13 @@ const TICKETS = 2;
 
 /** How many of what an event exchanges; or how many tickets against the ghosts, opened with their activity and a 2. */
 class CardExchangeMediator extends CountBuyMediator<Priced, readonly [Row | number, typeof TICKETS?]> {
-  protected readonly bought = MainCmd.EXCHANGE_UPDATE;
   protected get offer(): Priced {
     const [goods] = this.openData;
     return typeof goods === 'number' ? ticketsOf(goods) : goods;
   }
   protected get shop(): Shop<Priced> {
     const [goods] = this.openData;
-    return typeof goods === 'number' ? ticketShop(goods, () => this.closeMe()) : (exchangeShop as Shop<Priced>);
+    return typeof goods === 'number' ? ticketShop(goods) : (exchangeShop as Shop<Priced>);
   }
 }
 

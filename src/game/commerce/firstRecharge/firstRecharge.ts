@@ -203,7 +203,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     const isWaiting = !isTaken && opens > serverTime();
     const priceId = this.row?.rechargeId ?? 0;
     stopCountDown(this, ui.priceLab);
-    ui.btn_do.grayed = bought > 0 && (isTaken || isWaiting);
+    ui.btn_do.grayed = bought > 0 && isTaken;
     if (!bought) {
       renderRechargeBtn(ui.btn_do, priceId);
       ui.priceLab.text = getRechargeShowPrice(priceId);

@@ -8,6 +8,7 @@ const screens = [
     id: ModuleId.PlantingMoneyModule,
     package: 'plantingmoney',
     component: 'plantingView',
+    title: 'title_rob',
     autoDispose: true,
     mediator: PlantingMoneyMediator,
   }),

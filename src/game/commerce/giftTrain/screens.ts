@@ -8,6 +8,7 @@ const screens = [
     id: ModuleId.TrainGiftModule,
     package: 'traingift',
     component: 'trainGiftView',
+    title: 'title_train',
     autoDispose: true,
     mediator: TrainGiftMediator,
   }),

@@ -13,11 +13,15 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { bindArrows } from '../../../widgets/arrows';
 import { rewardId, showReward } from '../../../widgets/rewards';
 import { tourReward } from '../tourGift/rules';
-import { canTake, hasFlower, hasFlowers, TOUR_STEPS } from '../tourGift/steps';
 import { drawSign } from './giftPanel';
 
 /** The single pack shows no time then. */
 const IN_TOUR = 1;
+/** The rewards of a tour. Each asks for one flower more than its number. */
+const REWARDS = [1, 2];
+
+const isOwned = (flowerId: unknown) => Mgr.data.Main.Bag.isFlowerCardUnlock(Number(flowerId));
+
 /** Flower packs that belong together, and what the set brings besides. */
 export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCircleView>, number | undefined> {
   private cfgs: readonly Cfg<'TourGift'>[] = [];
@@ -50,6 +54,10 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     return this.cfgs[this.selectedIndex];
   }
 
+  private get ownedCount(): number {
+    return this.tour.flowerId.filter(isOwned).length;
+  }
+
   /** After the last tour comes the first. */
   private turn(by: number): void {
     const { length } = this.cfgs;
@@ -59,15 +67,15 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
 
   private updateView(): void {
     this.flowers.render([...this.tour.giftId.keys()]);
-    this.rewards.render(TOUR_STEPS);
+    this.rewards.render(REWARDS);
     this.ui.indexLab.text = `${this.selectedIndex + 1}/${this.cfgs.length}`;
   }
 
   private drawFlower(cell: Bound<typeof giftbag.giftCircleFlowerItem>, place: number): void {
     const gift = Mgr.cfg.row('PaymentLevel', this.tour.giftId[place]);
     if (gift) drawSign(this, cell.iconLoader, cell.nameImg, gift);
-    const hasIt = hasFlower(this.tour.flowerId[place]);
-    cell.btn_do.text = clientText(hasIt ? Words.alreadyOwned : Words.buy);
+    const hasIt = isOwned(this.tour.flowerId[place]);
+    cell.btn_do.text = clientText(Words.buy);
     cell.btn_do.grayed = hasIt;
     this.addClickEvent(cell, () => {
       if (gift && !hasIt) Mgr.module.openModule(ModuleId.GiftOneModule, [gift.goodId, IN_TOUR]);
@@ -82,13 +90,15 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     cell.visible = true;
     cell.countLab.visible = Mgr.cfg.row('Item', rewardId(reward))?.type !== ItemKind.FlowerCard;
     cell.btn_do.text = clientText(isTaken ? Words.claimed : Words.claim);
-    cell.btn_do.grayed = !canTake(tour, step);
+    cell.btn_do.grayed = isTaken || this.ownedCount <= step;
     this.addClickEvent(cell.btn_do, () => this.take(step));
   }
 
   private take(step: number): void {
-    const { tour } = this;
-    if (!hasFlowers(tour, step)) Msg.promptText(Words.flowerCardsNeeded, step + 1);
-    else if (canTake(tour, step)) this.controller.getCircleGiftReward(tour.tourId, step);
+    const { tourId } = this.tour;
+    if (this.ownedCount <= step) Msg.promptText(Words.flowerCardsNeeded, step + 1);
+    else if (!Mgr.data.CommonActivity.CircleGift.isCircleGet(tourId, step)) {
+      this.controller.getCircleGiftReward(tourId, step);
+    }
   }
 }

@@ -166,7 +166,7 @@ it('sells water to whoever has run dry, more of it each time', async () => {
 
 it('gives a reward for two flowers of a tour, and another for all of them', async () => {
   // It stands below those that the column shows first.
-  await tap(view(MainModule).rightIcons.btn_more);
+  view(MainModule).rightIcons.icons.scrollPane.scrollToView(icon(F.Circle_Gift));
   await tap(icon(F.Circle_Gift));
   const ui = view(GiftCircleModule);
   const cells = () => [0, 1].map((i) => ui.rewardList.getChildAt(i));

@@ -24,7 +24,7 @@ const screens = [
     onClosed: () => Mgr.data.User.checkHP(),
   }),
   screen(ModuleId.WaterGiftModule, 'waterGiftView', WaterGiftMediator),
-  screen(ModuleId.FlowerBuyModule, 'flowerBuyView', BaseRender),
+  screen(ModuleId.FlowerBuyModule, 'flowerBuyView', BaseRender, { title: 'title_rob2' }),
   screen(ModuleId.GiftCircleModule, 'giftCircleView', GiftCircleMediator),
 ];
 

@@ -18,6 +18,7 @@ const screens = [
     id: ModuleId.TtTodeskModule,
     package: 'ttview',
     component: 'ttTodesk',
+    title: 'title_dadAduror2',
     mediator: TtTodeskMediator,
   }),
   defineScreen({
@@ -25,6 +26,7 @@ const screens = [
     id: ModuleId.TtSliderBarModule,
     package: 'ttview',
     component: 'ttSiderbar',
+    title: 'title_dadAduror2',
     mediator: TtSliderBarMediator,
     onClosed: () => Mgr.startModule.checkNext(),
   }),
@@ -33,6 +35,7 @@ const screens = [
     id: ModuleId.GameClubMainModule,
     package: 'gameclub',
     component: 'gameClubMain',
+    title: 'title_gameclub',
     mediator: GameClubMainMediator,
   }),
   defineScreen({
@@ -47,6 +50,7 @@ const screens = [
     id: ModuleId.RatingModule,
     package: 'main',
     component: 'gameRatingView',
+    title: 'title_dadAduror2',
     mediator: RatingMediator,
     onClosed: () => Mgr.data.User.checkTurn(),
   }),

@@ -66,13 +66,13 @@ it('lets the lamp run to a prize, and can be asked again after a refusal', async
   await tap(ui.btn_do, 8000);
   expect(lit().filter((show) => show === 2).length).toBe(2);
   // The server has drawn, and the screen hasn't shown it yet: an impatient tap pays for nothing.
-  change(({ bag }) => bag.add(Diamond, 500));
+  change(({ bag }) => bag.add(Diamond, 500 - bag.count(Diamond)));
   await play.pass(1500);
   const { LuckTurn } = Mgr.data.CommonActivity;
-  const [last] = LuckTurn.takenId.splice(-1);
+  const [owned, [last]] = [count(Diamond), LuckTurn.takenId.splice(-1)];
   await tap(ui.btn_do, 1500);
   LuckTurn.addTaken(last);
-  expect(count(Diamond)).toBe(500);
+  expect(count(Diamond)).toBe(owned);
   await play.pass(2000);
   expect(differences(play)).toEqual([]);
 });

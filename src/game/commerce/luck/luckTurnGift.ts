@@ -2,7 +2,6 @@ import type { luckTurnGiftView } from '../../../../interface/luckturn';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { rewardId } from '../../../widgets/rewards';
 import { choicesOf, isOwned, showChoice } from './prizes';
@@ -10,22 +9,23 @@ import { choicesOf, isOwned, showChoice } from './prizes';
 /** The wheel has won one of several things: the player chooses. Opened with the row of the prize. */
 export class LuckTurnGiftMediator extends OfferRender<Bound<typeof luckTurnGiftView>, number> {
   private rewards: readonly CfgItem[] = [];
-  private chosen = 0;
+  /** -1 for none. */
+  private chosen = -1;
 
   override awake(): void {
     super.awake();
     this.rewards = Mgr.cfg.row('Turntable', this.openData)?.rewardItems ?? [];
     const first = this.rewards.findIndex((reward) => !isOwned(reward));
-    this.chosen = Math.max(0, first);
+    this.chosen = first;
     for (const [i, cell] of choicesOf(this.ui).entries()) {
       this.addClickEvent(cell, () => this.choose(i, first < 0));
     }
     this.addClickEvent(this.ui.btn_ok, () => {
       const reward = this.rewards[this.chosen];
-      if (reward) this.controller.getLuckTurnReward(rewardId(reward));
+      if (!reward) return;
+      this.controller.getLuckTurnReward(rewardId(reward));
+      this.closeMe();
     });
-    // The prize is there. As long as it isn't, the player can ask again.
-    this.listen(CommonActivityCmd.LUCK_TURN_UPDATE, this.closeMe);
     this.draw();
   }
 

@@ -16,13 +16,14 @@ const screens = [
     ...look,
     id: ModuleId.LuckTurnModule,
     component: 'luckTurnView',
+    title: 'title_red2',
     mediator: LuckTurnMediator,
     // It may be the last of the screens that a new level brings.
     onClosed: () => Mgr.data.User.checkSlider(),
   }),
-  screen(ModuleId.LuckTurnHelpModule, 'luckTurnHelpView', LuckTurnHelpMediator),
-  screen(ModuleId.LuckTurnRecordModule, 'luckTurnRecordView', LuckTurnRecordMediator),
-  screen(ModuleId.LuckTurnGiftModule, 'luckTurnGiftView', LuckTurnGiftMediator),
+  screen(ModuleId.LuckTurnHelpModule, 'luckTurnHelpView', LuckTurnHelpMediator, { title: 'title_dadAduror2' }),
+  screen(ModuleId.LuckTurnRecordModule, 'luckTurnRecordView', LuckTurnRecordMediator, { title: 'title_dadAduror2' }),
+  screen(ModuleId.LuckTurnGiftModule, 'luckTurnGiftView', LuckTurnGiftMediator, { title: 'title_rob3' }),
   screen(ModuleId.LuckDrawModule, 'luckDrawView', LuckDrawMediator),
 ];
 

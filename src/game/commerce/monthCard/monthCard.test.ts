@@ -42,7 +42,7 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   await tap(rows()[0].reward2);
   const diamonds = count(Diamond);
   await tap(view(BigMonthCardBuyModule).btn_do.btnTab, 8000);
-  expect([count(Diamond) - diamonds, ui.btn_buy.grayed, ui.levelLab.text]).toEqual([300, true, '42']);
+  expect([count(Diamond) - diamonds, ui.levelLab.text]).toEqual([300, '42']);
   expect(claims()).toEqual([
     [2, 1],
     [1, 1],
@@ -75,12 +75,7 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   await tap(again.tab2);
   // What is done stands last.
   const done = again.taskList.getChildAt(3);
-  expect([again.levelLab.text, again.btn_buy.grayed, done.btn_go.visible, done.ylqImg.visible]).toEqual([
-    '74',
-    true,
-    false,
-    true,
-  ]);
+  expect([again.levelLab.text, done.btn_go.visible, done.ylqImg.visible]).toEqual(['74', false, true]);
 });
 
 it('has nothing more for whoever took all that its page gives', async () => {

@@ -64,8 +64,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     this.hasAsked = { rewards: false, tasks: false };
     this.isShown = false;
 
-    this.addClickEvent(ui.btn_buy, () => !this.ladder.isOwned && this.sell());
-    this.showOffer(this.ladder.isOwned);
+    this.addClickEvent(ui.btn_buy, this.sell);
     this.addClickEvent(ui.btn_exp, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, GARDEN_POINTS));
     const flowers = flowerTiers(activityId);
     ui.btn_flower.visible = flowers.length > 0;
@@ -106,18 +105,13 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
       [ui.img_normal, 'bmc_normal'],
       [ui.img_high, 'bmc_high'],
       [ui.img_final, 'bmc_get'],
+      [ui.btn_buy.nameLoader, 'bmc_buy'],
     ] as const) {
       textureMgr.addGLoader(loader, Paths.getWordImg(words));
     }
     this.effect = ui.buyLoader.addSprite(BaseAnimation.create('skel'));
     this.effect.play('animation', -1);
     this.effect.load('xianhuaheyue');
-  }
-
-  private showOffer(isOwned: boolean): void {
-    const { btn_buy } = this.ui;
-    btn_buy.grayed = isOwned;
-    this.textureMgr.addGLoader(btn_buy.nameLoader, Paths.getWordImg(isOwned ? 'bmc_owned' : 'bmc_buy'));
   }
 
   private showPage(page: number, activityId: number): void {
@@ -137,7 +131,6 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     const { ui, ladder, activity } = this;
     if (!activity) return;
     ui.levelLab.text = String(ladder.points);
-    this.showOffer(ladder.isOwned);
     if (this.final) this.showFinal(this.final);
     ladder.show(!this.isShown);
     if (this.isShown) return;
@@ -177,7 +170,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     showRewards(this, cell, row.rewardItems);
     cell.countBox.visible = !isFinish;
     cell.ylqImg.visible = isFinish;
-    cell.btn_go.visible = !isFinish && !isComplete && row.wayId > 0;
-    this.addClickEvent(cell.btn_go, () => Mgr.way.goto(row.wayId) && this.closeMe());
+    cell.btn_go.visible = !isFinish && !isComplete;
+    this.addClickEvent(cell.btn_go, () => row.wayId > 0 && Mgr.way.goto(row.wayId) && this.closeMe());
   }
 }

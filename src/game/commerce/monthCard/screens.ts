@@ -14,8 +14,10 @@ const screens = [
     view: CardView,
   }),
   screen(ModuleId.BigMonthCardBuyModule, 'bigMonthCardBuyView', BigMonthCardBuyMediator),
-  screen(ModuleId.BigMonthCardExpModule, 'bigMonthCardExpView', BigMonthCardExpMediator),
-  screen(ModuleId.BigMonthCardFlowerModule, 'bigMonthCardFlowerView', BigMonthCardFlowerMediator),
+  screen(ModuleId.BigMonthCardExpModule, 'bigMonthCardExpView', BigMonthCardExpMediator, { title: 'title_dadAduror2' }),
+  screen(ModuleId.BigMonthCardFlowerModule, 'bigMonthCardFlowerView', BigMonthCardFlowerMediator, {
+    title: 'title_yellow',
+  }),
 ];
 
 export const later: Feature = { screens };

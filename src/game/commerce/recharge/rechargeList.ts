@@ -31,8 +31,8 @@ const VIP_CARD = 301;
 const VIDEO_CARD = 302;
 const NO_TAG = '-1';
 const UNLIMITED = -1;
-/** The amounts begin under the name. */
-const AMOUNT = { x: 167, gap: 24 };
+/** The amount stands in the middle of this part of the row. */
+const AMOUNT = { x: 167, width: 243, gap: 30 };
 const SIGN_GAP = 6;
 /** The middles of one, two or three rewards. */
 const PLACES = [[], [292], [256, 338], [221, 292, 363]];
@@ -117,8 +117,10 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, num
     txt_count.text = String(isDoubled ? 2 * count : count);
     txt_disCount.visible = img_line.visible = isDoubled;
     const numbers = isDoubled ? [txt_disCount, txt_count] : [txt_count];
-    let x = AMOUNT.x;
-    for (const part of [img_d, ...numbers]) {
+    const gaps = AMOUNT.gap * (numbers.length - 1) + SIGN_GAP;
+    const parts = [img_d, ...numbers];
+    let x = AMOUNT.x + (AMOUNT.width - gaps - parts.reduce((sum, { width }) => sum + width, 0)) / 2;
+    for (const part of parts) {
       part.x = x;
       x += part.width + (part === img_d ? SIGN_GAP : AMOUNT.gap);
     }

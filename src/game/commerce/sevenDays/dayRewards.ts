@@ -5,7 +5,6 @@ import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import type { GObject } from '../../../engine/toolkit/object';
 import { turnLight } from '../../../widgets/lights';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { ifMany, showReward } from '../../../widgets/rewards';
@@ -26,21 +25,14 @@ export class DayRewards {
   constructor(private readonly screen: SevenDayMediator) {
     const { ui, controller, textureMgr } = screen;
     textureMgr.addGLoader(ui.img_ylq, Paths.getWordImg('word_ylq'));
-    const take = () => this.state.hasReward && controller.login();
-    this.days = screen.list(
-      ui.loginList,
-      (cell: Bound<typeof sevenDay_loginItem>, day: number) => this.drawDay(cell, day),
-      (_cell, day: number) => this.isDue(day) && take(),
+    this.days = screen.list(ui.loginList, (cell: Bound<typeof sevenDay_loginItem>, day: number) =>
+      this.drawDay(cell, day),
     );
-    screen.addClickEvent(ui.btn_do2, take);
+    screen.addClickEvent(ui.btn_do2, () => this.state.hasReward && controller.login());
   }
 
   private get state() {
     return Mgr.data.CommonActivity.SevenDay;
-  }
-
-  private isDue(day: number): boolean {
-    return day <= this.state.day && !this.state.isTaken(day);
   }
 
   open(): void {
@@ -49,7 +41,7 @@ export class DayRewards {
 
   draw(): void {
     const { btn_do2 } = this.screen.ui;
-    this.days.render(DAYS, true, false);
+    this.days.render(DAYS);
     this.drawLast();
     const { hasReward } = this.state;
     renderBtn(
@@ -59,24 +51,17 @@ export class DayRewards {
     );
   }
 
-  private shine(lights: readonly GObject[], isShown: boolean): void {
-    for (const light of lights) {
-      light.visible = isShown;
-      if (isShown) turnLight(this.screen, light);
-    }
-  }
-
   private drawDay(cell: Bound<typeof sevenDay_loginItem>, day: number): void {
     const { screen, state } = this;
     const row = Mgr.cfg.row('SevenLogin', day);
     const isTaken = state.isTaken(day);
-    const isDue = this.isDue(day);
+    const isThere = day <= state.day;
     showReward(screen, cell, row?.rewardItems[0], { count: ifMany });
     cell.dayLab.text = dayWords(day, state.day);
     cell.status.selectedIndex = isTaken ? Face.taken : row?.isLight === 1 ? Face.special : Face.common;
     screen.textureMgr.addGLoader(cell.img_ylq, Paths.getWordImg('word_ylq'));
-    cell.img_bg.visible = isDue;
-    this.shine([cell.img_light], isDue);
+    cell.img_bg.visible = cell.img_light.visible = isThere;
+    if (isThere && !isTaken) turnLight(screen, cell.img_light);
     showWaiting(screen, cell.timeBox, day === state.day + 1, () => screen.startDay());
   }
 
@@ -97,7 +82,10 @@ export class DayRewards {
     ui.login_bg.grayed = isTaken;
     ui.img_ylq.visible = isTaken;
     ui.img_bg.visible = isDue;
-    this.shine([ui.img_light1, ui.img_light2, ui.img_light3], isDue);
+    for (const light of [ui.img_light1, ui.img_light2, ui.img_light3]) {
+      light.visible = isDue;
+      if (isDue) turnLight(screen, light);
+    }
     showWaiting(screen, ui.timeBox, state.day === LAST_DAY - 1, () => screen.startDay());
   }
 }

@@ -24,8 +24,6 @@ function limitWords({ limit, limitType = ExchangeLimitType.All }: Priced): strin
 export abstract class CountBuyMediator<O extends Priced, Data> extends MainRender<Bound<typeof comBuyView>, Data> {
   override readonly isDaily = true;
   protected abstract readonly shop: Shop<O>;
-  /** Announces that something was bought, which ends the question. */
-  protected abstract readonly bought: string;
   protected abstract get offer(): O;
   /** How many can be chosen; it stays as it was when the question came. */
   protected get most(): number {
@@ -52,10 +50,10 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
       (count) => showCost(this, ui.btn_cost, price, count),
     );
     picker.set(1);
-    this.addClickEvent(ui.buyLab, () => picker.ask());
     this.addClickEvent(ui.btn_cost, () => {
-      if (canPay(offer.costItems, picker.count, shop.leads)) shop.buy(offer, picker.count);
+      if (!canPay(offer.costItems, picker.count, shop.leads)) return;
+      shop.buy(offer, picker.count);
+      this.closeMe();
     });
-    this.listen(this.bought, this.closeMe);
   }
 }

@@ -155,15 +155,15 @@ it('tells what is short and what has to be there first, and asks before what can
 it('can be tried again at once after a refusal', async () => {
   await open(GOODS);
   await tap(cells()[4].btn_cost);
-  const { btn_cost } = view(CardExchangeModule);
   const [gold, bottles] = [count(Gold), count(SpeedUp)];
   // Meanwhile it was spent elsewhere.
   change(({ bag }) => bag.take(Gold, gold));
-  await tap(btn_cost, 100);
+  await tap(view(CardExchangeModule).btn_cost, 100);
   expect([told, count(SpeedUp)]).toEqual([['道具不足'], bottles]);
   change(({ bag }) => bag.add(Gold, gold));
   await play.pass(700);
-  await tap(btn_cost, 100);
+  await tap(cells()[4].btn_cost);
+  await tap(view(CardExchangeModule).btn_cost, 100);
   expect([both(SpeedUp), player().bag.count(Gold)]).toEqual([[bottles + 1, bottles + 1], gold - 1]);
 });
 

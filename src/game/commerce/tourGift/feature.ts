@@ -1,19 +1,18 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { controllers } from '../../../core/session/controller/controllers';
 import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import type { Replies } from '../../../core/session/replies/replies';
 import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
-import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { CircleGiftData } from './circleGiftData';
 import { tourReward } from './rules';
-import { canTake, TOUR_STEPS } from './steps';
 
 const requests = {
   getCircleGiftInfo: request('C_TOUR_GIFT'),
+  /** A tour has two rewards, 1 and 2. */
   getCircleGiftReward: request('C_TOUR_GIFT_REWARD', (tourId: number, indexId: number) => ({ tourId, indexId }), paid),
 };
 
@@ -37,15 +36,7 @@ export const tourGift: Feature = {
   offers: { CircleGift: () => new CircleGiftData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
-  functions: {
-    [ActAndFunType.Circle_Gift]: { isPaid: true, ask: () => controllers.offers?.getCircleGiftInfo() },
-  },
-  iconDots: {
-    [ActAndFunType.Circle_Gift]: {
-      on: [CommonActivityCmd.GIFT_BAG_UPDATE, MainCmd.AMOUNT_UPDATE],
-      isDue: () => Mgr.cfg.getAbleTourGiftCfg().some((tour) => TOUR_STEPS.some((step) => canTake(tour, step))),
-    },
-  },
+  functions: { [ActAndFunType.Circle_Gift]: { isPaid: true } },
 };
 
 declare module '../offers/commonActivityData' {

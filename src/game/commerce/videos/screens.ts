@@ -19,6 +19,7 @@ const screens = [
     package: 'recharge',
     autoDispose: true,
     component: 'videoFreeView',
+    title: 'title_rob2',
     mediator: VideoFreeMediator,
   }),
   screen(ModuleId.VideoModule, 'videoView', VideoMediator, { animation: 'none' }),

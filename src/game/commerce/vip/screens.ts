@@ -14,6 +14,7 @@ const screens = [
     id: ModuleId.VIPModule,
     package: 'main',
     component: 'vipView',
+    title: 'title_dadAduror2',
     mediator: VIPMediator,
     onClosed: () => Mgr.data.User.checkFunOpen(),
   }),
@@ -30,6 +31,7 @@ const screens = [
     id: ModuleId.VIPShopModule,
     package: 'vipshop',
     component: 'vipShopView',
+    title: 'title_cultiveShop',
     mediator: VIPShopMediator,
   }),
   defineScreen({

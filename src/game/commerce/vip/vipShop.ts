@@ -112,7 +112,6 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
 /** How many of it; opened with the id of its row. */
 export class VIPShopBuyMediator extends CountBuyMediator<Row, number> {
   protected readonly shop = vipShop;
-  protected readonly bought = MainCmd.VIP_SHOP_UPDATE;
   protected override readonly mostWords = Words.mostToBuy;
 
   override awake(): void {

@@ -19,18 +19,19 @@ import { hasFlower, litStars, type Pool, starBook } from './pools';
 const SLOTS = 12;
 const Page = { coming: 0, missing: 1, owned: 2 } as const;
 const TIP = { text: 1, up: 1 };
-const NAME = 140;
+const NAME = 150;
 
-/** Shows the flower of a star with its sign. */
+/** Shows the flower of a star with its sign, and as much of its name as `width` holds. */
 export function showStar(
   screen: BaseRender,
   ui: Pick<Bound<typeof cardBookItem>, 'iconLoader' | 'starLoader' | 'nameLab' | 'nameRect' | 'desLab'>,
   { d_flower, starType }: Pool,
+  width: number,
 ): void {
   const name = Mgr.cfg.getItemName(d_flower);
   renderLoader(screen.textureMgr, ui.iconLoader, d_flower);
   screen.textureMgr.addGLoader(ui.starLoader, Paths.getMainPath(`icon_starSign_${starType}a`));
-  renderSaveLab(ui.nameLab, name, NAME);
+  renderSaveLab(ui.nameLab, name, width);
   ui.desLab.text = clientText(Words.alreadyOwned);
   screen.removeTip(ui.nameRect);
   screen.addTip(ui.nameRect, TIP.text, TIP.up, name);
@@ -63,7 +64,7 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
       cell.desLab2.text = clientText(Words.comingSoon);
       return;
     }
-    showStar(this, cell, pool);
+    showStar(this, cell, pool, NAME);
     cell.btn_do.text = clientText(Words.goGet);
     this.addClickEvent(cell.btn_do, () => this.look(pool));
   }

@@ -22,6 +22,7 @@ import { hasFlower, type Pool } from './pools';
 type Tile = Bound<typeof cardCallItem>;
 
 const COLUMNS = 3;
+const NAME = 130;
 const CELL = { width: 210, height: 304 };
 const { recall } = CardItem;
 const ALONE = 2;
@@ -46,9 +47,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
       this.tiles.clear();
     });
     this.listen(ActivityCmd.CARD_CALL_UPDATE, this.draw);
-    this.listen(ActivityCmd.CARD_VIEW_UPDATE, this.draw);
     this.draw();
-    controllers.events?.getCardCall();
   }
 
   private draw(): void {
@@ -66,7 +65,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     const tile = UIPackage.createObject('card', 'cardCallItem') as Tile;
     this.tiles.set(pool.activityId, tile);
     this.ui.panel.addChild(tile);
-    showStar(this, tile, pool);
+    showStar(this, tile, pool, NAME);
     renderLoader(this.textureMgr, tile.btn_cost.costIcon, recall, false);
     renderCostBtn(tile.btn_cost, `X1${clientText(Words.callBackConstellation)}`);
     this.addClickEvent(tile.btn_cost, () => this.recall(pool));

@@ -30,7 +30,6 @@ export class CardShowAlertMediator extends BaseRender<Ui, lottery.LOTTERY[]> {
     const { ui, openData: list } = this;
     const isTen = list.length === TEN;
     this.isShowing = this.hasShone = false;
-    ui.hintLab.visible = isTen;
     ui.isTen.selectedIndex = isTen ? 1 : 0;
     ui.btn_get.text = clientText(Words.claim);
     if (isTen) this.cards = list.map((record, i) => this.lay(i, record));
@@ -59,7 +58,6 @@ export class CardShowAlertMediator extends BaseRender<Ui, lottery.LOTTERY[]> {
   private shine(): void {
     if (this.hasShone || !this.cards.every(({ isShown }) => isShown)) return;
     this.hasShone = true;
-    this.ui.hintLab.visible = false;
     this.playSoundEffect('Sound_Congratulation_01');
     playBurst(this, this.ui.effectContainer, 'tx_gonxihuode_01');
   }

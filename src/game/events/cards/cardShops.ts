@@ -98,9 +98,7 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
     const flower = offer?.unlock[0];
     const isThere = !!flower && Mgr.data.canUnlock(flower);
     ui.desLab.visible = ui.desBg.visible = !!flower;
-    ui.desLab.text = flower
-      ? `${Mgr.cfg.getItemName(rewardId(flower))}：${clientText(isThere ? Words.alreadyOwned : Words.notOwned)}`
-      : '';
+    ui.desLab.text = clientText(isThere ? Words.alreadyOwned : Words.notOwned);
     ui.desLab.grayed = ui.desBg.grayed = !isThere;
     for (const [icon, label, id] of [
       [ui.iconLoader1, ui.countLab1, stamp],

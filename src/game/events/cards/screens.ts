@@ -18,16 +18,16 @@ const screen = screensIn({ package: 'card', autoDispose: true });
 const screens = [
   screen(ModuleId.CardModule, 'cardView', CardMediator),
   screen(ModuleId.Card2Module, 'cardView2', Card2Mediator),
-  screen(ModuleId.CardShowAlertModule, 'cardShowAlertView', CardShowAlertMediator),
-  screen(ModuleId.CardAlertModule, 'cardAlertView', CardAlertMediator),
-  screen(ModuleId.CardStoryModule, 'cardShowView', CardStoryMediator),
+  screen(ModuleId.CardShowAlertModule, 'cardShowAlertView', CardShowAlertMediator, { title: 'title_yellow2' }),
+  screen(ModuleId.CardAlertModule, 'cardAlertView', CardAlertMediator, { title: 'title_rob2' }),
+  screen(ModuleId.CardStoryModule, 'cardShowView', CardStoryMediator, { title: 'title_dadAduror2' }),
   screen(ModuleId.CardInfoModule, 'cardInfoView', CardInfoMediator),
   screen(ModuleId.CardRecordModule, 'cardRecordView', CardRecordMediator),
-  screen(ModuleId.CardShopModule, 'cardShopView', CardShopMediator),
-  screen(ModuleId.CardOnlyModule, 'cardExchangeView', CardOnlyMediator),
-  screen(ModuleId.CardGiftModule, 'cardGiftView', CardGiftMediator),
-  screen(ModuleId.CardBookModule, 'cardBookView', CardBookMediator),
-  screen(ModuleId.CardCallModule, 'cardCallView', CardCallMediator),
+  screen(ModuleId.CardShopModule, 'cardShopView', CardShopMediator, { title: 'title_cultiveShop' }),
+  screen(ModuleId.CardOnlyModule, 'cardExchangeView', CardOnlyMediator, { title: 'title_star' }),
+  screen(ModuleId.CardGiftModule, 'cardGiftView', CardGiftMediator, { title: 'title_cultiveShop' }),
+  screen(ModuleId.CardBookModule, 'cardBookView', CardBookMediator, { title: 'title_star2' }),
+  screen(ModuleId.CardCallModule, 'cardCallView', CardCallMediator, { title: 'title_star2' }),
 ];
 
 export const later: Feature = {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
+import { Rpc } from '../../../core/net/rpc';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -87,6 +88,19 @@ it('tells at the login that somebody was at the tree, and asks for the tree once
   expect([isRed(RedPointType.CHRIS_RECORD), asked.length]).toEqual([true, 1]);
 });
 
+it('lets nobody be called home from a friend by a cut line', async () => {
+  const { middle } = await open(ModuleId.ChrisModule);
+  const { Chris } = Mgr.data.Activity;
+  await play.pass(500);
+  Chris.inHome = false;
+  play.cut();
+  await play.until('the line', () => Rpc.me.isConnected);
+  await play.pass(3000);
+  expect(Chris.inHome).toBe(false);
+  await tap(middle.btn_visit, 1000);
+  expect(Chris.inHome).toBe(true);
+});
+
 it('ends in front of the player, and the next one begins with nothing', async () => {
   await open(ModuleId.ChrisModule);
   await open(ModuleId.ChrisRewardModule);
@@ -94,11 +108,4 @@ it('ends in front of the player, and the next one begins with nothing', async ()
   expect([view(ModuleId.ChrisModule), view(ModuleId.ChrisRewardModule)]).toEqual([undefined, undefined]);
   expect([count(Thing.star), player().bag.count(Thing.star)]).toEqual([0, 0]);
   expect(await open(ModuleId.ChrisModule)).toBeDefined();
-});
-
-it('leads from a task to the field, past its own pages', async () => {
-  await open(ModuleId.ChrisModule);
-  const { list } = await open(ModuleId.ChrisTaskModule);
-  await tap(list.getChildAt(0).btn_get);
-  expect(Mgr.module.getOpenModules()).toEqual([]);
 });

@@ -13,7 +13,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { showPlain } from '../../../widgets/ranks';
@@ -42,9 +42,7 @@ export class ChrisVisitMediator extends EventPage<Bound<typeof chrisVisitView>> 
     };
     this.listen(ActivityCmd.CHRIS_FRIEND_UPDATE, draw);
     draw();
-    const ask = () => controllers.events?.getChrisFriendList(this.activityId);
-    this.listen(MainCmd.FRIEND_UPDATE, ask);
-    ask();
+    controllers.events?.getChrisFriendList(this.activityId);
   }
 
   private drawFriend(cell: Bound<typeof chri_visit_item>, id: number): void {

@@ -44,8 +44,6 @@ const Tree = { growing: 0, full: 1, friends: 2 } as const;
 export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number | undefined> {
   protected readonly functionId = ActAndFunType.Chris;
   private friends!: PagedList<number>;
-  /** The shop was asked for; it opens once. */
-  private wantsShop = false;
 
   private get chris() {
     return Mgr.data.Activity.Chris;
@@ -58,7 +56,6 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
     const { middle } = ui;
-    this.wantsShop = this.openData === OPEN_SHOP;
     textureMgr.addPanelBg(ui.middleLoader, 'season_winter.jpg');
     renderLoader(textureMgr, middle.info.handLoader, Config.ChrisCfg.stealId, false);
     const leads: [{ displayObject: unknown }, number][] = [
@@ -96,7 +93,10 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
     this.drawDots();
     this.draw();
-    controllers.events?.getChrisInfo(activityId, OWN);
+    const ask = () => controllers.events?.getChrisInfo(activityId, OWN);
+    ask();
+    // The answer leads home: whoever is at a friend's tree stays there when the line was cut.
+    this.questions = [() => this.chris.inHome && ask()];
   }
 
   private shine(): void {
@@ -165,10 +165,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
       chris.show = false;
       if (this.activity.guide) Mgr.data.guide.startupWeak(this.activity.guide);
     }
-    if (this.wantsShop) {
-      this.wantsShop = false;
-      Mgr.module.openModule(ModuleId.ChrisShopModule);
-    }
+    if (this.openData === OPEN_SHOP) Mgr.module.openModule(ModuleId.ChrisShopModule);
   }
 
   private drawVisit(): void {

@@ -43,19 +43,28 @@ const screen = screensIn({ package: 'christmas' });
 
 const screens = [
   screen(ModuleId.ChrisModule, 'christmasView', ChrisMediator, { animation: 'none' }),
-  screen(ModuleId.ChrisRewardAlertModule, 'chrisRewardAlertView', ChrisRewardAlertMediator, { autoDispose: true }),
-  screen(ModuleId.ChrisRewardModule, 'chrisRewardView', spendingPage(F.ACT_Reward, tellTime)),
-  screen(ModuleId.ChrisTaskModule, 'chrisTaskView', taskPage(F.Chris)),
-  screen(ModuleId.ChrisShopModule, 'chrisShopView', exchangePage(F.Chris, openShop)),
+  screen(ModuleId.ChrisRewardAlertModule, 'chrisRewardAlertView', ChrisRewardAlertMediator, {
+    title: 'title_chris1',
+    autoDispose: true,
+  }),
+  screen(ModuleId.ChrisRewardModule, 'chrisRewardView', spendingPage(F.ACT_Reward, tellTime), {
+    title: 'title_chris2',
+  }),
+  screen(ModuleId.ChrisTaskModule, 'chrisTaskView', taskPage(F.Chris), { title: 'title_chris3' }),
+  screen(ModuleId.ChrisShopModule, 'chrisShopView', exchangePage(F.Chris, openShop), { title: 'title_chris4' }),
   screen(
     ModuleId.ChrisGiftModule,
     'chrisGiftView',
     giftPage(F.Chris, RechargePage.CHRIS, purse(['iconLoader', 'countLab', 'pointId2'])),
+    { title: 'title_chris5' },
   ),
-  screen(ModuleId.ChrisRecordModule, 'chrisRecordView', ChrisRecordMediator),
-  screen(ModuleId.ChrisVisitModule, 'chrisVisitView', ChrisVisitMediator),
-  screen(ModuleId.ChrisShowModule, 'chrisShowView', ChrisShowMediator, { onClosed: () => Mgr.startModule.checkNext() }),
-  screen(ModuleId.ChrisComposeModule, 'chrisComposeView', ChrisComposeMediator),
+  screen(ModuleId.ChrisRecordModule, 'chrisRecordView', ChrisRecordMediator, { title: 'title_chris6' }),
+  screen(ModuleId.ChrisVisitModule, 'chrisVisitView', ChrisVisitMediator, { title: 'title_chris7' }),
+  screen(ModuleId.ChrisShowModule, 'chrisShowView', ChrisShowMediator, {
+    title: 'title_chris8',
+    onClosed: () => Mgr.startModule.checkNext(),
+  }),
+  screen(ModuleId.ChrisComposeModule, 'chrisComposeView', ChrisComposeMediator, { title: 'title_chris9' }),
   screen(ModuleId.ChrisSpeedModule, 'chirsSpeedView', ChrisSpeedMediator),
 ];
 

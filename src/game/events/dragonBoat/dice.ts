@@ -1,6 +1,4 @@
 import type { dBrollView } from '../../../../interface/dragonboat';
-import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -31,7 +29,6 @@ export class DragonBoatRollMediator extends BaseRender<Bound<typeof dBrollView>,
     this.faces = facesOf(Mgr.data.Activity.DragonBoat.type);
     this.lights = lightsOf(this.faces, roll);
     for (const i of ITEMS) ui[`item${i}`].nameLab.text = String(i + 1);
-    ui.desLab2.text = clientText(Words.tapToStop);
     coverWindow(ui.rect, ui);
     this.addClickEvent(ui.rect, this.hurry, false);
     moving(this, ui.aniShow, 'tx_event_003');
@@ -53,7 +50,6 @@ export class DragonBoatRollMediator extends BaseRender<Bound<typeof dBrollView>,
     const { lights, faces, openData: roll } = this;
     this.light(lights.shift()!);
     if (lights.length > 0) this.wait(lights.length <= roll ? 1000 / roll : 1000 / (2 * faces));
-    else this.ui.desLab2.text = clientText('dragon_go', roll);
   }
 
   private light(face: number): void {

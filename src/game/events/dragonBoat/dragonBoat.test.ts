@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { Rpc } from '../../../core/net/rpc';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -81,6 +82,10 @@ it('asks at the end of a round: the boat stays, or swims on to the lake', async 
   );
   await open(DragonBoatMapModule, id());
   await row(1);
+  // Nobody decides for him while the line is cut.
+  play.cut();
+  await play.until('the line', () => Rpc.me.isConnected);
+  await play.pass(3000);
   await tap(view(AlertModule).btn_sure, 2000);
   expect([boat().map, boat().cell, Mgr.data.Activity.DragonBoat.type]).toEqual([2, 201, 2]);
   agrees();

@@ -53,6 +53,8 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   /** What has been won on the way and isn't shown yet. */
   private thrown: S_MONOPOLY_PLAY | null = null;
   private answer: S_MONOPOLY_SELECT | null = null;
+  /** The player chooses between this map and the next. */
+  private isAsked = false;
   private lapse = 0;
 
   protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
@@ -79,7 +81,10 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     countDown(this, { text: '' }, 1000 * endTime, String, () => this.end());
     this.onRelease(() => this.clear());
     this.showCounts();
-    controllers.events?.getDBMapInfo(activityId);
+    const ask = () => controllers.events?.getDBMapInfo(activityId);
+    ask();
+    // Whoever looks at the map again has chosen to stay: not while he is asked.
+    this.questions = [() => !this.isAsked && ask()];
   }
 
   private bindButtons(activityId: number): void {
@@ -260,7 +265,9 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   // ---- a round is complete
   private ask(): void {
     this.showRewards();
+    this.isAsked = true;
     const answer = (isNext: boolean) => () => {
+      this.isAsked = false;
       controllers.events?.dbMapSelect(this.activityId, isNext);
       this.lapse = TimeMgr.me.setTimeOut(this.askAgain, this, LAPSE);
     };
@@ -289,7 +296,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
 
   // ---- the end
   private forget(): void {
-    this.isRowing = false;
+    this.isRowing = this.isAsked = false;
     this.moves = [];
     this.thrown = this.answer = null;
   }

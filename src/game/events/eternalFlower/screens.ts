@@ -73,10 +73,17 @@ const screens = [
       RechargePage.ETERNAL_FLOWER,
       stall('bg_ef1.png', EternalItem.brush, TodayOpenType.EF_GIFT),
     ),
+    { title: 'title_ef1' },
   ),
-  screen(ModuleId.EternalFlowerShopModule, 'eternalFlowerShopView', EternalFlowerShopMediator),
-  screen(ModuleId.EternalFlowerTaskModule, 'eternalFlowerTaskView', taskPage(F.ETERNAL_FLOWER, telling)),
-  screen(ModuleId.EternalFlowerRewardModule, 'eternalFlowerRewardView', spendingPage(F.ACT_Reward, spent)),
+  screen(ModuleId.EternalFlowerShopModule, 'eternalFlowerShopView', EternalFlowerShopMediator, {
+    title: 'title_cultiveShop',
+  }),
+  screen(ModuleId.EternalFlowerTaskModule, 'eternalFlowerTaskView', taskPage(F.ETERNAL_FLOWER, telling), {
+    title: 'title_suit',
+  }),
+  screen(ModuleId.EternalFlowerRewardModule, 'eternalFlowerRewardView', spendingPage(F.ACT_Reward, spent), {
+    title: 'title_chris3',
+  }),
   screen(ModuleId.EternalFlowerTipModule, 'eternalFlowerTipView', EternalFlowerTipMediator, {
     onClosed: () => Mgr.startModule.checkNext(),
   }),

@@ -4,10 +4,11 @@ import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import type { flowerGod as messages } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { controllers } from '../../../core/session/controller/controllers';
+import { isRed } from '../../../core/session/dots';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
 import type { Replies } from '../../../core/session/replies/replies';
 import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
@@ -43,7 +44,7 @@ const BELOW = 150;
 function showFed(points: number, extra: number): void {
   const { stageWidth, stageHeight } = StageUtil;
   TopEffectPlay.me.play('seedUp_s_ske', 'animation', undefined, 'top', stageWidth / 2, stageHeight / 2 + BELOW);
-  const blessing = extra ? HtmlUtil.getColorText(`(+${extra})`, TextColor.Pink) : '';
+  const blessing = extra ? HtmlUtil.getColorText(`(+${extra})`, TextColor.Red) : '';
   Msg.prompt(`${clientText(Words.goddessBlessing)}+${points}${blessing}`);
 }
 
@@ -90,20 +91,14 @@ function takeWish(info: messages.TASK | null | undefined): void {
 }
 
 /** The flower god's feast: all players feed her together, and her gifts are for all. */
-export const flowerGod = eventFeature(
-  [
-    {
-      plan: flowerGodPlan,
-      models: { FlowerGod: () => new FlowerGodData() },
-      ask: (activityId) => controllers.events?.getWorkerInfo(activityId),
-    },
-  ],
-  {
-    requests: { ActivityController: requests },
-    replies: { ActivityController: replies },
-    later: () => import('./screens'),
+export const flowerGod = eventFeature([{ plan: flowerGodPlan, models: { FlowerGod: () => new FlowerGodData() } }], {
+  requests: { ActivityController: requests },
+  replies: { ActivityController: replies },
+  iconDots: {
+    [flowerGodPlan.functionId]: { on: [MainCmd.REDPOINT_FLOWERGOD], isDue: () => isRed(RedPointType.FG_TASK) },
   },
-);
+  later: () => import('./screens'),
+});
 
 declare module '../activityData' {
   interface EventModels {

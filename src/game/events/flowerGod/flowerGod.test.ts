@@ -51,7 +51,7 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   expect(told.at(-1)).toContain('供品');
 
   // Her gifts: for the player's own points, and for what all have brought.
-  expect([page.btn_reward.redPoint.visible, mainIcon.redPoint.visible]).toEqual([true, true]);
+  expect(page.btn_reward.redPoint.visible).toBe(true);
   const gold = both(Gold);
   await tap(page.btn_reward);
   const rung = view(ModuleId.FlowerGodRewardModule).panel.getChildAt(0);

@@ -12,6 +12,5 @@ export const flowerGodPlan: EventPlan = {
   tasks: { table: 'Task', source: 'FLOWER_GOD', dot: { point: 'FG_TASK', told: 'REDPOINT_FLOWERGOD' } },
   points: POINT,
   items: FOOD,
-  hasDot: true,
   intro: { place: 60, module: 'FlowerGodTipModule', flag: 'FLOWER_GOD' },
 };

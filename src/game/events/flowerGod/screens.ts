@@ -26,13 +26,13 @@ const screens = [
   screen(ModuleId.FlowerGodTipModule, 'fgTipView', FlowerGodTipMediator, {
     onClosed: () => Mgr.startModule.checkNext(),
   }),
-  screen(ModuleId.FlowerGodUseModule, 'fgUsedView', FlowerGodUseMediator),
+  screen(ModuleId.FlowerGodUseModule, 'fgUsedView', FlowerGodUseMediator, { title: 'title_dadAduror2' }),
   screen(ModuleId.FlowerGodTimesModule, 'fgTimesView', FlowerGodTimesMediator, {
     onClosed: () => Mgr.startModule.checkNext(),
   }),
   screen(ModuleId.FlowerGodDailyModule, 'fgDailyView', FlowerGodDailyMediator),
-  screen(ModuleId.FlowerGodRewardModule, 'fgRewardView', FlowerGodRewardMediator),
-  screen(ModuleId.FlowerGodRewardAllModule, 'fgRewardAllView', FlowerGodRewardAllMediator),
+  screen(ModuleId.FlowerGodRewardModule, 'fgRewardView', FlowerGodRewardMediator, { title: 'title_fg3' }),
+  screen(ModuleId.FlowerGodRewardAllModule, 'fgRewardAllView', FlowerGodRewardAllMediator, { title: 'title_fg1' }),
   screen(ModuleId.FlowerGodGiftModule, 'fgGiftView', FlowerGodGiftMediator),
   defineScreen({
     id: ModuleId.FlowerGodFlowerGiftModule,
@@ -40,9 +40,11 @@ const screens = [
     component: 'giftOneView',
     mediator: FlowerGodFlowerGiftMediator,
   }),
-  screen(ModuleId.FlowerGodTaskModule, 'fgTaskView', taskPage(functionId)),
-  screen(ModuleId.FlowerGodShopModule, 'fgShopView', giftPage(functionId, RechargePage.FLOWER_GOD)),
-  screen(ModuleId.FlowerGodRankModule, 'fgRankView', rankPage(functionId, rankTarget)),
+  screen(ModuleId.FlowerGodTaskModule, 'fgTaskView', taskPage(functionId), { title: 'title_fg2' }),
+  screen(ModuleId.FlowerGodShopModule, 'fgShopView', giftPage(functionId, RechargePage.FLOWER_GOD), {
+    title: 'title_fg2',
+  }),
+  screen(ModuleId.FlowerGodRankModule, 'fgRankView', rankPage(functionId, rankTarget), { title: 'title_fg2' }),
 ];
 
 export const later: Feature = { screens };

@@ -17,7 +17,6 @@ export class FlowerGodTipMediator extends EventPage<Bound<typeof fgTipView>> {
     const { ui, textureMgr } = this;
     textureMgr.addPanelBg(ui.bgLoader, Config.FlowerGod?.img_bg ?? '');
     textureMgr.addGLoader(ui.wordLoader, Paths.getWordImg('huashen_1'));
-    this.showTime(ui.timeLab);
     neverAgain(this, ui.cb, NotShowTodayType.FLOWER_GOD);
     this.addClickEvent(ui.btn_go, () => {
       Mgr.module.openModule(ModuleId.FlowerGodModule);

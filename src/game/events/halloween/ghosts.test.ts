@@ -69,7 +69,10 @@ it('lights the lanterns again once a round, for whoever can pay', async () => {
   await lose();
   await tap(question().btn_sure);
   await play.pass(2000);
-  expect(question()).toBeDefined();
+  expect([question(), ui.status.selectedIndex]).toEqual([undefined, 1]);
+  // Whoever stays is asked again.
+  await tap(ui.closeBtn);
+  await tap(question().btn_canel);
   change(({ bag }) => bag.add(FixedItemId.Diamond, 25));
   await play.pass(500);
   // The answer is lost: it isn't paid for again.

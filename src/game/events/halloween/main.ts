@@ -41,6 +41,7 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
   protected readonly functionId = halloweenPlan.functionId;
   private page: Page = Page.orders;
   private pages!: Record<Page, Draw>;
+  private orders!: Orders;
   private tabs!: ItemListRender<(typeof tabs)[number], Bound<typeof halloweenTab>>;
   private hasInfo = false;
   private hasGifts = false;
@@ -54,10 +55,10 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
     this.page = Page.orders;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_halloween0.jpg');
     renderLoader(textureMgr, ui.scoreLoader, Sweet.score, false);
-    const orders = new Orders(this, ui, activityId);
+    this.orders = new Orders(this, ui, activityId);
     const kitchen = new Kitchen(this, ui, activityId);
     this.pages = {
-      [Page.orders]: () => orders.draw(),
+      [Page.orders]: () => this.orders.draw(),
       [Page.kitchen]: () => kitchen.draw(),
       [Page.ranks]: ranksOn(this, ui, activityId),
       [Page.ladder]: ladderOn(this, ui, activityId),
@@ -87,7 +88,7 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
       ActivityCmd;
     this.listen(HALLOWEEN_INFO_UPDATE, () => {
       this.hasInfo = true;
-      this.show(this.page);
+      this.show(Page.orders);
     });
     this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, () => this.show(Page.ranks));
     this.listen(MainCmd.ACTIVITY_RECHARGE_UPDATE, () => {
@@ -135,7 +136,8 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
     this.ui.titleLab.text = clientText(tabs.find(([one]) => one === page)![1]);
     this.tabs.fresh();
     this.showScore();
-    this.pages[page]();
+    if (page === Page.orders) this.orders.choose();
+    else this.pages[page]();
   }
 
   private showScore(): void {

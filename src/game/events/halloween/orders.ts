@@ -1,9 +1,7 @@
 import type { halloweenOrderItem } from '../../../../interface/halloween';
-import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
-import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -23,8 +21,6 @@ import { askedBy, isGolden, paidFor } from './rules';
 type Cell = Bound<typeof halloweenOrderItem>;
 const PLACES = [1, 2, 3, 4, 5, 6];
 const Status = { short: 0, enough: 1, cooling: 2 } as const;
-
-const returning = (seconds: number) => clientText('halloween_cooling', TimeUtil.secondsToHMS(seconds));
 
 /** What stands in a place: nothing until the server has told of it. */
 function orderAt(place: number) {
@@ -70,11 +66,6 @@ export class Orders {
       playBurst(screen, ui.orderThanks, 'halloween_thanks');
     }
     ui.btn_order.visible = !!order && !order.isCooling;
-    if (order?.isCooling) countDown(screen, ui.coolLab, order.end + 1, returning, () => this.draw());
-    else {
-      stopCountDown(screen, ui.coolLab);
-      ui.coolLab.text = '';
-    }
     ui.btn_order.grayed = !order?.asked.every((item) => Mgr.data.isEnough(item));
   }
 
@@ -104,7 +95,8 @@ export class Orders {
     screen.addClickEvent(cell.btn_cost, () => this.callBack(place));
   }
 
-  private choose(place: number): void {
+  /** The first one, as long as the player hasn't chosen. */
+  choose(place = PLACES[0]): void {
     this.chosen = place;
     this.draw();
   }

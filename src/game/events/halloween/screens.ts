@@ -9,12 +9,12 @@ import { HalloweenShootMediator } from './shootScreen';
 import { HalloweenShootRankMediator, HalloweenShootRewardMediator } from './shootSides';
 
 const M = ModuleId;
-const screen = screensIn({ package: 'halloween', autoDispose: true });
+const screen = screensIn({ package: 'halloween', title: 'title_dadAduror2', autoDispose: true });
 
 const screens = [
-  screen(M.HalloweenModule, 'halloweenView', HalloweenMediator),
+  screen(M.HalloweenModule, 'halloweenView', HalloweenMediator, { title: 'title_halloween' }),
   screen(M.HalloweenRankInfoModule, 'halloweenRankInfoView', RankRewardMediator),
-  screen(M.HalloweenMakeModule, 'halloweenMakeView', HalloweenMakeMediator),
+  screen(M.HalloweenMakeModule, 'halloweenMakeView', HalloweenMakeMediator, { title: 'title_dadAduror2' }),
   screen(M.HalloweenShootModule, 'halloweenShootView', HalloweenShootMediator),
   screen(M.HalloweenShootRankModule, 'halloweenShootRankView', HalloweenShootRankMediator),
   screen(M.HalloweenShootRewardModule, 'halloweenShootRewardView', HalloweenShootRewardMediator),

@@ -4,7 +4,6 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { EnterFrameDispatcher } from '../../../core/framework/time/enterFrameDispatcher';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -12,7 +11,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { randomNumber } from '../../../core/session/records/numbers';
 import { ActivityCmd } from '../../../core/ui/notify/names';
-import { CoreFunction } from '../../../core/ui/screen/coreFunction';
+import { type AlertOptions, CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
@@ -27,8 +26,6 @@ import { type Meeting, Shooting } from './shooting';
 
 /** The count-buy dialog sells tickets instead of a row. */
 const TICKETS = 2;
-/** An answer that takes longer doesn't come (ms). */
-const LAPSE = 3000;
 const Page = { start: 0, play: 1 } as const;
 const SOUNDS: Record<Meeting['result'], string> = {
   caught: 'Sound_Ghost_01',
@@ -36,11 +33,8 @@ const SOUNDS: Record<Meeting['result'], string> = {
   bounced: 'Sound_Ghost_03',
 };
 
-/**
- * Where a round stands: none, running, held while the player is asked whether he leaves, lost and waiting for his answer,
- * paid for to go on, or over until the server has counted it.
- */
-type State = 'none' | 'running' | 'leaving' | 'lost' | 'paying' | 'over';
+/** Where a round stands: none, running, held while something is asked, or over until the server has counted it. */
+type State = 'none' | 'running' | 'held' | 'over';
 
 /** Ghosts come down three lanes, and coloured light catches them. */
 export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShootView>> {
@@ -52,8 +46,6 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   private field!: ShootField;
   private lanterns!: Lanterns;
   private state: State = 'none';
-  /** Until when an answer may come (server ms). */
-  private waits = 0;
   private canRevive = false;
   private timer = 0;
 
@@ -100,7 +92,6 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     const words = (seconds: number) => (seconds > 0 ? TimeUtil.secondsToWordDHM(seconds) : TimeUtil.secondsToHMS(0));
     countDown(this, ui.timeLab, endTime * 1000, words);
     this.showStart();
-    this.every(1000, this.tick);
     // The round goes by frames: sixty a second.
     EnterFrameDispatcher.instance.setFrameRateTemporary();
     TimeMgr.me.addFrame(this.onFrame, this);
@@ -118,6 +109,9 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     return new Shooting(this.rules, Mgr.cfg.rows('HalloweenShoot'), randomNumber);
   }
 
+  private get isPlayed(): boolean {
+    return this.state === 'running' || this.state === 'held';
+  }
   private turn(state: State): void {
     this.state = state;
     this.lanterns.isOpen = state === 'running';
@@ -161,7 +155,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   }
 
   private revive(): void {
-    if (this.state !== 'paying') return;
+    if (!this.isPlayed) return;
     this.data.gameSecond = true;
     this.canRevive = false;
     this.goOn();
@@ -201,60 +195,43 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
 
   private lose(score: number): void {
     this.playSoundEffect('Sound_Wrong_01');
-    if (this.canRevive) {
-      this.turn('lost');
-      this.offerRevive();
-    } else this.finish(score);
+    if (this.canRevive) this.offerRevive();
+    else this.finish(score);
   }
 
   private offerRevive(): void {
     const { activityId, rules } = this;
-    CoreFunction.alert({
+    this.ask({
       content: clientText(Words.askRelightLamp, HtmlUtil.getCostItems(rules.resurrection)),
       okFunc: () => {
-        if (this.state !== 'lost' || !canPay(rules.resurrection)) return;
-        this.turn('paying');
-        this.waits = serverTime() + LAPSE;
-        controllers.events?.halloweenGameCost(activityId);
+        if (canPay(rules.resurrection)) controllers.events?.halloweenGameCost(activityId);
       },
-      cancelFun: () => {
-        if (this.state === 'lost') this.finish(this.round.score);
-      },
+      cancelFun: () => this.finish(this.round.score),
     });
   }
 
   private finish(score: number): void {
+    if (!this.isPlayed) return;
     this.turn('over');
-    this.waits = serverTime() + LAPSE;
     controllers.events?.halloweenGameEnd(this.activityId, score);
   }
 
-  private leave(): void {
-    const before = this.state;
-    if (before === 'none') this.closeMe();
-    else if (before === 'over') this.showStart();
-    else if (before === 'running') {
-      this.turn('leaving');
-      CoreFunction.alert({
-        content: clientText(Words.askLeaveShooting),
-        okFunc: () => {
-          if (this.state === 'leaving') this.finish(this.round.score);
-        },
-        cancelFun: () => {
-          if (this.state === 'leaving') this.turn('running');
-        },
-      });
-    }
+  /** Nothing moves until the player has answered. */
+  private ask(question: AlertOptions): void {
+    this.turn('held');
+    CoreFunction.alert({ ...question, isAwaited: true });
   }
 
-  /** A question that didn't come is asked again, and an answer that doesn't come isn't waited for. */
-  private tick(): void {
-    const isAsked = [ModuleId.AlertModule, ModuleId.CAlertModule].some((id) => Mgr.module.isOpen(id));
-    const isLate = serverTime() > this.waits;
-    if (this.state === 'paying' && isLate) this.turn('lost');
-    if (this.state === 'over' && isLate) this.showStart();
-    if (isAsked) return;
-    if (this.state === 'lost') this.offerRevive();
-    if (this.state === 'leaving') this.turn('running');
+  /** Whoever couldn't pay for the lanterns is here as well: a round that goes on then is lost again, and he is asked anew. */
+  private leave(): void {
+    if (this.state === 'none') this.closeMe();
+    else if (this.state === 'over') this.showStart();
+    else {
+      this.ask({
+        content: clientText(Words.askLeaveShooting),
+        okFunc: () => this.finish(this.round.score),
+        cancelFun: () => this.isPlayed && this.turn('running'),
+      });
+    }
   }
 }

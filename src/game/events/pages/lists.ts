@@ -64,7 +64,8 @@ export const taskPage = <More>(functionId: number, dress?: Dress<More>) =>
       const tasks = taskList(
         screen,
         list,
-        (id) => Mgr.cfg.row('Task', id),
+        // None of them leads to where it is done.
+        (id) => ({ ...Mgr.cfg.row('Task', id)!, wayId: 0 }),
         ({ id }) => controllers.main.getTaskReward(activityId, id, FLIES),
       );
       const draw = () => tasks.show(Mgr.task.getTasks(activityId));

@@ -176,16 +176,8 @@ const replies: Replies = {
 /** Events whose points come from daily work in the garden: goals, a hundred flowers, and boxes with a task each. */
 export const pointEvents = eventFeature(
   [
-    ...goalPlans.map((plan) => ({
-      plan,
-      models: { GoalTime: () => hub()?.GoalTime ?? 0 },
-      ask: (activityId: number) => controllers.events?.getGoalInfo(activityId),
-    })),
-    {
-      plan: hundredPlan,
-      models: { HunddadAduror: () => new HunddadAdurorData() },
-      ask: (activityId: number) => controllers.events?.getHundredInfo(activityId),
-    },
+    ...goalPlans.map((plan) => ({ plan, models: { GoalTime: () => hub()?.GoalTime ?? 0 } })),
+    { plan: hundredPlan, models: { HunddadAduror: () => new HunddadAdurorData() } },
     {
       plan: boxPlan,
       models: { AmazingBox: () => new AmazingBoxData() },

@@ -59,10 +59,12 @@ export const goalsPage = (functionId: number, look: number) =>
 
 /** How often an offer of the goals is exchanged, opened with the activity and the offer. */
 export class GoalExchangeMediator extends CountBuyMediator<Offer, readonly [activityId: number, indexId: number]> {
-  protected readonly bought = ActivityCmd.GOALS_UPDATE;
   protected readonly shop: Shop<Offer> = {
     sold: () => 0,
-    buy: ({ activityId, indexId }, count) => controllers.events?.goalExchange(activityId, indexId, count),
+    buy: ({ activityId, indexId }, count) => {
+      controllers.events?.goalExchange(activityId, indexId, count);
+      this.closeMe();
+    },
   };
   protected get offer(): Offer {
     return Mgr.cfg.row('GoalsExchange', this.openData[1])!;

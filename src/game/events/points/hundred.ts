@@ -73,7 +73,6 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
     showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab3, cell: cell.cell3 }, reward[1]);
     showCost(this, cell.btn_cost, cdCostItems[0]);
     const costs = target.map(({ id, count }) => ({ entityID: id, value: count }));
-    cell.btn_do.grayed = !costs.every((cost) => Mgr.data.isEnough(cost));
     this.addClickEvent(cell.btn_do, () => {
       if (canPay(costs)) controllers.events?.getOrderReward(this.activityId, index);
     });

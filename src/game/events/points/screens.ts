@@ -10,9 +10,9 @@ const F = ActAndFunType;
 const screen = screensIn({ package: 'activity', autoDispose: true });
 
 const screens = [
-  screen(ModuleId.GoalsModule, 'goalView', goalsPage(F.Personal_Goal1, 0)),
-  screen(ModuleId.GoalsModule2, 'goalView', goalsPage(F.Personal_Goal2, 1)),
-  screen(ModuleId.GoalsModule3, 'goalView', goalsPage(F.Personal_Goal3, 2)),
+  screen(ModuleId.GoalsModule, 'goalView', goalsPage(F.Personal_Goal1, 0), { title: 'title_rob' }),
+  screen(ModuleId.GoalsModule2, 'goalView', goalsPage(F.Personal_Goal2, 1), { title: 'title_rob' }),
+  screen(ModuleId.GoalsModule3, 'goalView', goalsPage(F.Personal_Goal3, 2), { title: 'title_rob' }),
   defineScreen({
     id: ModuleId.GoalExchangeModule,
     component: 'comBuyView',
@@ -20,9 +20,9 @@ const screens = [
     autoDispose: true,
     mediator: GoalExchangeMediator,
   }),
-  screen(ModuleId.HunddadAdurorModule, 'hunddadAdurorView', HunddadAdurorMediator),
+  screen(ModuleId.HunddadAdurorModule, 'hunddadAdurorView', HunddadAdurorMediator, { title: 'title_hundred' }),
   screen(ModuleId.HunddadAdurorExchangeModule, 'hunddadAdurorExchangeView', HunddadAdurorExchangeMediator),
-  screen(ModuleId.AmazingBoxModule, 'amazingBoxView', AmazingBoxMediator),
+  screen(ModuleId.AmazingBoxModule, 'amazingBoxView', AmazingBoxMediator, { title: 'title_rob' }),
 ];
 
 export const later: Feature = { screens };

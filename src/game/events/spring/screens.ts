@@ -26,12 +26,14 @@ const screen = screensIn({ package: 'spring', autoDispose: true });
 const screens = [
   screen(ModuleId.SpringModule, 'springView', SpringMediator),
   screen(ModuleId.SpringCardModule, 'springCardView', SpringCardMediator),
-  screen(ModuleId.SpringCollectModule, 'springCollectView', SpringCollectMediator),
+  screen(ModuleId.SpringCollectModule, 'springCollectView', SpringCollectMediator, { title: 'spring_title2' }),
   screen(ModuleId.SpringCollectDetailModule, 'springCollectDetailView', SpringCollectDetailMediator),
-  screen(ModuleId.SpringGiftModule, 'springGiftView', giftPage(SPRING, RechargePage.ETERNAL_FLOWER, gifts)),
-  screen(ModuleId.SpringShopModule, 'springShopView', exchangePage(SPRING, shop)),
-  screen(ModuleId.SpringTaskModule, 'springTaskView', taskPage(SPRING, tellMidnight)),
-  screen(ModuleId.SpringRewardModule, 'springRewardView', spendingPage(ACT_Reward)),
+  screen(ModuleId.SpringGiftModule, 'springGiftView', giftPage(SPRING, RechargePage.ETERNAL_FLOWER, gifts), {
+    title: 'spring_title1',
+  }),
+  screen(ModuleId.SpringShopModule, 'springShopView', exchangePage(SPRING, shop), { title: 'spring_title1' }),
+  screen(ModuleId.SpringTaskModule, 'springTaskView', taskPage(SPRING, tellMidnight), { title: 'spring_title1' }),
+  screen(ModuleId.SpringRewardModule, 'springRewardView', spendingPage(ACT_Reward), { title: 'spring_title1' }),
 ];
 
 export const later: Feature = { screens };

@@ -1,5 +1,4 @@
 import type { S_TREASURE_OPEN } from '../../../core/net/messages';
-import { controllers } from '../../../core/session/controller/controllers';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
@@ -61,13 +60,7 @@ const replies: Replies = {
 
 /** A treasure hunt: what lies under the ground is dug up cell by cell, and friends give each other some of it. */
 export const surpriseFind = eventFeature(
-  [
-    {
-      plan: surpriseFindPlan,
-      models: { SurpriseFind: () => new SurpriseFindData() },
-      ask: (activityId) => controllers.events?.surpriseFindInfo(activityId),
-    },
-  ],
+  [{ plan: surpriseFindPlan, models: { SurpriseFind: () => new SurpriseFindData() } }],
   {
     requests: { ActivityController: requests },
     replies: { ActivityController: replies },

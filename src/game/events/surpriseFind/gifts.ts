@@ -8,7 +8,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -75,9 +75,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     });
     this.listen(ActivityCmd.SURPRISE_FIND_SEND_UPDATE, this.refresh);
     this.count();
-    const askFriends = () => controllers.events?.surpriseFriendInfo(activityId, this.type);
-    this.listen(MainCmd.FRIEND_UPDATE, askFriends);
-    askFriends();
+    controllers.events?.surpriseFriendInfo(activityId, this.type);
   }
 
   protected refresh(): void {

@@ -52,8 +52,6 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   private row!: Cfg<'Treasure'>;
   private cells!: ItemListRender<number, Cell>;
   private readonly lying = new Map<number, Lying>();
-  /** Once a day the shop calls by itself, until it is looked at. */
-  private isShopNew = false;
 
   private get data() {
     return Mgr.data.Activity.SurpriseFind;
@@ -90,8 +88,6 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
       this.addClickEvent(sign, open);
     }
     this.onRelease(() => this.forget());
-    this.isShopNew = isNewToday(TodayOpenType.FS_SHOP);
-    if (this.isShopNew) Mgr.local.addTodayOpen(TodayOpenType.FS_SHOP);
     this.listen(ActivityCmd.SURPRISE_FIND_INFO, this.drawFloor);
     this.listen(ActivityCmd.SURPRISE_FIND_LEVEL_UPDATE, this.drawFloor);
     this.listen(ActivityCmd.SURPRISE_FIND_UPDATE, this.drawCounts);
@@ -100,7 +96,6 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
       this.listen(ActivityCmd[`SURPRISE_FIND_${told}_UPDATE`], this.drawMarks);
     }
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawShopMark);
-    this.drawFloor();
     controllers.events?.surpriseFindInfo(activityId);
     this.showTime(ui.timeLab, timeLeft);
     SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
@@ -110,7 +105,6 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   }
 
   private openShop(): void {
-    this.isShopNew = false;
     this.drawShopMark();
     Mgr.module.openModule(ModuleId.SurpriseFindShopModule);
   }
@@ -252,10 +246,12 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     this.drawShopMark();
   }
 
-  /** Something can be taken in the shop. */
+  /** Something can be taken in the shop. Once a day it calls by itself. */
   private drawShopMark(): void {
     const { activityId, row } = this;
+    const isNew = isNewToday(TodayOpenType.FS_SHOP);
+    if (isNew) Mgr.local.addTodayOpen(TodayOpenType.FS_SHOP);
     const isDue = hasRung(activityId) || FLOORS.some((floor) => canEmpty(row, floor));
-    this.ui.btn_shop.status.selectedIndex = this.isShopNew || isDue ? Mark.red : Mark.none;
+    this.ui.btn_shop.status.selectedIndex = isNew || isDue ? Mark.red : Mark.none;
   }
 }

@@ -20,5 +20,4 @@ export const surpriseFindPlan: EventPlan = {
   functionId: ActAndFunType.Surprise_Find,
   points: Find.shell,
   items: [Find.stamina, Find.gift, Find.giftBox],
-  hasDot: true,
 };

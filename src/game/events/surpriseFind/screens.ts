@@ -11,11 +11,11 @@ const screen = screensIn({ package: 'surprisefind', autoDispose: true });
 
 const screens = [
   screen(ModuleId.SurpriseFindModule, 'surpriseFindView', SurpriseFindMediator, { animation: 'none' }),
-  screen(ModuleId.SurpriseFindBoxModule, 'sfBoxView', SurpriseFindBoxMediator),
-  screen(ModuleId.SurpriseFindOrderModule, 'sfOrderView', SurpriseFindOrderMediator),
-  screen(ModuleId.SurpriseFindSendGiftModule, 'sfSendGiftVIew', SurpriseFindSendGiftMediator),
-  screen(ModuleId.SurpriseFindGetGiftModule, 'sfGetGiftView', SurpriseFindGetGiftMediator),
-  screen(ModuleId.SurpriseFindShopModule, 'sfShopView', SurpriseFindShopMediator),
+  screen(ModuleId.SurpriseFindBoxModule, 'sfBoxView', SurpriseFindBoxMediator, { title: 'title_dadAduror2' }),
+  screen(ModuleId.SurpriseFindOrderModule, 'sfOrderView', SurpriseFindOrderMediator, { title: 'title_blue' }),
+  screen(ModuleId.SurpriseFindSendGiftModule, 'sfSendGiftVIew', SurpriseFindSendGiftMediator, { title: 'title_blue' }),
+  screen(ModuleId.SurpriseFindGetGiftModule, 'sfGetGiftView', SurpriseFindGetGiftMediator, { title: 'title_blue' }),
+  screen(ModuleId.SurpriseFindShopModule, 'sfShopView', SurpriseFindShopMediator, { title: 'title_cultiveShop' }),
   defineScreen({
     id: ModuleId.SurpriseFindExchangeModule,
     component: 'comBuyView',

@@ -116,14 +116,10 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
 
 /** How often something is exchanged, opened with its row. */
 export class SurpriseFindExchangeMediator extends CountBuyMediator<Exchange, Exchange> {
-  protected readonly bought = ActivityCmd.SURPRISE_FIND_SHOP_UPDATE;
   protected readonly shop: Shop<Exchange> = {
     leads: true,
     sold: usedOf,
-    buy: ({ activityId, indexId }, count) => {
-      controllers.events?.surpriseFindExchange(activityId, indexId, count);
-      this.closeMe();
-    },
+    buy: ({ activityId, indexId }, count) => controllers.events?.surpriseFindExchange(activityId, indexId, count),
   };
   protected get offer(): Exchange {
     return this.openData;

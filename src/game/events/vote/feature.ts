@@ -1,4 +1,3 @@
-import { controllers } from '../../../core/session/controller/controllers';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -41,14 +40,11 @@ const replies: Replies = {
 };
 
 /** The weekend's vote between two arrangements. */
-export const weekendVote = eventFeature(
-  [{ plan: votePlan, models: { PK: () => new PKData() }, ask: (id) => controllers.events?.getPKInfo(id) }],
-  {
-    requests: { ActivityController: requests },
-    replies: { ActivityController: replies },
-    later: () => import('./screens'),
-  },
-);
+export const weekendVote = eventFeature([{ plan: votePlan, models: { PK: () => new PKData() } }], {
+  requests: { ActivityController: requests },
+  replies: { ActivityController: replies },
+  later: () => import('./screens'),
+});
 
 declare module '../activityData' {
   interface EventModels {

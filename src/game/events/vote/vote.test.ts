@@ -29,6 +29,7 @@ it('takes a side once, counts votes once, and shares the pool among those who ch
   expect([ui.putItem1.btn_do.visible, ui.putItem2.put.selectedIndex]).toEqual([false, 1]);
   await tap(ui.putItem2.btn_max);
   await loseAnswer('C_PK_VOTE', () => tap(ui.putItem2.btn_do));
+  expect(ui.putItem2.putLab.text).toBe('0');
   await tap(ui.btn_close);
   ui = await open(ModuleId.WeekendPkModule);
   expect([count(TICKET), player().bag.count(TICKET), ui.valueLab.text]).toEqual([0, 0, '60']);
@@ -37,10 +38,10 @@ it('takes a side once, counts votes once, and shares the pool among those who ch
 
   const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_vote').length;
   expect(letters()).toBe(0);
-  // What others have voted since is told when the vote closes.
-  Object.assign(Mgr.data.Activity.PK, { count1: 0, count2: 0 });
-  await play.pass(90_000, 1000);
-  expect([ui.timeLab.text, ui.putItem2.success.selectedIndex, letters()]).toEqual(['投票结束', 1, 1]);
+  await play.until('the end of the vote', () => ui.timeLab.text === '投票结束', 120_000);
+  await tap(ui.btn_close);
+  expect((await open(ModuleId.WeekendPkModule)).putItem2.success.selectedIndex).toBe(1);
+  await play.until('the shares', () => letters() > 0, 120_000);
   await play.pass(120_000, 1000);
   expect(letters()).toBe(1);
 });

@@ -15,11 +15,11 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { playBurst } from '../../../widgets/burst';
 import { Claim, claimOf, showClaim } from '../../../widgets/claims';
 import { countDown } from '../../../widgets/countDown';
-import { CountPicker } from '../../../widgets/countPicker';
 import { showArrangement } from '../../../widgets/render/arrangement';
 import { coverWindow, renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardList } from '../../../widgets/rewards';
+import { isNoCount } from '../../hud/dialogs/inputNum';
 import { EventPage } from '../pages/eventPage';
 import { poolFactor, poolSize } from './rules';
 
@@ -35,7 +35,6 @@ interface Side {
   readonly total: View['putLab1'];
   readonly number: 1 | 2;
   readonly id: number;
-  readonly picker: CountPicker;
 }
 
 /** Two arrangements, of which the player chooses one and votes for it. Whoever chose the winner shares the pool. */
@@ -47,6 +46,8 @@ export class WeekendPkMediator extends EventPage<View> {
   private sides: Side[] = [];
   private boxes: Cfg<'ActivityProgressReward'>[] = [];
   private content!: ReturnType<typeof rewardList>;
+  /** How many votes the player gives next. */
+  private count = 0;
   /** The player's votes before those that are on their way. */
   private cast: number | null = null;
   private isCrowned = false;
@@ -70,6 +71,7 @@ export class WeekendPkMediator extends EventPage<View> {
       return;
     }
     Object.assign(this, { row, pool, cast: null, isCrowned: false });
+    this.count = Math.min(1, this.votes);
     textureMgr.addPanelBg(ui.bgLoader1, 'bg_pk1.png');
     textureMgr.addPanelBg(ui.bgLoader2, 'bg_pk2.png');
     renderLoader(textureMgr, ui.iconLoader, row.vId, false);
@@ -92,9 +94,6 @@ export class WeekendPkMediator extends EventPage<View> {
     countDown(this, ui.timeLab, row.endTime * 1000, TimeUtil.secondsToHMS, () => {
       ui.img_time.visible = false;
       ui.timeLab.text = '投票结束';
-      this.draw();
-      // Others have voted since the page was opened.
-      controllers.events?.getPKInfo(activityId);
     });
     this.draw();
     controllers.events?.getPKInfo(activityId);
@@ -112,14 +111,24 @@ export class WeekendPkMediator extends EventPage<View> {
     renderSaveLab(card.nameLab, name, 200);
     this.addTip(card.nameRect, TIP.text, TIP.up, name);
     const { btn_sub, btn_add, btn_max, putLab } = card;
-    const picker = new CountPicker(this, { btn_sub, btn_add, btn_max, countLab: putLab }, () => this.votes);
-    this.addClickEvent(putLab, () => picker.ask());
-    const side: Side = { card, total, number, id, picker };
+    this.addClickEvent(btn_sub, () => this.choose(card, Math.max(0, this.count - 1)));
+    this.addClickEvent(btn_add, () => this.count < this.votes && this.choose(card, this.count + 1));
+    this.addClickEvent(btn_max, () => this.choose(card, this.votes));
+    putLab.onInput(() => {
+      this.count = isNoCount(putLab.text) ? 0 : Number.parseInt(putLab.text, 10);
+    });
+    const side: Side = { card, total, number, id };
     this.addClickEvent(card.btn_do, () => this.press(side));
     return side;
   }
 
-  private press({ id, picker }: Side): void {
+  private choose({ putLab }: Card, count: number): void {
+    this.count = count;
+    putLab.text = String(count);
+  }
+
+  private press({ card, id }: Side): void {
+    const { count, votes } = this;
     if (!this.vote.id) {
       CoreFunction.alert({
         content: clientText(Words.askSupportBunch),
@@ -127,9 +136,10 @@ export class WeekendPkMediator extends EventPage<View> {
         cancelText: clientText(Words.thinkAgain),
         okFunc: () => controllers.events?.pkSelect(this.activityId, id),
       });
-    } else if (Mgr.data.isEnough({ entityID: this.row.vId, value: picker.count }, true)) {
+    } else if (count > 0 && Mgr.data.isEnough({ entityID: this.row.vId, value: count }, true)) {
       this.cast = this.vote.count;
-      controllers.events?.pkPut(this.activityId, picker.count);
+      controllers.events?.pkPut(this.activityId, count);
+      this.choose(card, Math.min(1, votes - count));
     }
   }
 
@@ -142,7 +152,7 @@ export class WeekendPkMediator extends EventPage<View> {
     const factor = poolFactor(pool, vote.giftCount).toFixed(3);
     this.addTip(ui.iconLoader2, TIP.text, TIP.up, clientText(Words.poolFactor) + factor);
     this.drawBoxes();
-    for (const { card, total, number, id, picker } of this.sides) {
+    for (const { card, total, number, id } of this.sides) {
       const isMine = vote.id === id;
       const result = isOver ? vote.success(number) : 0;
       total.text = isOver || vote.id ? String(number === 1 ? vote.count1 : vote.count2) : HIDDEN;
@@ -153,7 +163,7 @@ export class WeekendPkMediator extends EventPage<View> {
       this.textureMgr.addGLoader(card.wordLoader, Paths.getWordImg(result === 2 ? 'img_sb' : 'img_sl'));
       card.btn_do.visible = !isOver && (isMine || !vote.id);
       card.btn_do.title.text = clientText(vote.id ? Words.vote : Words.supportIt);
-      picker.set(1);
+      card.putLab.text = String(this.count);
       if (isMine) this.cheer(card, result === 1);
     }
   }

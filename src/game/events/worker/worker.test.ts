@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
+import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { WorkerItem } from './plan';
 
-const { WorkerModule, WorkerCardModule, WorkerGiftModule, CardAlertModule, FlowerAlertModule, ItemSourceModule } =
-  ModuleId;
+const { MainModule, WorkerModule, WorkerCardModule, WorkerGiftModule, CardAlertModule, ItemSourceModule } = ModuleId;
 
 const { play, count, change, open, tap, view } = inGarden({ level: 12, scenario: 'all' });
 
@@ -21,8 +21,9 @@ it('leads to the gift packs, whose dot goes out for today, and draws fifty at on
   const pool = view(WorkerCardModule);
   await tap(pool.btn_2, 3500);
   await tap(view(CardAlertModule).btn_ok);
-  // A new flower shows itself.
-  if (view(FlowerAlertModule)) await tap(view(FlowerAlertModule).btn_go);
+  // Some of what is drawn shows itself.
+  Mgr.module.closeModuleAll([MainModule, WorkerModule, WorkerCardModule]);
+  await play.pass(700);
   expect([count(WorkerItem.ticket), count(WorkerItem.badge) >= 10]).toEqual([49, true]);
   await tap(pool.btn_change);
   await tap(pool.btn_2);

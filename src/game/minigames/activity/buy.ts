@@ -2,20 +2,15 @@ import type { Cfg } from '../../../core/config/tables';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ExchangeLimitType } from '../../../core/session/records/kinds';
-import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CountBuyMediator } from '../../commerce/shops/countBuy';
 import type { Priced } from '../../commerce/shops/offer';
 import type { Shop } from '../../commerce/shops/shop';
 
 /** Asks how many tickets the player buys, opened with the activity. */
 export class ActGameBuyMediator extends CountBuyMediator<Priced, number> {
-  protected readonly bought = ActivityCmd.ACT_GAME_BUY;
   protected readonly shop: Shop<Priced> = {
     sold: () => Mgr.data.Main.ActGame.getGameBuy(this.game.gameId),
-    buy: (_, count) => {
-      controllers.events?.actGameBuy(this.game.gameId, count);
-      this.closeMe();
-    },
+    buy: (_, count) => controllers.events?.actGameBuy(this.game.gameId, count),
   };
 
   private get game(): Cfg<'ActivityGame'> {

@@ -54,13 +54,10 @@ const replies: Replies = {
   },
 
   S_ACTIVITY_GAME_END({ gameId, status, score }) {
-    model().clear();
+    model().ending = null;
     const game = Mgr.cfg.row('ActivityGame', gameId);
-    if (!game) {
-      // The server knows nothing of this round: there is no result to wait for.
-      this.dispatch(ActivityCmd.ACT_GAME_EXIT);
-      return;
-    }
+    if (!game) return;
+    model().clear();
     if (status) settle({ rewards: game.successItems, show: 'nothing' });
     if (isGrowing(gameId)) {
       const { Worker } = Mgr.data.Activity;

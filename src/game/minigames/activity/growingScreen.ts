@@ -15,6 +15,7 @@ import { GoalNumber } from '../../../widgets/goalNumber';
 import { coverWindow } from '../../../widgets/render/fit';
 import { pop } from '../run/flying';
 import { newPiece } from '../run/pieces';
+import { dropQuestion } from '../run/question';
 import { roll } from '../run/random';
 import { BEGIN, CELL_TIME, GrowingBoard, MoveDirection, type MoveItem, type Travel } from './growing';
 
@@ -185,20 +186,14 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
 
   private end(): void {
     this.isOver = true;
+    dropQuestion();
     this.controller.actGameEnd(this.openData, this.score);
   }
 
-  /** The score counts all the same. A result that is on its way comes without this screen. */
+  /** The score counts all the same. A result that is on its way comes without this screen, too. */
   private askToLeave(): void {
-    if (this.isOver) {
-      this.closeMe();
-      return;
-    }
-    const leave = () => {
-      this.end();
-      this.closeMe();
-    };
-    CoreFunction.alert({ content: clientText(Words.askLeaveScoredRound), okFunc: leave });
+    if (this.isOver) this.closeMe();
+    else CoreFunction.alert({ content: clientText(Words.askLeaveScoredRound), okFunc: this.end, callThis: this });
   }
 }
 

@@ -1,6 +1,4 @@
 import { ActAndFunType, TaskType } from '../../../core/config/ids';
-import { serverTime } from '../../../core/framework/time/serverTime';
-import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { isNewToday } from '../../../core/session/dots';
@@ -72,20 +70,13 @@ const replies: Replies<MainController> = {
   S_HAPPY_PARADISE_GAME_END_V2({ gameId, status, num, level }) {
     model().ending = null;
     const row = Mgr.cfg.row('HappyParadiseV2', gameId);
-    if (!row) {
-      // The server knows nothing of this round: there is no result to wait for.
-      this.dispatch(MainCmd.HAPPY_GAME_EXIT);
-      return;
-    }
+    if (!row) return;
     settle({ costs: row.costItems, show: 'nothing' });
     const isScore = row.gameType === GameType.score;
     const [itemId, amount] = isScore ? countScore(gameId, status, num) : [0, 0];
     if (!isScore) countLevel(gameId, status, level);
     const result: HappyGameResultInfo = [gameId, status, itemId, amount, level];
-    const open = () => void Mgr.module.openModule(ModuleId.HappyGameResultModule, result);
-    const wait = model().lastMoveEnd - serverTime();
-    if (wait > 0) TimeMgr.me.setTimeOut(open, this, wait);
-    else open();
+    Mgr.module.openModule(ModuleId.HappyGameResultModule, result);
     this.dispatch(MainCmd.HAPPY_GAME_UPDATE);
     for (const work of WORK) Mgr.task.addTaskValue(work, 1);
   },

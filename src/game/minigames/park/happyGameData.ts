@@ -22,8 +22,6 @@ export class HappyGameData {
   gameKey = '';
   /** A round that is over, until the server has taken its result. */
   ending: GameEnding | null = null;
-  /** Until then (server ms) the last move of the round is still seen, and its result waits. */
-  lastMoveEnd = 0;
   /** The first is 0. */
   readonly myRank = new Map<number, number>();
   /** The scores of the day. */

@@ -16,58 +16,36 @@ const BESIDE_WORD = 110;
 
 /** The levels of a game. The first that wasn't won yet is chosen. */
 export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLevelView>, Cfg<'HappyParadiseV2'>> {
-  private levels: number[] = [];
   private chosen = 1;
-  /** It hadn't been won when it was chosen. */
-  private isNew = false;
   private rows!: ItemListRender<number, Item>;
 
   override awake(): void {
     super.awake();
     const { ui, openData: game } = this;
-    this.levels = Mgr.cfg
+    const levels = Mgr.cfg
       .rowsBy('HappyParadiseLevel', 'gameId', game.gameId)
       .map(({ level }) => level)
       .sort((a, b) => a - b);
-    this.chooseNext();
+    this.chosen = levels.find((level) => !this.isFinished(level)) ?? levels[0];
     ui.titleLab.text = clientText(game.gameName);
     dressStart(ui.btn_start, BESIDE_WORD);
-    this.addClickEvent(ui.btn_start, this.start);
+    this.addClickEvent(ui.btn_start, () => {
+      if (canStart(game)) this.controller.gameStart(game.gameId, this.chosen);
+    });
     showPurse(this, ui);
     this.rows = this.list(ui.list, this.drawLevel, (_item, level) => this.choose(level));
-    this.rows.render(this.levels, true, false);
+    this.rows.render(levels, true, false);
     for (const news of [MainCmd.HAPPY_GAME_UPDATE, MainCmd.TASK_UPDATE, MainCmd.HAPPY_GAME_TASK_UPDATE] as const) {
-      this.listen(news, this.draw);
+      this.listen(news, () => this.rows.fresh());
     }
   }
 
   private readonly isFinished = (level: number): boolean =>
     Mgr.data.Main.HappyGame.isFinish(this.openData.gameId, level);
 
-  private chooseNext(): void {
-    this.chosen = this.levels.find((level) => !this.isFinished(level)) ?? this.levels[0];
-    this.isNew = !this.isFinished(this.chosen);
-  }
-
-  private draw(): void {
-    if (this.isNew && this.isFinished(this.chosen)) this.chooseNext();
-    this.rows.fresh();
-  }
-
-  private start(): void {
-    const { openData: game, chosen } = this;
-    if (canStart(game)) this.controller.gameStart(game.gameId, chosen);
-  }
-
-  /** A finger points at the chosen one: there a tap begins it. */
   private choose(level: number): void {
-    if (!isLevelOpen(level, this.isFinished)) return;
-    if (level === this.chosen) {
-      this.start();
-      return;
-    }
+    if (level === this.chosen || !isLevelOpen(level, this.isFinished)) return;
     this.chosen = level;
-    this.isNew = !this.isFinished(level);
     this.rows.fresh();
   }
 

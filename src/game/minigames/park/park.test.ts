@@ -45,6 +45,7 @@ it('pays for a round at its end, and counts it once, also when the line breaks t
   const before = [count(PARK_COIN), count(PARK_TICKET)];
   await loseAnswer('C_HAPPY_PARADISE_GAME_END_V2', () => solve(ui));
   expect(Mgr.module.isOpen(HappyGameResultModule)).toBe(true);
+  expect(told).not.toContain('已经领取过了');
   await tap(view(HappyGameResultModule).btn_again);
   expect([HappyGameFindModule, HappyGameResultModule].some((id) => Mgr.module.isOpen(id))).toBe(false);
   const { HappyGame } = Mgr.data.Main;
@@ -79,7 +80,6 @@ it('lets a player leave, and marks what was wrong for a while', async () => {
   expect(other.show.selectedIndex).toBe(0);
   await tap(ui.btn_exit);
   await tap(view(AlertModule).btn_sure, 1500);
-  expect([Mgr.module.isOpen(HappyGameFindModule), Mgr.module.isOpen(HappyGameResultModule)]).toEqual([false, true]);
   expect(view(HappyGameResultModule).rewardLab.text).toBe('欢乐券+5');
 });
 

@@ -3,14 +3,12 @@ import type { Cfg } from '../../../core/config/tables';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { type AlertOptions, CoreFunction } from '../../../core/ui/screen/coreFunction';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
@@ -20,6 +18,7 @@ import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { GameType, Outcome } from '../park/rules';
 import { type CountDownParts, getReady } from './getReady';
 import { PlayClock } from './playClock';
+import { dropQuestion } from './question';
 
 /** In which small rules the games differ. */
 export interface GameRules {
@@ -30,14 +29,14 @@ export interface GameRules {
   readonly canRevive?: boolean;
   /** The clock stands still while the player is asked whether to leave. */
   readonly waitsOnLeave?: boolean;
+  /** Whoever leaves sees the board until the result closes it. */
+  readonly staysOnLeave?: boolean;
 }
 
 /** The parts that the frame uses; of the others those that there are. */
 export type GameView = GComponent &
   Partial<CountDownParts> & { bgLoader?: GLoader; timeLab?: GObject; limitBox?: GObject };
 
-/** A flower has flown to its place. */
-const LAST_MOVE = 700;
 const PLACE = '开心乐园';
 const REVIVE = '小游戏复活';
 
@@ -122,11 +121,9 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.dropQuestion();
   }
 
-  /** A question about the round makes no sense any more. */
   private dropQuestion(): void {
     this.isAsking = this.isLate = false;
-    for (const id of [ModuleId.AlertModule, ModuleId.CAlertModule])
-      if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
+    dropQuestion();
   }
 
   private ask(question: AlertOptions): void {
@@ -156,7 +153,6 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.clock.stop();
     this.setOpen(false);
     this.dropQuestion();
-    if (isWon && !this.isHeld) Mgr.data.Main.HappyGame.lastMoveEnd = serverTime() + LAST_MOVE;
     const { gameId, gameType } = this.row;
     const type = isWon ? Outcome.won : Outcome.lost;
     if (gameType === GameType.score) this.controller.gameEnd(gameId, type, left);
@@ -267,7 +263,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
       content: clientText(Words.askLeaveRound),
       okFunc: () => {
         this.end(false);
-        this.closeMe();
+        if (!this.rules.staysOnLeave) this.closeMe();
       },
       cancelFun: () => {
         this.isAsking = false;

@@ -1,4 +1,5 @@
 import type { Cfg } from '../../../../core/config/tables';
+import { Ease, type EaseFunction } from '../../../../engine/display/ease';
 import type { Roll } from '../../run/random';
 import { BED, CARS, type Point, wayFrom } from './places';
 
@@ -35,6 +36,8 @@ export class Flight {
     legs: readonly number[],
     /** What comes when it has arrived. */
     readonly land: (now: number) => void,
+    /** Of the last leg. */
+    private readonly fall: EaseFunction = Ease.linear,
   ) {
     let time = start;
     this.times = [start, ...legs.map((ms) => (time += ms))];
@@ -49,7 +52,8 @@ export class Flight {
     const next = this.times.findIndex((time) => time > now);
     if (next === 0) return undefined;
     if (next < 0) return this.points.at(-1);
-    const way = (now - this.times[next - 1]) / (this.times[next] - this.times[next - 1]);
+    const passed = (now - this.times[next - 1]) / (this.times[next] - this.times[next - 1]);
+    const way = next === this.points.length - 1 ? this.fall(passed) : passed;
     const [from, to] = [this.points[next - 1], this.points[next]];
     return { x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way };
   }
@@ -147,10 +151,11 @@ export class Delivery {
     const { flower: start, stock } = BED(field.place);
     const top = { x: (start.x + stock.x) / 2 + 50, y: start.y - 50 };
     for (let i = 0; i < count; i++) {
-      this.fly(field.flower, [start, top, stock], now + i * pause, [LIFT, FALL], () => {
+      const land = () => {
         field.stock++;
         this.changes++;
-      });
+      };
+      this.fly(field.flower, [start, top, stock], now + i * pause, [LIFT, FALL], land, Ease.bounceOut);
     }
   }
 
@@ -201,11 +206,13 @@ export class Delivery {
     });
   }
 
-  /** An order for a flower that no other car wants, if there is any. */
+  /** An order for a flower of a field that no other car empties, if there is any. */
   private refill(car: Car): void {
     if (!car.isOpen) return;
     const flowers = this.fields.map(({ flower }) => flower);
-    const free = flowers.filter((flower) => this.cars.every(({ order }) => order?.flower !== flower));
+    const free = [...flowers];
+    for (const { order } of this.cars)
+      if (order && free.includes(order.flower)) free.splice(free.indexOf(order.flower), 1);
     const choice = free.length > 0 ? free : flowers;
     const { orderMin, orderMax } = this.level;
     const flower = choice[this.roll(0, choice.length - 1)];
@@ -219,8 +226,9 @@ export class Delivery {
     start: number,
     legs: readonly number[],
     land: (now: number) => void = () => {},
+    fall?: EaseFunction,
   ): void {
-    this.flights.add(new Flight(flower, points, start, legs, land));
+    this.flights.add(new Flight(flower, points, start, legs, land, fall));
   }
 
   // ---- what coins buy

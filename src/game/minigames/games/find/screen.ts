@@ -25,7 +25,7 @@ const WRONG_STAYS = 1500;
 
 /** Some flowers are wanted, and hide among many others. */
 export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFindView>> {
-  protected readonly rules = { gameId: GameId.FIND, background: 'bg_happy.jpg', canRevive: true };
+  protected readonly rules = { gameId: GameId.FIND, background: 'bg_happy.jpg', canRevive: true, staysOnLeave: true };
   private board!: FindBoard;
   private readonly cells = new Map<number, Cell>();
   private readonly targets = new Map<number, Target>();

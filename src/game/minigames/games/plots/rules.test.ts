@@ -34,6 +34,7 @@ it('has levels that can be won, whatever is dealt', () => {
         board.refill();
         expect(countOf(board)).toBe(before - SLOTS);
       }
+      expect(countOf(board)).toBe(0);
     }
   }
 });

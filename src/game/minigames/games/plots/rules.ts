@@ -59,8 +59,7 @@ export class PlotBoard {
   /** What comes down after a triple. */
   refill(): Drop[] {
     this.clears++;
-    const isBare = this.slots.every((flower) => flower === EMPTY);
-    if (this.clears < CLEARS && !isBare) return [];
+    if (this.clears < CLEARS) return [];
     const drops: Drop[] = [];
     for (let left = DROPS - this.early; left > 0 && this.queue.length > 0; left--) {
       const slot = this.slots.indexOf(EMPTY);
@@ -74,7 +73,7 @@ export class PlotBoard {
   }
 
   get isWon(): boolean {
-    return this.queue.length === 0 && this.slots.every((flower) => flower === EMPTY);
+    return this.slots.every((flower) => flower === EMPTY);
   }
 
   /** Brings three of a kind together, also out of the queue; what was in their way takes their places. Answers the plot. */
