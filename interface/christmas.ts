@@ -261,8 +261,7 @@ export const chrisVisitView = component(
 );
 
 // ---- a star of five gifts
-export const chris_compose_item = component({}, slot(104, ['iconLoader']), { width: 104, height: 112 });
-const part = component(
+export const chris_compose_item = component(
   {},
   {
     ...slot(104, ['iconLoader']),
@@ -283,7 +282,7 @@ export const chrisComposeView = component(
     desLab: text('small', key('CN_894'), SOFT).at(MID, 262, 560),
     downSk: holder(MID, 612),
     iconLoader: loader(170).at(MID, 612),
-    ...series('item', 1, 5, (i) => use(part).at(...around(i))),
+    ...series('item', 1, 5, (i) => use(chris_compose_item).at(...around(i))),
     topSk: holder(MID, 612),
     desLab2: text('small', key('CN_895'), SOFT).at(MID, 930, 560),
     starLoader: loader(52).at(MID - 40, 980),

@@ -175,8 +175,7 @@ export const cultivateCard = component(
     txt_name: text('big').at(218, 368, 380),
     txt_des: text('small', '', SOFT, { lines: 2 }).at(218, 430, 360),
     btn_sure: button('L', 'honey', key('CN_119')).at(218, 526),
-    /** Beside what it brings, below the card. */
-    btn_vs: use(culSeedBtn).at(322, 724),
+    btn_vs: use(culSeedBtn).at(218, 526),
     btn_close: closeButton().at(420, 16),
   },
   { width: 437, height: 599 },
@@ -188,9 +187,7 @@ export const cultivateSucess = component(
     show: holder(375, 520).untouchable(),
     card: use(cultivateCard).box(156, 296),
     desLab: text('label', '', 'moss').at(375, 938, 600).on('showVS', 1),
-    list: list(culSeedRewardItem, 'row', { align: 'center', selection: 'none' })
-      .box(100, 964, 236, 112)
-      .on('showVS', 1),
+    list: list(culSeedRewardItem, 'row', { align: 'center', selection: 'none' }).box(75, 964, 600, 112).on('showVS', 1),
     rCard: use(rightCard).at(375, 1200),
   },
   SCREEN,

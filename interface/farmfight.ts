@@ -145,10 +145,6 @@ export const farmFightView = component(
     ),
     titleBox: use(ff_topBox).box(0, 0).on('isHome', HOME),
     titleBox2: use(ff_topBox2).box(0, 0).on('isHome', VISIT),
-    ...decor(
-      text('label', '点一辆花车，派伙计去推', 'moss').at(MID, 1084, 500).on('isHome', HOME),
-      text('label', '点一辆花车，把它推回家', 'moss').at(MID, 1084, 500).on('isHome', VISIT),
-    ),
     countBox: use(ff_count_box).box(MID - 210, 1115),
     board: image(shelf).box(-625, FOOT, 2000, 149),
     ...series('btn_', 1, 5, (i) => use(ff_btn).box(11 + i * 149, FOOT + 16)),
@@ -269,7 +265,6 @@ export const farmFightBoxInfoView = component(
       checkBox: use(checkBox2).box(150, 816),
       powerLoader: loader(52).at(270, 860),
       powerLab: rich('label', '', undefined, { ...FREE, lines: 1 }).box(300, 842, 200, 34),
-      ...decor(text('small', '用体力推，快一倍', SOFT).at(MID, 908, 400)),
     }),
     doBox: group([
       'btn_sub',

@@ -44,7 +44,7 @@ const drawn = (name: string, width: number, height: number, x: number, y: number
 const NO_YES = ['no', 'yes'] as const;
 
 // ---- the pages of the event, by the numbers that the game has for them
-const [ORDERS, KITCHEN, RANKS, LADDER, GIFTS] = [0, 3, 5, 6, 7];
+const [ORDERS, SHOP, PRIZES, KITCHEN, RANKS, LADDER, GIFTS] = [0, 1, 2, 3, 5, 6, 7];
 const PAGES = 8;
 const TOP = 326;
 export const halloweenTab = buttonOf(
@@ -103,7 +103,6 @@ const orders = {
   ),
   btn_order: button('L', 'leaf', key('CN_121'), 280).at(MID, TOP + 908),
   /** In its place while the customer is away. */
-  coolLab: text('head', '').at(MID, TOP + 904, 620),
 };
 
 // The kitchen
@@ -233,6 +232,24 @@ const gifts = {
   giftList: list(halloweenGiftItem, 'column', { selection: 'none' }).box(44, TOP + 16, 662, 936),
 };
 
+// The street has room for a shop of its own, and for what the ranks bring: no tab leads there.
+const shop = {
+  ...series('shopIcon', 1, 2, (i) => loader(54).at(70, TOP + 50 + 60 * i)),
+  ...series('shopLab', 1, 2, (i) => text('head', '', undefined, LEFT).at(106, TOP + 50 + 60 * i, 140)),
+  ...series('shopDesLab', 1, 2, (i) => text('label', '', SOFT, LEFT).at(256, TOP + 50 + 60 * i, 250)),
+  btn_get: use(com_btn_1).at(600, TOP + 80),
+  shopTimeLab: text('label', '', SOFT).at(MID, TOP + 176, 600),
+  shopList: list(halloweenShopItem, 'flowRow', { selection: 'none', columnGap: 13, lineGap: 10 }).box(
+    44,
+    TOP + 210,
+    662,
+    742,
+  ),
+};
+const prizes = {
+  rankRewardList: list(halloweenRankRewardItem, 'column', { selection: 'none' }).box(44, TOP + 16, 662, 936),
+};
+
 const page = <P extends Children>(number: number, parts: P): P => onPages('status', number, parts);
 export const halloweenView = component(
   { status: PAGES },
@@ -253,6 +270,8 @@ export const halloweenView = component(
     ...page(RANKS, ranks),
     ...page(LADDER, ladder),
     ...page(GIFTS, gifts),
+    ...page(SHOP, shop),
+    ...page(PRIZES, prizes),
   },
   SCREEN,
 );
@@ -427,23 +446,26 @@ export const halloweenShootRankItem = component(
 );
 export const halloweenShootRankView = component(
   {},
-  stall(
-    { ...LOOK, full: true },
-    key('funName_32'),
-    {
-      list: longList(halloweenShootRankItem),
-      list_empty: emptyNote('还没有人上榜').at(MID, 640).hidden(),
-    },
-    {
-      head: use(head)
-        .with({ scale: [0.8, 0.8] })
-        .box(70, 1212),
-      nameLab: text('label', '', 'wood', LEFT).at(176, 1236, 260),
-      desLab: text('small', key('CN_2220'), '#FFFFFF', LEFT).at(176, 1278, 70),
-      myRankLab: text('head', '', 'wood', LEFT).at(250, 1276, 190),
-      rankLab: text('middle', '', 'honey').at(590, 1258, 180),
-    },
-  ),
+  {
+    bg: graph(SCREEN.width, SCREEN.height).box(0, 0).hidden(),
+    ...stall(
+      { ...LOOK, full: true },
+      key('funName_32'),
+      {
+        list: longList(halloweenShootRankItem),
+        list_empty: emptyNote('还没有人上榜').at(MID, 640).hidden(),
+      },
+      {
+        head: use(head)
+          .with({ scale: [0.8, 0.8] })
+          .box(70, 1212),
+        nameLab: text('label', '', 'wood', LEFT).at(176, 1236, 260),
+        desLab: text('small', key('CN_2220'), '#FFFFFF', LEFT).at(176, 1278, 70),
+        myRankLab: text('head', '', 'wood', LEFT).at(250, 1276, 190),
+        rankLab: text('middle', '', 'honey').at(590, 1258, 180),
+      },
+    ),
+  },
   SCREEN,
 );
 export const halloweenShootRewardItem = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 'countLab']));

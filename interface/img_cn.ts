@@ -16,8 +16,6 @@ const title = (name: string): Picture => ({
   draw: () => lettering((name.length * SIZE + 8) / 2, 26, SIZE, name, C.white, OUTLINE),
 });
 
-/** Under the icon that tells what could be done next. */
-const HINTS = { breed: '培育', harvest: '收获', sow: '播种', order: '订单' };
 /** What the lines on a flower's page tell, for its values and for the levels at which they grow. */
 const GROWTH = ['收获次数', '再次开花', '花种几率', '每次收获', '好友摘后剩'];
 const withUnit = (words: string) => (words === '花种几率' ? `${words}%` : words);
@@ -50,7 +48,6 @@ const heading = (words: string): Picture => ({
 
 export const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
   ...functionNames.map(({ funId, name }) => [functionTitle(funId), title(name)]),
-  ...Object.entries(HINTS).map(([name, words]) => [`name_hint_${name}`, title(words)]),
   ...PAGE_BUTTONS.map(([row, name]) => [pageTitle(row), title(name)]),
   ...Object.entries(MAGIC).map(([name, words]) => [`name_magic_${name}`, title(words)]),
   ...Object.entries(GUILD).map(([name, words]) => [`guild_btn_${name}`, title(words)]),

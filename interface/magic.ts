@@ -27,7 +27,7 @@ import {
 import { button, closeButton, faces, helpButton, onFace, pageArrows, roundButton, tab, tick } from './kit/buttons';
 import { burstOf, cheerTitle, cheerWith } from './kit/cheer';
 import { dialog, stall } from './kit/frames';
-import { bar, cell, emptyNote, field, groove, holder, icon, redPoint, SOFT } from './kit/marks';
+import { bar, cell, emptyNote, field, groove, holder, icon, SOFT } from './kit/marks';
 import { CLAIM, slot } from './kit/slots';
 import {
   card,
@@ -229,7 +229,6 @@ export const magicView = component(
       tab1: tab(key('CN_2301'), 216).box(50, 145),
       tab2: tab(key('CN_2302'), 216).box(267, 145),
       tab3: tab(key('CN_2303'), 216).box(484, 145),
-      redPoint3: redPoint().box(678, 141).hidden(),
     },
     {
       btn_help: helpButton().at(66, 76),
@@ -264,10 +263,10 @@ export const magicFlowerInfoView = component(
     iconLoader1: loader(48).at(420, 728),
     countLab2: text('head').at(496, 730, 110),
     ...line(804),
-    desLab3: text('label', key('magic_gives'), undefined, LEFT).at(140, 802, 120),
+    desLab3: text('label', key('CN_173'), undefined, LEFT).at(140, 802, 120),
     iconLoader2: loader(48).at(420, 800),
     countLab3: text('head', '', '#EF8A3C').at(496, 802, 110),
-    btn_do: button('L', 'leaf', key('magic_put'), 300).at(MID, 898),
+    btn_do: button('L', 'leaf', key('CN_173'), 300).at(MID, 898),
   },
   SCREEN,
 );

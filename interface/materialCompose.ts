@@ -2,7 +2,7 @@
 import * as art from '../content/art/widgets';
 import { buttonOf, component, decor, group, image, key, LEFT, list, loader, RIGHT, rich, text, use } from './dsl';
 import { button, roundButton } from './kit/buttons';
-import { cell, icon, SOFT, slider } from './kit/marks';
+import { cell, icon, slider } from './kit/marks';
 import { slot } from './kit/slots';
 import { panel, plate, SCREEN, stallBack, stallClose, stallFront, titleAt, titleImage, well } from './kit/surfaces';
 
@@ -77,7 +77,6 @@ export const materialComposeView = component(
     nameLab2: text('name').at(560, 510, 220),
     btn_compose: button('L', 'leaf', key('CN_519')).at(375, 1264),
     countLab: text('label').at(560, 554, 240),
-    hintLab: text('label', '多余的东西，能换成缺少的', SOFT).at(375, 670, 560),
     valueSlider: slider(330).at(375, 670),
     costLab: rich('label', '', '#FFFFFF', { ...LEFT, lines: 1, stroke: [5, '#8A5527'] }).at(120, 1264, 130),
     costIcon: loader(60).at(84, 1262),

@@ -78,8 +78,6 @@ export const personalHeadFrameItem = component(
     // On the upper edge, so that all of the frame is seen.
     ...decor(image(art.chip).at(75, 14, 116, 28).on('showTime', 1).untouchable()),
     timeLab: text('tiny', '', '#FFFFFF').at(75, 14, 108).on('showTime', 1).untouchable(),
-    nameLab: text('tiny').at(75, 168, 150),
-    // In place of the name.
     btn_do: button('S', 'leaf', key('CN_573')).at(75, 168),
   },
   { width: 150, height: 188 },

@@ -48,12 +48,17 @@ export const sevenDay_dayItem = component(
   DAY,
 );
 
-export const sevenDay_giftItem = box('countLab', { img_light: turningLight(50, 44, 130).on('status', 1) });
+const giftBox = box('countLab', { img_light: turningLight(50, 44, 130).on('status', 1) });
+export const sevenDay_giftItem = {
+  ...giftBox,
+  controllers: { ...giftBox.controllers, canGet: ['not yet', 'waiting'] as const },
+};
 export const sevenDay_rewardItem = component({}, slot(96, ['iconImg', 'countLab', 'nameLab']), {
   width: 130,
   height: 134,
 });
-export const sevenDay_showReward = boxTag(sevenDay_rewardItem);
+const dayRewards = boxTag(sevenDay_rewardItem);
+export const sevenDay_showReward = { ...dayRewards, controllers: { status: ['rewards', 'flower'] as const } };
 
 const reward = (x: number) => ({ ...slot(72, ['rewardIcon', 'rewardLab'], { x, y: 62 }) });
 const [first, second] = [reward(128), reward(212)];
@@ -171,6 +176,8 @@ export const sevenDayView = component(
       // Nothing stands behind these any more.
       tab_3: button('S', 'cream', '').box(0, 0).hidden(),
       redPoint3: redPoint().box(0, 0).hidden(),
+      culList: list(sevenDayCulItem, 'column', { selection: 'none' }).box(44, 238, 662, 900).hidden(),
+      timeLab: text('small', '', SOFT).at(MID, 1200, 500).hidden(),
     },
   ),
   SCREEN,

@@ -142,32 +142,34 @@ export const wishtreeView = component(
 export const wishBagItem = component(
   { status: ['another', 'chosen'] },
   {
-    ...slot(104, ['qualityImg', 'itemImg'], { x: 6, y: 12 }),
-    txt_count: rich('name', '', undefined, { lines: 1, valign: 'middle' }).at(58, 140, 116),
+    ...slot(104, ['qualityImg', 'itemImg'], { x: 12, y: 4 }),
+    txt_count: rich('name', '', undefined, { lines: 1, valign: 'middle' }).at(64, 132, 128),
     ...decor(
       image(art.roundFace(44, 'leaf', 'tick'))
-        .at(96, 24)
+        .at(108, 18)
         .on('status', 1),
     ),
   },
-  { width: 116, height: 158 },
+  { width: 128, height: 150 },
 );
-const BAG = { top: 400, height: 500, width: 670 };
+const BAG = { top: 240, height: 830 };
 export const wishtreeBagView = component(
   {},
   {
     ...dialog(BAG, key('CN_809'), { title: 'name_title' }),
-    txt_des: text('small', key('CN_810'), SOFT).at(MID, BAG.top + 84, 580),
-    list: list(wishBagItem, 'page', { columns: 5, lines: 1, columnGap: 5, selection: 'none' }).box(
-      MID - 300,
-      BAG.top + 114,
-      600,
-      158,
+    txt_des: text('small', key('CN_810'), SOFT).at(MID, 336, 530),
+    // Places that wait for more seeds.
+    ...decor(...Array.from({ length: 12 }, (_, i) => cell(104).box(125 + (i % 4) * 132, 370 + (i >> 2) * 158))),
+    list: list(wishBagItem, 'page', { columns: 4, lines: 3, columnGap: 4, lineGap: 8, selection: 'none' }).box(
+      113,
+      366,
+      524,
+      466,
     ),
-    ...pageArrows(BAG.width / 2, BAG.top + 184),
-    txt_des2: text('label', key('CN_808'), undefined, RIGHT).at(366, BAG.top + 318, 220),
-    txt_time: text('head', '', undefined, LEFT).at(384, BAG.top + 318, 220),
-    btn_sure: button('L', 'leaf', key('CN_811'), 300).at(MID, BAG.top + 412),
+    ...pageArrows(293, 606),
+    txt_des2: text('label', key('CN_808'), undefined, RIGHT).at(366, 878, 220),
+    txt_time: text('head', '', undefined, LEFT).at(384, 878, 220),
+    btn_sure: button('L', 'leaf', key('CN_811'), 300).at(MID, 982),
   },
   SCREEN,
 );

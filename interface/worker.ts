@@ -102,7 +102,10 @@ export const workerItem = component({}, slot(GIFT, ['qualityImg', 'iconLoader', 
 const REWARDS = ['reward0', 'reward1', 'reward2'] as const;
 export const workerGiftItem = component(
   {},
-  rewardRow(workerItem, ['nameLab', 'limitLab', ...REWARDS, 'btn_buy'], btn_recharge3),
+  {
+    ...rewardRow(workerItem, ['nameLab', 'limitLab', ...REWARDS, 'btn_buy'], btn_recharge3),
+    zkImg: loader(96).at(392, 98),
+  },
 );
 export const workerRewardItem = component(
   {},
@@ -140,7 +143,7 @@ export const workerRewardView = component(
     LOOK,
     key('CN_2371'),
     { list: longList(workerRewardItem) },
-    { moneyLab: text('head', '', 'wood').at(MID, 1262, 500) },
+    { desLab: text('head', '', 'wood').at(MID, 1262, 500) },
   ),
   SCREEN,
 );

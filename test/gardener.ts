@@ -33,6 +33,7 @@ const EXITS = [
   'btn_back',
   'btn_exit',
   'btn_again',
+  'btn_get',
   'cancelBtn',
   'btn_ok',
   'btn_sure',

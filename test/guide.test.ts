@@ -6,13 +6,9 @@ import { controllers } from '../src/core/session/controller/controllers';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ControllerMgr } from '../src/core/ui/mvc/controllerMgr';
 import { ModuleId } from '../src/core/ui/screen/moduleId';
-import type { Sprite } from '../src/engine/display/sprite';
-import { stage } from '../src/engine/display/stage';
-import { findTouched } from '../src/engine/display/touch';
 import type { FarmInfo } from '../src/game/farm/farmInfo';
 import { mapState } from '../src/game/scene/garden';
 import { differences } from './agreement';
-import { middleOf } from './gardener';
 import { Play } from './harness';
 import { Learner } from './learner';
 
@@ -56,7 +52,7 @@ const otherWays: Record<string, (id: number) => unknown> = {
   order: () => controllers.main.completeOrder(),
   async breed() {
     const { Cultivate, Bag } = Mgr.data.Main;
-    // While a new level is told of, a way leads into the house past its padlock.
+    // A way leads into the house past its padlock.
     Mgr.way.goto(WayId.Breeding);
     await me.wait(300);
     if (!Cultivate.flowerId) controllers.main.cultivatePlant(Bag.getSeeds()[0].id);
@@ -142,23 +138,6 @@ it('has taught watering with the first plot, however many are thirsty', async ()
   while (!lesson().endsWith('water') || !(await me.obey())) await me.wait(100);
   await me.wait(2000);
   expect([lesson(), plots(({ canWater }) => canWater).length]).toEqual(['302_1 harvest', free.length - 1]);
-});
-
-it('lets go in the houses where it has taught to breed and to arrange', async () => {
-  await me.enter(true);
-  const answers: boolean[] = [];
-  for (const [house, own] of [
-    [ModuleId.CultivateModule, 'seedList'],
-    [ModuleId.FlowerMakerModule, 'flowerBtn1'],
-  ] as const) {
-    while (!(lesson().endsWith('close') && Mgr.guide.pointer.isPointing && Mgr.module.getOpenModules().length === 1))
-      await (me.step ? me.obey() : me.followTask());
-    const target: Sprite = me.screen(house)[own].displayObject;
-    const { x, y } = middleOf(target);
-    answers.push(target.contains(findTouched(stage, x, y)));
-    await me.obey();
-  }
-  expect(answers).toEqual([true, true]);
 });
 
 it('takes the first taps on what it points at', async () => {

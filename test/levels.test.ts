@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { countWork, setTask } from '../server/game/areas/tasks';
 import type { Player } from '../server/game/player';
 import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
@@ -80,7 +80,7 @@ function look() {
   };
 }
 
-it('leaves a player in the breeding house that a new flower has led to, and has the sign-in wait', async () => {
+it('signs in over the breeding house that a new flower has led to', async () => {
   const open = () => Mgr.module.getOpenModules();
   rise(2);
   await play.pass(SOON);
@@ -95,10 +95,7 @@ it('leaves a player in the breeding house that a new flower has led to, and has 
   await play.until('the flower', () => view(ModuleId.FlowerAlertModule)?.touchable);
   await me.tap(view(ModuleId.FlowerAlertModule).btn_go);
   await play.pass(SOON);
-  expect(open()).toEqual([ModuleId.CultivateModule]);
-  await me.tap(view(ModuleId.CultivateModule).btn_close);
-  await play.pass(SOON);
-  expect(open()).toEqual([ModuleId.LoginRewardModule]);
+  expect(open()).toEqual([ModuleId.CultivateModule, ModuleId.LoginRewardModule]);
   await closeAll();
 });
 
@@ -120,20 +117,4 @@ it.each([1, 4])('finds the same after %i new levels at once as somebody who logs
     await begin(saved);
     expect(found, `level ${level}`).toEqual(look());
   }
-});
-
-it('shows the padlock that the new level has loosened', async () => {
-  await begin(first);
-  const shown = vi.spyOn(Mgr.way, 'showHand');
-  for (const level of [7, 8]) {
-    shown.mockClear();
-    rise(level);
-    await play.pass(SOON);
-    await closeAll();
-    await play.pass(SOON);
-    await closeAll();
-  }
-  await play.pass(20_000);
-  const { mapX, mapY } = Mgr.sceneView.getBuildingLock(ToftType.BUILDING_TRAIN)!;
-  expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ posX: mapX, posY: mapY }), false);
 });

@@ -25,9 +25,6 @@ export const way = {
   openPay(_moduleId: number, _data?: unknown): void {},
   updateActivity(): void {},
   startHints(): void {},
-  iconsSince: (_level: number): readonly number[] => [],
-  showNews(): void {},
-  showGuest(_words?: string): void {},
   postponeHints(): void {},
   checkMainTask(): void {},
   checkHarvest(): void {},
@@ -109,11 +106,7 @@ export const scene = {
   start(): void {},
   setMapPosition(_tileX: number, _tileY: number): void {},
   /** Moves the map until the tile is in the middle. */
-  isMoving: false,
-  move2MapPos(_tileX: number, _tileY: number, done?: () => void): void {
-    done?.();
-  },
-  driftTo: (_tileX: number, _tileY: number, _done: () => void): void => {},
+  move2MapPos(_tileX: number, _tileY: number): void {},
   /** Plays a cut scene; `isTask` marks one that a task asks for. */
   runStory(_storyId: number, _isTask?: boolean): void {},
   /** The point of the stage where a tile lies now. */
@@ -124,11 +117,6 @@ export const scene = {
 /** What stands on the map. */
 export const sceneView = {
   sceneRabbit: { start(): void {}, showTip(): void {}, getActor: (): Walker | undefined => undefined },
-  rabbitTip: { hideTip(): void {} },
-  reapView: { isShown: false },
-  plantView: { isShown: false },
-  handlerView: { isShown: false },
-  soldView: { isShown: false },
   createHand: (): MapHand | undefined => undefined,
   /** The plots that are ripe, that can be sown, that the player may unlock now, and that he may not. */
   getHarvestFarms: (): PlotUnit[] => [],
@@ -138,6 +126,7 @@ export const sceneView = {
   updateDresses(): void {},
   getNpc: (_functionType: number): NpcUnit | undefined => undefined,
   updateFarms(): void {},
+  updateAllSteal(): void {},
   updateTechFarms(): void {},
   updateBuildingLock(): void {},
   updateTabels(): void {},

@@ -117,11 +117,13 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
   expect(recordList.getChildAt(0).desLab.text).toContain('x5');
 });
 
-it('lists other fields once their time has come', async () => {
+it('lists other fields when it opens after their time has come', async () => {
   await open(M.FarmFightListModule);
   const { FarmFighting } = Mgr.data.CommonActivity;
   const time = FarmFighting.listFreshTime;
+  Mgr.module.closeModule(M.FarmFightListModule);
   await play.pass(time - play.now + 5000, 60_000);
+  await open(M.FarmFightListModule);
   expect(FarmFighting.listFreshTime).toBeGreaterThan(time);
 });
 

@@ -121,7 +121,6 @@ const words: [file: string, text: string, hue: Hue, size: number][] = [
   ),
   ['bmc_buy_desc', '每一档，双份奖励', 'lilac', 38],
   ['bmc_buy', '开通月卡', 'petal', 34],
-  ['bmc_owned', '已开通', 'grey', 34],
   ['chonzhi1', '天天充值，天天有礼', 'sky', 38],
 ];
 

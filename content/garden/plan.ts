@@ -231,9 +231,25 @@ export const EXTENT: Record<string, [width: number, depth: number, height: numbe
   npc_water: [2, 2, 110],
   building_order: [4.6, 3.8, 170],
   building_temp1: [3.9, 3.9, 116],
-  building_temp2: [3.6, 3.6, 170],
+  building_temp2: [2.8, 2.8, 170],
   building_temp3: [3.2, 3.2, 280],
   npc_mushroom: [2.6, 2.6, 130],
   npc_loongn: [0.8, 0.8, 100],
   shop: [10.5, 12, 0],
+};
+
+/** What is seen of a thing outside that box and takes its taps too, from its middle in pixels: porches, and bubbles that call. */
+export const OUTSIDE: Record<string, [left: number, top: number, width: number, height: number][]> = {
+  npc_ike: [[-50, -100, 100, 60]],
+  npc_cultivation: [
+    [-110, 10, 100, 60],
+    [158, -236, 66, 130],
+  ],
+  npc_storage: [[-50, 45, 95, 30]],
+  npc_station: [[100, -220, 85, 60]],
+  npc_toft: [[20, -100, 20, 90]],
+  npc_message: [[-57, -120, 55, 90]],
+  npc_researcher: [[-42, -230, 84, 124]],
+  npc_water: [[-42, -346, 84, 236]],
+  building_temp1: [[-105, 15, 95, 50]],
 };

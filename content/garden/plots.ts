@@ -34,20 +34,6 @@ export const bed = (c: string = C.soil) =>
   each([-0.46, 0.46], (y) => slab(block(1.78, 0.76, 0.36, 0, y), 6, 5, lo(c, 0.22), hi(c, 0.06))) +
   tuft(-43, 17, '#9AD571', 0.8) +
   tuft(41, 18, '#86C562', 0.8);
-/** Where the researcher grows his flowers: pots in a white tray, so that nobody sows there. */
-export const tray = () =>
-  footShadow(2.3, 2.3, 0.5) +
-  slab(block(2.2, 2.2, 0.5), 0, 9, '#B9CCD6', '#F4F9FB') +
-  flat(block(1.86, 1.86, 0.38), 8, '#BFE3F0') +
-  each(
-    [
-      [0, -17],
-      [-31, 0],
-      [31, 0],
-      [0, 17],
-    ],
-    ([x, y]) => shape(disc(x, y - 8, 15, 8), C.white) + shape(disc(x, y - 8, 11.5, 5.8), lo(C.soil, 0.1)),
-  );
 /** The same place before it is opened: turf. When the player may open it, the soil already shows, and a sign with a lock. */
 export const turf = (ready: boolean) =>
   slab(block(2.2, 2.2, 0.5), 0, 4, '#8DBD60', '#A9D67A') +

@@ -5,7 +5,7 @@ import { disc } from '../art/items';
 import type { Picture } from '../art/picture';
 import { plump, upright } from '../art/softShapes';
 import { at, each, line, type Shapes, shape } from '../art/svg';
-import { bed, LAND, padlock, signpost, tray, turf, waterHint } from './plots';
+import { bed, LAND, padlock, signpost, turf, waterHint } from './plots';
 
 const sign = (
   width: number,
@@ -24,7 +24,6 @@ const sign = (
 const land = (draw: () => string, above = 0) =>
   sign(LAND.width, LAND.height + above, () => at(LAND.x, LAND.y + above, draw()));
 export const openLand = land(() => bed());
-export const researchLand = land(() => tray());
 export const readyLand = land(() => turf(true), 30);
 export const closedLand = land(() => turf(false));
 

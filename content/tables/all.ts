@@ -9,7 +9,7 @@ import { eventPageRows } from './eventPages';
 import { farmFightRows } from './farmFight';
 import { flowerGodRows } from './flowerGod';
 import { flowerRows } from './flowers';
-import { functionRows } from './functions';
+import { functionRows, levelOf } from './functions';
 import { gardenRows } from './garden';
 import { giftRows } from './gifts';
 import { guideRows } from './guide';
@@ -52,8 +52,8 @@ import { vipRows } from './vip';
 import { voteRows } from './vote';
 import { workerRows } from './worker';
 
-/** The sample game's tables. Several files may add rows to one table. */
-export const sampleRows: readonly Rows[] = [
+/** Several files may add rows to one table. */
+const rows: readonly Rows[] = [
   itemRows,
   ...flowerRows,
   ...bookRows,
@@ -107,3 +107,14 @@ export const sampleRows: readonly Rows[] = [
   priceRows,
   textRows,
 ];
+
+/** Nothing takes place for somebody who can't take part yet. */
+const atLevel = (activity: NonNullable<Rows['Activity']>[number]) => ({
+  ...activity,
+  level: Math.max(activity.level ?? 1, levelOf(activity.funId ?? 0)),
+});
+
+/** The sample game's tables. */
+export const sampleRows: readonly Rows[] = rows.map((one) =>
+  one.Activity ? { ...one, Activity: one.Activity.map(atLevel) } : one,
+);

@@ -62,8 +62,6 @@ export const breedingRows: Rows[] = [
     'CN_596 finishNowFor': '用{0}跳过等待',
     'CN_206 noResearchYet': '博士还没有想好要研究什么',
     'CN_207 putFlowersOnPlate': '先把花放到盘子里吧',
-    'researchDone researchDone': '博士研究好啦，去实验田里收花吧',
-    researchBegun: '博士开始研究了，{0}来看结果吧',
 
     // Decoration
     CN_404: '等级',

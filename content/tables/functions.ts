@@ -108,7 +108,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Flower_Gift3, name: '鲜花礼包', icon: 'sun', isEvent: true, level: 30, screen: M.GiftOneModule },
   { id: F.Flower_Challenge, name: '挑战订单', icon: 'order', level: 6, screen: M.SuperOrderModule, news: '多做几份鲜花订单，就会有人来发起挑战，奖励更多！' },
   { id: F.Bind, name: '绑定账号', icon: 'keyGold', level: 1, screen: M.BindModule },
-  { id: F.Chris, name: '圣诞花会', icon: () => at(0, 0, christmasTree(), 0.2), isEvent: true, level: 5, screen: M.ChrisModule, left: 1, isTimed: true, button: 1165 },
+  { id: F.Chris, name: '圣诞花会', icon: () => at(0, 0, christmasTree(), 0.2), isEvent: true, level: 5, screen: M.ChrisModule, left: 1, button: 1165 },
   { id: F.Dress_Gift, name: '装饰礼包', icon: 'gift1', isEvent: true, level: 27, screen: M.GiftOneModule },
   { id: F.ACT_Reward, name: '累充好礼', icon: 'gemChest', isEvent: true, level: 5, screen: M.ChrisRewardModule, left: 20, button: 1166 },
   { id: F.Daily_Water, name: '每日水滴', icon: 'can', level: 4, screen: M.DailyWaterModule, news: '每天都能领到几次水滴。' },
@@ -124,23 +124,23 @@ const functions: readonly GameFunction[] = [
   { id: F.MULTI_TIP, name: '提示', icon: 'horn', level: 1, left: 19, button: 1180 },
   { id: F.SECOND_DAY_REWARD, name: '明日有礼', icon: 'dayGift', level: 1, screen: M.SecondDayModule, left: 18, button: 1179 },
   { id: F.PET, name: '宠物', icon: 'heart', level: 99 },
-  { id: F.Halloween, name: '万圣花会', icon: pumpkin, isEvent: true, level: 11, screen: M.HalloweenModule, left: 16, isTimed: true, button: 1181 },
+  { id: F.Halloween, name: '万圣花会', icon: pumpkin, isEvent: true, level: 11, screen: M.HalloweenModule, left: 16, button: 1181 },
   { id: F.RIGHT_CARD, name: '特权卡', icon: 'ticketLilac', level: 6, screen: M.RightCardModule, right: 16 },
-  { id: F.SHOOT, name: '幽灵来了', icon: () => ghost(LIGHTS[5]), isEvent: true, level: 11, screen: M.HalloweenShootModule, left: 17, isTimed: true },
-  { id: F.LIMIT_GIFT2, name: '限时礼包', icon: 'hourglass', isEvent: true, level: 28, screen: M.GiftAllModule2, left: 6, isTimed: true },
+  { id: F.SHOOT, name: '幽灵来了', icon: () => ghost(LIGHTS[5]), isEvent: true, level: 11, screen: M.HalloweenShootModule, left: 17 },
+  { id: F.LIMIT_GIFT2, name: '限时礼包', icon: 'hourglass', isEvent: true, level: 28, screen: M.GiftAllModule2, left: 6 },
   { id: F.WEEKEND_PK, name: '周末投票', icon: 'medal', isEvent: true, level: 7, screen: M.WeekendPkModule, right: 13 },
   { id: F.WATER_GIFT_LIMIT, name: '限时水滴', icon: 'drop', isEvent: true, level: 13, screen: M.WaterGiftModule, right: 14, isTimed: true },
-  { id: F.LUCK_DRAW, name: '幸运抽奖', icon: 'ticket', isEvent: true, level: 15, screen: M.LuckDrawModule, right: 7, isTimed: true, button: 1288 },
+  { id: F.LUCK_DRAW, name: '幸运抽奖', icon: 'ticket', isEvent: true, level: 15, screen: M.LuckDrawModule, right: 7, button: 1288 },
   { id: F.MAGIC, name: '魔法花园', icon: 'wand', isEvent: true, level: 8, screen: M.MagicModule, news: '左上方的紫顶高塔开门了，里面是魔法花园！' },
   // A page of the magic garden.
   { id: F.MAGIC_BMC, name: '魔法月卡', icon: 'wand', isEvent: true, level: 8 },
   { id: F.SPRING, name: '春日花会', icon: () => at(0, -10, kite('#FF8FAE', '#FFD978', 2), 0.9, 16), isEvent: true, level: 8, screen: M.SpringModule, left: 12 },
   { id: F.ITEM_CARD, name: '道具花牌', icon: 'cards', isEvent: true, level: 18, screen: M.CardModule },
   { id: F.BACK_ACT, name: '回归好礼', icon: 'gift', isEvent: true },
-  { id: F.FLOWER_GOD, name: '花神祭', icon: () => at(0, 6, flowerGod(), 0.36), isEvent: true, level: 10, screen: M.FlowerGodModule, left: 14, isTimed: true },
+  { id: F.FLOWER_GOD, name: '花神祭', icon: () => at(0, 6, flowerGod(), 0.36), isEvent: true, level: 10, screen: M.FlowerGodModule, left: 14 },
   { id: F.WORKER, name: '园丁节', icon: 'shovel', isEvent: true, level: 9, screen: M.WorkerModule, left: 11 },
   { id: F.DRAGON_BOAT, name: '龙舟花会', icon: 'ribbon', isEvent: true, level: 11, screen: M.DragonBoatModule },
-  { id: F.DAY_RECHARGE, name: '每日充值', icon: 'dayGem', isEvent: true, level: 22, screen: M.DailyRechargeModule, right: 5, isTimed: true },
+  { id: F.DAY_RECHARGE, name: '每日充值', icon: 'dayGem', isEvent: true, level: 22, screen: M.DailyRechargeModule, right: 5 },
   { id: F.STAR_BOOK, name: '星座图鉴', icon: 'book', isEvent: true, level: 24, screen: M.CardBookModule },
 ];
 
@@ -155,8 +155,8 @@ const all = functions.map(({ id: funId, ...fun }) => {
 /** The way to the screen of a function. */
 export const wayOf = (funId: number) => 900 + funId;
 
-/** Ways into the field, besides that of planting, and to the next closed flower bed. */
-export const FieldWay = { water: 1111, harvest: 1112, open: 1113, bed: 1114 } as const;
+/** Ways to the next closed plot, and to a flower bed that can be bought. */
+export const FieldWay = { open: 1113, bed: 1114 } as const;
 const toPlace = (id: number, funId: number, [posX, posY]: [number, number], mapNpc = 0) => ({
   id,
   funId,
@@ -262,10 +262,7 @@ export const functionRows: Rows[] = [
         pY: ABOVE,
       })),
       { ...toPlace(FieldWay.bed, Shop_Show, placeOf('flowerBed', 102)), pY: ABOVE },
-      // The hand points at a plot that is good for it.
-      toField(wayOf(Plant), ActorType.sowing),
-      toField(FieldWay.water, ActorType.watering),
-      toField(FieldWay.harvest, ActorType.harvest),
+      toField(wayOf(Plant)),
       toField(FieldWay.open, ActorType.farm),
       toField(WayId.Plots),
       { id: WayId.Experience, funId: Order_Flower, type: 1, openModuleId: 117, desc: 'funName_14' },

@@ -140,7 +140,6 @@ export const guildEconomyRows: readonly Rows[] = [
     'CN_432 stillToSubmit': '还能提交{0}',
     CN_475: '今天热门的花，进度更多',
     'CN_477 rewardAtProgress': '达到{0}的奖励',
-    'order_reward_due rewardDueTomorrow': '奖励，明天来领',
     'CN_478 nextProgressReward': '进度到{0}就有奖励',
     CN_479: '从公会仓库提交',
     'CN_480 allRewardsReached': '奖励全都达成啦！',

@@ -69,7 +69,7 @@ export const guildTexts = texts({
   'CN_308 askStartElection': '会长很久没有来了。要发起竞选，并且自己参加吗？',
 
   // The next level
-  'CN_476 progressReward': '奖励',
+  CN_476: '奖励',
   CN_635: '升级条件',
   CN_636: '公会等级',
   CN_637: '公会经验',

@@ -259,7 +259,6 @@ export const halloweenRows: readonly Rows[] = [
     ),
     halloween_guide: '不给糖，就捣蛋！我们想吃你煮的糖果，快去糖果屋看看吧！',
     halloween_change: '换一单',
-    halloween_cooling: '这里{0}后再来小客人，先看看别的订单吧',
     halloween_free: '一把糖果',
 
     // The street

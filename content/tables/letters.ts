@@ -75,6 +75,7 @@ const guildLetters = {
   dissolved: ['公会解散了', '“{0}”已经解散，谢谢你为它浇过的每一朵花。\n\n想找新的伙伴，随时可以去公会列表看看。'],
   risen: ['公会升级的奖励', '“{0}”上次升级的钻石，你还没有领取。\n\n我们替你收好了，随信寄来。'],
   season: ['公会联赛的头像框', '“{0}”打完了一个赛季，有你的一份功劳。\n\n赛季的头像框随信寄来，戴上让大家看看吧！'],
+  keys: ['公会联赛的钥匙', '你在“{0}”赢来的钥匙，还没有领取。\n\n我们替你收好了，随信寄来。'],
 } as const;
 export const guildLetter = (kind: keyof typeof guildLetters, guild: string) => {
   const [title, text] = guildLetters[kind];

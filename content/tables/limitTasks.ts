@@ -87,8 +87,6 @@ export const limitTaskRows: Rows[] = [
   texts({
     limitTask_say: '有急事！帮帮我吧？',
     ...Object.fromEntries(visits.map(({ words }, i) => [`limitTask_${FIRST + i}`, words])),
-    'limitTask_new newGuest': '小棠有急事，去听听她要什么吧',
-    'limitTask_done limitTasksDone': '小棠的心愿都完成啦，去找她领谢礼吧',
     CN_2100: '小棠的心愿',
     'CN_2101 goToLimitedTask': '前往',
     CN_2102: '时间到之前全部完成，小棠就送上谢礼',

@@ -50,7 +50,6 @@ export const stallRows: readonly Rows[] = [
     'CN_719 noEmptySlot': '没有空着的格子了',
     'CN_764 fourDigits': '四位数字',
     stall_nobody: '朋友们的摊位现在都空着',
-    'stall_choose chooseWhatToSell': '从下面的花里挑一种，摆上来卖',
     stall_hint: '和更多人做朋友，就能逛更多的摊位',
     stall_empty: '空着',
     stall_noRecord: '还没有人来买花',

@@ -352,7 +352,6 @@ export const storyRows = (tasks: readonly number[]): Rows[] => [
   },
   texts({
     ...words,
-    'story_locked storyComesWithTask': '成长任务做到第{0}个，就能看到这个故事',
     ...Object.fromEntries(stories.map(({ title }, i) => [`storyTitle_${i + 1}`, title])),
   }),
 ];

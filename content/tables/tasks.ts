@@ -10,8 +10,6 @@ import { storyRows, storyTask } from './stories';
 
 const { Plant, Order_Flower, Order_NPC, Cultivate, Flower_Make, Flower_Made_Sell, VaseBook, Shop_Show } = ActAndFunType;
 const fieldWays: Partial<Record<Work, number>> = {
-  water: FieldWay.water,
-  harvest: FieldWay.harvest,
   unlock: FieldWay.open,
   bed: FieldWay.bed,
 };

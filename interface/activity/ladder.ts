@@ -1,7 +1,7 @@
 // What any event may have: the ladder of its points, and what the places of its ranking are rewarded with.
 import { points } from '../../content/art/themes/points';
 import { com_btn_1 } from '../common';
-import { component, decor, key, LEFT, list, loader, text, use } from '../dsl';
+import { component, decor, graph, key, LEFT, list, loader, text, use } from '../dsl';
 import { stall } from '../kit/frames';
 import { cell } from '../kit/marks';
 import { placeList, placeRow, placeSlot } from '../kit/people';
@@ -34,17 +34,20 @@ export const newFlowerGetItem = component(
 );
 export const newFlowerGetView = component(
   {},
-  stall(
-    { theme: points, full: true },
-    key('CN_656'),
-    {
-      desLab1: text('label', key('CN_668'), undefined, LEFT).at(70, 176, 240),
-      iconImg: loader(54).at(360, 176),
-      countLab: text('head', '', undefined, LEFT).at(396, 176, 280),
-      list: list(newFlowerGetItem, 'column', { selection: 'none' }).box(44, 216, 662, 966),
-    },
-    { desLab2: text('label', '', 'wood').at(MID, 1262, 640) },
-  ),
+  {
+    bg: graph(750, 1190).box(0, 0),
+    ...stall(
+      { theme: points, full: true },
+      key('CN_656'),
+      {
+        desLab1: text('label', key('CN_668'), undefined, LEFT).at(70, 176, 240),
+        iconImg: loader(54).at(360, 176),
+        countLab: text('head', '', undefined, LEFT).at(396, 176, 280),
+        list: list(newFlowerGetItem, 'column', { selection: 'none' }).box(44, 216, 662, 966),
+      },
+      { desLab2: text('label', '', 'wood').at(MID, 1262, 640) },
+    ),
+  },
   SCREEN,
 );
 

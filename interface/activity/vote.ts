@@ -1,7 +1,7 @@
 // The weekend's vote: two arrangements side by side, the pool above them, and boxes for the player's own votes below.
 import { vote as look } from '../../content/art/themes/vote';
 import { barFill, barTrack, fieldFace, notice } from '../../content/art/widgets';
-import { component, decor, FREE, graph, image, key, LEFT, list, loader, RIGHT, series, text, use } from '../dsl';
+import { component, decor, FREE, graph, image, input, key, LEFT, list, loader, RIGHT, series, text, use } from '../dsl';
 import { button, helpButton, roundButton } from '../kit/buttons';
 import { DIALOG, dialog, stall, tickLine } from '../kit/frames';
 import { counter, emptyNote, holder, icon, SOFT } from '../kit/marks';
@@ -40,7 +40,9 @@ export const weenkendItem = component(
       image(fieldFace()).at(middle, OWN_CHOICE, 192, 56).on('put', 1),
     ),
     btn_sub: roundButton(56, 'cream', 'minus').at(40, OWN_CHOICE).on('put', 1),
-    putLab: text('head', '1').at(middle, OWN_CHOICE, 130).on('put', 1),
+    putLab: input('', { align: 'center', restrict: '0-9', size: 28, bold: true })
+      .at(middle, OWN_CHOICE, 130, 44)
+      .on('put', 1),
     btn_add: roundButton(56, 'leaf', 'plus')
       .at(CARD.width - 40, OWN_CHOICE)
       .on('put', 1),

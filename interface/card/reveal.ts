@@ -92,7 +92,6 @@ export const cardShowAlertView = component(
         .at(...TEN[i])
         .on('isTen', 1),
     ),
-    hintLab: text('label', '点一点花牌，翻开看看', '#FFF3CF').at(MID, 1074, 600),
     btn_get: button('L', 'honey', '', 300).at(MID, 1150),
   },
   SCREEN,

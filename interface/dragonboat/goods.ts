@@ -113,10 +113,15 @@ export const dBExchangeView = component(
 );
 
 // ---- what sharing brings
-export const dBShareRewardItem = component(
-  {},
-  rewardRow(dBRewardItem, ['desLab', 'reward0', 'reward1', 'reward2', 'btn_do', 'img_get']),
-);
+const { desLab: nameLab, ...shared } = rewardRow(dBRewardItem, [
+  'desLab',
+  'reward0',
+  'reward1',
+  'reward2',
+  'btn_do',
+  'img_get',
+]);
+export const dBShareRewardItem = component({}, { ...shared, nameLab });
 export const dBShareRewardView = component(
   { show: ['shared', 'open'] },
   {

@@ -2,7 +2,7 @@
 import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { btn_video_common, com_btn_1, costBtn1, head } from '../common';
-import { component, decor, group, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
+import { component, decor, graph, group, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button } from '../kit/buttons';
 import { DIALOG, listDialog, stall } from '../kit/frames';
 import { emptyNote, icon, SOFT } from '../kit/marks';
@@ -63,6 +63,7 @@ const videoBox = {
 export const guildDonateView = component(
   {},
   {
+    list_bg: graph(WIDTH, 376).box(44, TOP + 92),
     ...stall(
       { theme: guild, hue: 'honey', y: 130, foot: 930, full: true },
       key('CN_416'),

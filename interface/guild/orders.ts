@@ -61,12 +61,12 @@ const reward = <N extends string>(name: N, x: number, y: number) =>
   ({ [name]: use(orderReward).box(x, y) }) as Record<N, Part<'component', typeof orderReward>>;
 const PANEL = { y: 206, width: 324 };
 const [LEFT_MID, RIGHT_MID] = [206, 544];
-const panelTitle = (x: number) => text('name', '', 'honey').at(x, PANEL.y + 28, PANEL.width - 40);
+const panelTitle = (x: number, words = '') => text('name', words, 'honey').at(x, PANEL.y + 28, PANEL.width - 40);
 const panelWords = (x: number) =>
   rich('small', '', SOFT, { lines: 2, valign: 'middle' }).at(x, PANEL.y + 94, PANEL.width - 40);
 const leftBox = {
   line: graph(3, 116, '#EBD9B4').at(MID, PANEL.y + 86),
-  titleLab1: panelTitle(LEFT_MID),
+  titleLab1: panelTitle(LEFT_MID, key('CN_476')),
   rewardLab1: panelWords(LEFT_MID),
   ...reward('reward11', 62, PANEL.y + 50),
   ...reward('reward12', 206, PANEL.y + 50),

@@ -1,6 +1,6 @@
 // The flowers that belong to the guild.
 import { guild } from '../../content/art/themes/guild';
-import { component, decor, key, list, rich, text } from '../dsl';
+import { component, decor, graph, key, list, rich, text } from '../dsl';
 import { listDialog, stall } from '../kit/frames';
 import { emptyNote, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
@@ -15,16 +15,24 @@ export const guildStorageItem = component({}, slot(152, ['qualityImg', 'iconImg'
 });
 export const guildStorageView2 = component(
   {},
-  stall(
-    { theme: guild, hue: 'sky', y: 150, foot: 1076 },
-    key('CN_417'),
-    {
-      list: list(guildStorageItem, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(44, 310, 662, 758),
-      list_empty: emptyNote('仓库还是空的，大家去收购一些花吧').at(MID, 680).hidden(),
-    },
-    decor(text('label', '大家攒下的花，能用来完成公会订单', 'wood').at(375, 1160, 640)),
-    { title: 'name_title' },
-  ),
+  {
+    bg: graph(662, 920).box(44, 150),
+    ...stall(
+      { theme: guild, hue: 'sky', y: 150, foot: 1076 },
+      key('CN_417'),
+      {
+        list: list(guildStorageItem, 'flowRow', { lineGap: 16, columnGap: 16, selection: 'none' }).box(
+          44,
+          310,
+          662,
+          758,
+        ),
+        list_empty: emptyNote('仓库还是空的，大家去收购一些花吧').at(MID, 680).hidden(),
+      },
+      decor(text('label', '大家攒下的花，能用来完成公会订单', 'wood').at(375, 1160, 640)),
+      { title: 'name_title' },
+    ),
+  },
   SCREEN,
 );
 

@@ -3,7 +3,7 @@ import { medal, ownRow } from '../../content/art/rewards';
 import { park } from '../../content/art/themes/park';
 import * as art from '../../content/art/widgets';
 import { btn_video_common, com_btn_1, head } from '../common';
-import { component, decor, image, key, LEFT, list, loader, text, use } from '../dsl';
+import { component, decor, graph, image, key, LEFT, list, loader, text, use } from '../dsl';
 import { button, roundButton, tab, tabTrack } from '../kit/buttons';
 import { burstOf } from '../kit/cheer';
 import { longList, shelves, stall } from '../kit/frames';
@@ -62,9 +62,8 @@ export const happyGameResultView = component(
       .on('showReward', ITEMS),
     desLab2: text('head').at(MID, 610, 480).on('showReward', SCORE),
     rewardLab: text('title', '', 'honey').at(MID, 690, 500).on('showReward', SCORE),
-    btn_again: button('L', 'leaf', key('CN_311'), 280).at(MID, 850),
-    /** Leads where the other one does. */
-    btn_exit: button('L', 'cream', key('CN_314')).at(242, 850).hidden(),
+    btn_again: button('L', 'leaf', key('CN_311')).at(508, 850),
+    btn_exit: button('L', 'cream', key('CN_314')).at(242, 850),
   },
   SCREEN,
 );
@@ -131,6 +130,9 @@ export const happyGameRankView = component(
   SCREEN,
 );
 
+/** What a page stands in. */
+const room = () => graph(SCREEN.width, SCREEN.height).box(0, 0);
+
 // ---- the shop
 export const happyGameShopItem = component(
   { sold: ['open', 'sold'] },
@@ -142,16 +144,19 @@ const purse = (x: number, y: number) => ({
 });
 export const happyGameShopView = component(
   {},
-  stall(
-    { ...LOOK, full: true },
-    key('CN_2054'),
-    { list: shelves(happyGameShopItem) },
-    {
-      ...purse(44, 1238),
-      ...decor(image(art.notice).at(510, 1262, 380, 44)),
-      desLab: text('sign', '', '#FFFFFF').at(510, 1262, 350),
-    },
-  ),
+  {
+    bg: room(),
+    ...stall(
+      { ...LOOK, full: true },
+      key('CN_2054'),
+      { list: shelves(happyGameShopItem) },
+      {
+        ...purse(44, 1238),
+        ...decor(image(art.notice).at(510, 1262, 380, 44)),
+        desLab: text('sign', '', '#FFFFFF').at(510, 1262, 350),
+      },
+    ),
+  },
   SCREEN,
 );
 
@@ -175,11 +180,14 @@ export const happyGameTaskItem = component(
 );
 export const happyGameTaskView = component(
   {},
-  stall(
-    LOOK,
-    '乐园任务',
-    { list: longList(happyGameTaskItem) },
-    { ...decor(image(art.notice).at(MID, 1262, 420, 44)), desLab: text('sign', '', '#FFFFFF').at(MID, 1262, 390) },
-  ),
+  {
+    bg: room(),
+    ...stall(
+      LOOK,
+      '乐园任务',
+      { list: longList(happyGameTaskItem) },
+      { ...decor(image(art.notice).at(MID, 1262, 420, 44)), desLab: text('sign', '', '#FFFFFF').at(MID, 1262, 390) },
+    ),
+  },
   SCREEN,
 );

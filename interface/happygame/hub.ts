@@ -136,31 +136,30 @@ export const happyGameLevelItem = buttonOf(
         .with({ scale: [0.8, 0.8], pivot: [0.5, 0.5] })
         .at(LEVEL - 14, LEVEL - 16)
         .on('status', FINISHED),
-      image(art.pointer)
-        .with({ scale: [0.6, 0.6], pivot: [0.5, 0.5] })
-        .at(LEVEL - 26, LEVEL - 34)
-        .on('choose', 1),
     ),
   },
   { width: LEVEL, height: LEVEL + 6 },
 );
 export const happyGameLevelView = component(
   {},
-  stall(
-    LOOK,
-    '',
-    {
-      list: list(happyGameLevelItem, 'flowRow', { selection: 'none', lineGap: 28, columnGap: 38 }).box(
-        44,
-        250,
-        664,
-        920,
-      ),
-    },
-    {
-      ...purse(44, 150),
-      btn_start: use(hg_btn_start_big).at(MID, 1262),
-    },
-  ),
+  {
+    bg: graph(SCREEN.width, SCREEN.height).box(0, 0),
+    ...stall(
+      LOOK,
+      '',
+      {
+        list: list(happyGameLevelItem, 'flowRow', { selection: 'none', lineGap: 28, columnGap: 38 }).box(
+          44,
+          250,
+          664,
+          920,
+        ),
+      },
+      {
+        ...purse(44, 150),
+        btn_start: use(hg_btn_start_big).at(MID, 1262),
+      },
+    ),
+  },
   SCREEN,
 );

@@ -1,20 +1,5 @@
 import * as art from '../../content/art/widgets';
-import {
-  buttonOf,
-  component,
-  decor,
-  image,
-  input,
-  key,
-  LEFT,
-  list,
-  loader,
-  onPages,
-  RIGHT,
-  series,
-  text,
-  use,
-} from '../dsl';
+import { buttonOf, component, decor, image, input, key, LEFT, list, loader, RIGHT, series, text, use } from '../dsl';
 import { button, pageArrows, plain, roundButton } from '../kit/buttons';
 import { tabs } from '../kit/controls';
 import { dialog, stall } from '../kit/frames';
@@ -88,21 +73,16 @@ export const bag_btn = buttonOf(
 );
 const STALL = { hue: 'lilac' } as const;
 export const bagView = component(
-  { status: ['filled', 'empty'] },
+  {},
   stall(
     STALL,
     key('CN_554'),
     {
       ...tabs(166, { tab_0: key('CN_328'), tab_1: key('CN_551'), tab_2: key('CN_302') }),
       itemPages: use(itemPages).box(0, 282),
-      ...onPages('status', 1, {
-        ...decor(panel(135, 540, 480, 180)),
-        emptyLab: text('body', '', undefined, { lines: 2 }).at(375, 624, 420),
-      }),
     },
     {
       btn_compose: button('M', 'leaf', key('CN_990'), 170).at(600, 1264),
-      btn_go: button('M', 'leaf', '', 200).at(590, 1264),
       btn_sort: use(bag_btn).at(130, 1264),
       ...pageArrows(105, 1076),
       pageLab: text('label', '1/1').at(375, 1076, 120),
@@ -127,10 +107,7 @@ export const itemAlertView = component(
     flowerImg3: layer(),
     ...decor(text('small', key('CN_174'), SOFT, RIGHT).at(368, 672, 100)),
     desLab2: text('label', '', undefined, LEFT).at(382, 672, 200),
-    btn_page: button('L', 'cream', '看图鉴', 240).at(235, 854).on('type', 0),
-    btn_do: button('L', 'leaf', key('CN_119'), 240)
-      .at(375, 854)
-      .on('type', { xy: [[395, 806], null, null] }),
+    btn_do: button('L', 'leaf', key('CN_119'), 240).at(375, 854),
     desLab3: text('body', '', undefined, { lines: 2 }).at(375, 744, 520),
   },
   SCREEN,

@@ -154,10 +154,6 @@ const column = (near: 'left' | 'right') => {
         .with({ visible: !left }),
       icons: use(mainItemView).box(left ? 0 : 130, 0),
       icons2: use(items).box(left ? 128 : 2, 0),
-      /** Stands below the icons while there are more of them. */
-      btn_more: roundButton(40, 'cream', 'down')
-        .at(left ? 65 : 195, 600)
-        .hidden(),
       img_flower: image(hud.foldBloom).box(fold - 15, 247),
       btn_hide: graph(60, 110).box(fold - 30, 240),
       redPoint: image(art.redPoint)

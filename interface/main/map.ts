@@ -9,7 +9,6 @@ export {
   openLand as '21010002',
   orderMark as order_icon,
   readyLand as '21010003',
-  researchLand as '21010005',
   sadBubble as cry,
   thirst as canwater,
   treeDone as task_yes,

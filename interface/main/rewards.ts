@@ -36,8 +36,7 @@ export const rewardAlertView = component(
       component(
         {},
         {},
-        // Many reach the edges of the window and scroll.
-        { width: 750, height: 210, overflow: 'scroll', scroll: { direction: 'horizontal', bounce: true } },
+        { width: 600, height: 210, overflow: 'scroll', scroll: { direction: 'horizontal', bounce: true } },
       ),
     ).box(75, 592),
     btn_ok: button('L', 'honey', key('CN_119'), 300).at(375, 890),
@@ -101,7 +100,6 @@ export const farmUnockView = component(
     ...decor(icon('lock', 100).at(375, 570), icon('coin', 48).at(236, 658)),
     btn_ok: button('L', 'leaf', key('CN_439')).at(375, 752),
     txt_count: rich('label', '', undefined, { lines: 1 }).at(375, 660, 400),
-    btn_cheaper: button('S', 'cream', '', 400).at(375, 900).hidden(),
   },
   SCREEN,
 );

@@ -40,7 +40,7 @@ it('counts each round once, and only what can be reached', () => {
     expect(client.refusal('C_ACTIVITY_GAME_END', { ...end, score: mostPoints + 1 })).toBe(Code.trouble);
     expect(client.refusal('C_ACTIVITY_GAME_END', { ...end, gameId: TILES })).toBe(Code.taken);
     const { status } = client.ask('C_ACTIVITY_GAME_END', end);
-    expect(client.refusal('C_ACTIVITY_GAME_END', end)).toBe(Code.taken);
+    expect(client.ask('C_ACTIVITY_GAME_END', end)).toEqual({ gameId: 0 });
     return status;
   };
   expect([play(700), play(0), play(300), count(ticket)]).toEqual([true, false, false, 0]);
@@ -48,6 +48,9 @@ it('counts each round once, and only what can be reached', () => {
   expect(client.ask('C_WAY_DAY', { activityId }).info).toMatchObject({ total: 1000, score: 700 });
   expect(count(FixedItemId.Gold)).toBe(gold + 3000);
   client.change(({ bag }) => bag.add(ticket, 1));
+  // Whoever starts twice, because the answer takes long, plays one round.
+  client.ask('C_ACTIVITY_GAME_START', { gameId: GROWING });
+  game.pass(4000);
   expect(play(mostPoints, 0)).toBe(false);
   expect(gainedIn(client.player, activityId, best)).toBe(700);
 });

@@ -13,6 +13,8 @@ import type { Townsman } from '../town/habit';
 import { countWork } from './tasks';
 
 type Row = Cfg<'ActivityGame'>;
+/** Whoever starts again within this time (ms) has never seen his round: its ticket comes back. */
+const LOST = 5000;
 
 interface Round {
   readonly key: string;
@@ -36,6 +38,15 @@ function openGame(player: Player, gameId: number): Row {
   need(row, Code.locked);
   openActivity(player, row.activityId);
   return row;
+}
+
+function giveBack(player: Player): void {
+  const { game, bag } = player;
+  const state = rounds(player);
+  const { round } = state;
+  if (!round || Object.keys(round.bought).length > 0 || game.now - (round.time ?? 0) > LOST) return;
+  bag.give(game.tables.row('ActivityGame', round.gameId)?.costItems ?? []);
+  state.round = null;
 }
 
 const isWon = ({ tables }: Game, { gameId, activityId }: Row, score: number): boolean =>
@@ -95,7 +106,9 @@ export const actGamesArea = area({
       return { activityId, items: new Map(ids.map((id) => [id, player.bag.count(id)])), buyNum };
     },
     C_ACTIVITY_GAME_START(player, { gameId }, game) {
-      player.bag.pay(openGame(player, gameId).costItems);
+      const { costItems } = openGame(player, gameId);
+      giveBack(player);
+      player.bag.pay(costItems);
       const round = { key: randomUUID(), gameId, time: game.now, bought: {} };
       rounds(player).round = round;
       countWork(player, TaskType.eventPlayed, 1);
@@ -104,9 +117,10 @@ export const actGamesArea = area({
     C_ACTIVITY_GAME_END(player, { gameId, gameKey, score }, game) {
       const state = rounds(player);
       const row = game.tables.row('ActivityGame', gameId);
-      // Whoever asks again, because the answer was lost, gets that answer by the new line, and no refusal.
       const { round } = state;
-      need(row && round?.gameId === gameId && round.key === gameKey, Code.taken);
+      // Whoever asks again, because the line broke, gets the lost answer by the new one. There is nothing more to say.
+      if (!round) return { gameId: 0 };
+      need(row && round.gameId === gameId && round.key === gameKey, Code.taken);
       state.round = null;
       const points = score && Math.min(whole(score, mostPoints), mostIn(game.now - (round.time ?? 0)));
       const status = isWon(game, row, points);

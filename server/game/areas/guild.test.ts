@@ -131,6 +131,12 @@ it('grows while its members join, and rewards each of them once', () => {
 
 it('is led by whoever has given most when its leader stays away', () => {
   const guild = () => game.server.guild(guildIdOf(rose))!;
+  // Who leaves the game open plays all the same.
+  for (let day = 0; day < 4; day++) {
+    game.pass(DAY);
+    rose.ask('C_GUILD');
+  }
+  expect(fern.ask('C_GUILD').isCanElection).toBe(false);
   game.pass(4 * DAY);
   iris.change(() => void (memberOf(guild(), iris.id)!.money = 5));
   fern.change(() => void (memberOf(guild(), fern.id)!.money = 5));

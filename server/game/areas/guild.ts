@@ -24,6 +24,7 @@ import {
 } from '../guild/membership';
 import { guildMoney } from '../guild/money';
 import { guildInfo, ownGuildInfo, tellApplicants, tellGuild, tellOwnGuild } from '../guild/told';
+import { closeBeds, mailSeason } from '../league/season';
 import { sendLetter } from '../letters';
 import { isReached } from '../levels';
 import type { Player } from '../player';
@@ -94,11 +95,29 @@ const asked = (player: Player) => ({
 const byRank = (a: Guild, b: Guild) =>
   about(b).level - about(a).level || about(b).activity - about(a).activity || a.id - b.id;
 
-function quit(guild: Guild, player: Player): void {
+/** Who goes gets by letter what he has earned and hasn't taken. */
+function payOff(guild: Guild, list: readonly Member[] = members(guild)): void {
+  mailRewards(guild, list);
+  for (const { userId } of list) mailSeason(guild, guild.game.player(userId)!);
+}
+
+/** The guild ends with its last member: before that its beds are paid. */
+function part(guild: Guild, player: Player): void {
+  if (members(guild).length === 1) closeBeds(guild);
   leave(guild, player);
+}
+
+function quit(guild: Guild, player: Player): void {
+  part(guild, player);
   noteLine(guild, { type: 'quit', uName1: nameOf(player) });
   findLeader(guild);
   tellGuild(guild);
+}
+
+/** A sign of life: a guild whose leader stays away may choose another. */
+function show(player: Player): void {
+  const guild = guildOf(player);
+  if (guild && leaderOf(guild)?.userId === player.id) leaderSeen(guild);
 }
 
 /** The highest of those who stay leads on when the leader has gone, and among them who has given most. */
@@ -142,7 +161,11 @@ function another(player: Player, targetId: number) {
 export const guildArea = area({
   items: guildMoney,
   handlers: {
-    C_GUILD: (player) => ownGuildInfo(player),
+    /** Clients ask each day, and whenever their line is back. */
+    C_GUILD(player) {
+      show(player);
+      return ownGuildInfo(player);
+    },
     C_GUILD_CREATE(player, { name }, game) {
       mayJoin(player);
       const given = named(game, name, 'GuildNameLength');
@@ -276,7 +299,7 @@ export const guildArea = area({
       const target = another(player, targetId);
       need(target.position > ownPlace(player).position, Code.rights);
       const gone = guild.game.player(targetId)!;
-      mailRewards(guild, [target]);
+      payOff(guild, [target]);
       leave(guild, gone);
       noteLine(guild, { type: 'ban', uName1: nameOf(player), uName2: nameOf(gone) });
       tellOwnGuild(gone);
@@ -289,7 +312,7 @@ export const guildArea = area({
       const place = ownPlace(player);
       const isLeader = place.position === GuildMemberType.Leader;
       need(!isLeader || (!isGrowing(guild) && !owedTo(guild, place)), Code.early);
-      mailRewards(guild, [place]);
+      payOff(guild, [place]);
       quit(guild, player);
       return { status: true };
     },
@@ -297,10 +320,10 @@ export const guildArea = area({
       const guild = ownGuild(player);
       need(ownPlace(player).position === GuildMemberType.Leader, Code.rights);
       need(!isGrowing(guild), Code.early);
-      mailRewards(guild);
+      payOff(guild);
       for (const { userId } of [...members(guild)]) {
         const member = game.player(userId)!;
-        leave(guild, member);
+        part(guild, member);
         if (member === player) continue;
         tellOwnGuild(member);
         sendLetter(member, guildLetter('dissolved', about(guild).name));
@@ -330,8 +353,5 @@ export const guildArea = area({
     const guild = guildOf(player);
     if (guild) quit(guild, player);
   },
-  login(player) {
-    const guild = guildOf(player);
-    if (guild && leaderOf(guild)?.userId === player.id) leaderSeen(guild);
-  },
+  login: show,
 });

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { sampleRows } from '../../../content/tables/all';
+import { item } from '../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, TaskType } from '../../../src/core/config/ids';
 import { GuildMemberType } from '../../../src/game/guild/rules/positions';
 import { type BareClient, TestGame } from '../../../test/bareClient';
@@ -164,4 +165,27 @@ it('keeps the keys of a season for a member who was away all the time', () => {
   const { flagNum } = server.tables.row('GuildCompetitionRank', about(guild()).quality)!;
   until(seasonOf(server).end + 1000);
   expect(fern.ask('C_GUILD_COMPETITION').canRewardFlag).toBe(flagNum);
+});
+
+it('pays a member who has to go, and the beds of a guild that ends', () => {
+  const [ann, bea] = [1006, 1007].map(newcomer);
+  const { guildId: id } = ann.ask('C_GUILD_CREATE', { name: '晚风' });
+  bea.ask('C_GUILD_APPLY', { guildId: id });
+  until(seasonOf(server).end + 1000);
+  ann.change(({ bag }) => {
+    bag.addArrangements(RECIPE, 10);
+    league(server.guild(id)!).points = 100_000;
+    leagueMember(server.guild(id)!, bea.id).hasFrame = true;
+  });
+  const { flagNum, rankHeadFrame } = server.tables.row('GuildCompetitionRank', about(server.guild(id)!).quality)!;
+  ann.ask('C_GUILD_BAN', { targetId: bea.id });
+  const mailed = mailsOf(bea.player).flatMap(({ letter }) => letter.items ?? []);
+  expect(mailed).toEqual(expect.arrayContaining([...rankHeadFrame, item(LeagueKey, flagNum)]));
+
+  ann.ask('C_GUILD_COMPETITION_BED_ONSHELF', { pos: 1 });
+  const gold = ann.player.bag.count(FixedItemId.Gold);
+  until(game.now + HOUR);
+  ann.ask('C_GUILD_DISSOLVE');
+  const { bag } = ann.player;
+  expect([bag.state.arrangements[RECIPE], bag.count(FixedItemId.Gold) > gold]).toEqual([6, true]);
 });

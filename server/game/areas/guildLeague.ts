@@ -15,8 +15,8 @@ import {
   leagueMember,
   leaguePoints,
   memberRecord,
-  ownSeason,
   standings,
+  takeKeys,
   tierOf,
 } from '../league/league';
 import { goOnLeague, isDue } from '../league/season';
@@ -41,11 +41,11 @@ function handFrame(player: Player, guild: Guild): number {
 
 const guildRecord = (guild: Guild) => ({ name: about(guild).name, guildId: guild.id });
 const historyOf = (guild: Guild): Draft<HISTORY> => {
-  const { history, highest } = league(guild);
+  const { history, highest, points } = league(guild);
   const [bronze, silver, gold, diamond] = [Tier.bronze, Tier.silver, Tier.gold, Tier.diamond].map(
     (tier) => history[tier] ?? 0,
   );
-  return { bronze, silver, gold, diamond, highest };
+  return { bronze, silver, gold, diamond, highest: Math.max(highest, points) };
 };
 
 /** Guilds from elsewhere have helpers too, some of them several. */
@@ -88,13 +88,9 @@ export const guildLeagueArea = area({
     },
     C_GUILD_COMPETITION_FLAG_REWARD: (player) => {
       const guild = ownGuild(player);
-      const keys = keysOf(guild, player);
-      if (keys <= 0) return { status: false };
-      const member = leagueMember(guild, player.id);
-      ownSeason(guild, player).keys += keys - member.owedKeys;
-      member.owedKeys = 0;
+      const keys = takeKeys(guild, player);
       player.bag.add(FixedItemId.LeagueKey, keys);
-      return { status: true };
+      return { status: keys > 0 };
     },
     /** Each box gives one of the things that may be in it. */
     C_GUILD_COMPETITION_REWARD: (player, { indexId, num }, game) => {

@@ -182,8 +182,9 @@ export const happyParkArea = area({
       const one = state(player);
       const { round } = one;
       const row = game.tables.row('HappyParadiseV2', gameId);
-      // Whoever asks again, because the answer was lost, gets that answer by the new line, and no refusal.
-      need(row && round?.gameId === gameId && round.key === gameKey, Code.taken);
+      // Whoever asks again, because the line broke, gets the lost answer by the new one. There is nothing more to say.
+      if (!round) return { gameId: 0 };
+      need(row && round.gameId === gameId && round.key === gameKey, Code.taken);
       one.round = null;
       const isWon = type === Outcome.won;
       pay(player, row);

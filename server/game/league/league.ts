@@ -124,6 +124,15 @@ export function keysOf(guild: Guild, player: Player): number {
   return left + leagueMember(guild, player.id).owedKeys;
 }
 
+/** Answers how many he takes. */
+export function takeKeys(guild: Guild, player: Player): number {
+  const keys = keysOf(guild, player);
+  const member = leagueMember(guild, player.id);
+  ownSeason(guild, player).keys += keys - member.owedKeys;
+  member.owedKeys = 0;
+  return keys;
+}
+
 export function memberRecord(guild: Guild, player: Player, nowTask = 0): Draft<MEMBER_DATA> {
   const { points } = leagueMember(guild, player.id);
   const { done, bought } = ownSeason(guild, player);

@@ -1,4 +1,6 @@
 import { guildLetter } from '../../../content/tables/letters';
+import { item } from '../../../content/tables/rows';
+import { FixedItemId } from '../../../src/core/config/ids';
 import { moveOf, Tier } from '../../../src/game/guild/league/rules';
 import type { Game } from '../area';
 import { about, type Guild, members } from '../guild/guild';
@@ -21,6 +23,7 @@ import {
   placeOf,
   type Rival,
   rules,
+  takeKeys,
   tierOf,
 } from './league';
 
@@ -42,7 +45,7 @@ function canEnter(guild: Guild): boolean {
 function rate(guild: Guild): void {
   const state = league(guild);
   const tier = tierOf(guild);
-  closeBeds(guild, () => true);
+  closeBeds(guild);
   for (const task of board(guild).tasks) if (task.userId) free(guild, task);
   hires(guild).list = [];
   state.isRated = true;
@@ -54,7 +57,7 @@ function rate(guild: Guild): void {
 }
 
 /** Owners may be away when their beds are paid. */
-function closeBeds(guild: Guild, isOver: (end: number) => boolean): void {
+export function closeBeds(guild: Guild, isOver: (end: number) => boolean = () => true): void {
   for (const bed of beds(guild).used.filter(({ end }) => isOver(end))) {
     const owner = guild.game.player(bed.userId);
     if (owner) clear(guild, owner, bed);
@@ -91,6 +94,17 @@ function strangers(game: Game, count: number, goal: number): Rival[] {
 function mailFrame(guild: Guild, member: Player): void {
   const items = tierOf(guild)?.rankHeadFrame;
   if (items) sendLetter(member, { ...guildLetter('season', about(guild).name), items });
+}
+
+/** What a season has earned somebody who leaves the guild. */
+export function mailSeason(guild: Guild, player: Player): void {
+  const member = leagueMember(guild, player.id);
+  if (member.hasFrame) mailFrame(guild, player);
+  member.hasFrame = false;
+  const keys = takeKeys(guild, player);
+  if (keys > 0) {
+    sendLetter(player, { ...guildLetter('keys', about(guild).name), items: [item(FixedItemId.LeagueKey, keys)] });
+  }
 }
 
 function begin(guild: Guild, group: readonly Rival[]): void {
