@@ -19,10 +19,14 @@ const types: Record<string, string> = {
 
 /** Serves files below some folders: the first that has the path answers. */
 export class Files {
-  constructor(private readonly folders: string[]) {}
+  constructor(
+    private readonly folders: string[],
+    private readonly ready?: (path: string) => Promise<void>,
+  ) {}
 
   /** Answers false when no folder has such a file. */
   async serve(request: IncomingMessage, response: ServerResponse, path: string): Promise<boolean> {
+    await this.ready?.(path);
     for (const folder of this.folders) {
       const file = normalize(join(folder, path));
       if (!file.startsWith(folder.endsWith(sep) ? folder : folder + sep)) continue;

@@ -1,4 +1,7 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { request } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import type { WebSocket } from 'ws';
 import { frameOf } from '../test/bareClient';
@@ -30,6 +33,15 @@ it.each([
 ])('answers %s of %s with %i', async (path, host, status) => {
   const [answered, text] = await ask(path, host);
   expect([answered, text.includes('signKey')]).toEqual([status, status === 200]);
+});
+
+it('answers with a file that is still being made when it is there', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'bloomwick-'));
+  const ready = async (path: string) => writeFileSync(join(folder, path), 'red');
+  const making = await startServer({ folders: [folder], ready });
+  expect(await (await fetch(`${making.address}rose.txt`)).text()).toBe('red');
+  await making.close();
+  rmSync(folder, { recursive: true });
 });
 
 it('forgets an upload that breaks off, and lets no page frame the counter', async () => {

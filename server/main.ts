@@ -18,6 +18,8 @@ export interface ServerOptions {
   port?: number;
   /** Folders with the page and the resources, first match first. */
   folders?: string[];
+  /** Comes when a file can be loaded that may still be in the making. */
+  ready?: (path: string) => Promise<void>;
   /**
    * Where accounts and gardens are kept. In a scenario, or at another speed, a copy of them is played with: they can't come
    * back from days that haven't been yet.
@@ -73,7 +75,7 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     'packages.json': () => readdirSync(`${build}resource/UI`).flatMap((file) => file.match(/^(.*)\.bin$/)?.[1] ?? []),
   };
   const kept = () => new Promise<void>((resolve) => store.afterwards(resolve));
-  const server = createHttpServer(new Files(options.folders ?? [`${build}page`, build]), routes, kept);
+  const server = createHttpServer(new Files(options.folders ?? [`${build}page`, build], options.ready), routes, kept);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(options.port ?? 0, '127.0.0.1', resolve);

@@ -1,9 +1,10 @@
 import { parseArgs } from 'node:util';
 import { inScenario } from '../server/scenario';
 import { buildClient } from './client';
-import { buildContent } from './content';
+import { buildBasics } from './content';
 import { ROOT } from './files';
 import { gameTables } from './gameData';
+import { buildPictures, drawPicture } from './pictures';
 import { progress } from './progress';
 
 const FASTEST = 1000;
@@ -31,7 +32,18 @@ function readOptions() {
 const port = Number(process.env.PORT ?? 8080);
 const options = readOptions();
 const bar = progress();
-await buildContent(bar.report);
+await buildBasics(bar.report);
+// The pictures that the game loads one by one are drawn while it is played. When one fails, the others still come.
+let allDrawn = false;
+buildPictures(() => {}).then(
+  () => {
+    allDrawn = true;
+  },
+  (error) => console.error('A picture could not be drawn:', error),
+);
+const ready = async (path: string) => {
+  if (!allDrawn) await drawPicture(path.replace(/^resource\//, ''));
+};
 bar.report('client', 0, 1);
 await buildClient();
 bar.end();
@@ -39,7 +51,7 @@ bar.end();
 // The server speaks the messages that have just been built.
 const { startServer } = await import('../server/main');
 const { SavesError } = await import('../server/store/levelStore');
-const server = await startServer({ port, saves: `${ROOT}saves`, ...options }).catch((error) => {
+const server = await startServer({ port, saves: `${ROOT}saves`, ready, ...options }).catch((error) => {
   if (error instanceof SavesError) end(error.message);
   if (error.code !== 'EADDRINUSE') throw error;
   return end(`Port ${port} is taken. Choose another: PORT=8081 npm start`);

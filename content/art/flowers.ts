@@ -1,7 +1,7 @@
 // Flowers: petals in rings, a heart, a stem, leaves.
 import { C, deep, mix, pale } from './colours';
 import type { Flower, Ring } from './flowerKinds';
-import { linear, over, RAD, rotate } from './light';
+import { linear, once, over, RAD, rotate } from './light';
 import { type PetalForm, petal, project, smooth, type View } from './petal';
 import { at, each, oval, r, shape } from './svg';
 
@@ -81,7 +81,8 @@ const corners = (x: number, y: number, b: number[]) => [
   [x + b[2], y + b[3]],
 ];
 /** Its axis starts at 0, 0; `size` is the radius of a bloom that lies open. */
-export function bloom(f: Drawn, view: Partial<View> = {}): Bloom {
+export const bloom = (f: Drawn, view: Partial<View> = {}): Bloom => once([f, view], () => unfold(f, view));
+function unfold(f: Drawn, view: Partial<View>): Bloom {
   const v: View = { tilt: f.tilt, turn: 0, size: 50, ...view },
     k = v.size / 50,
     all: (ReturnType<typeof paint> & { ring: number })[] = [];

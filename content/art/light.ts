@@ -29,6 +29,14 @@ export const put = (x: number, y: number, scale: number, angle: number, draw: ()
   return `<g transform="translate(${r(x)} ${r(y)}) rotate(${r(angle)}) scale(${scale})">${body}</g>`;
 };
 
+const known = new Map<string, unknown>();
+/** Works something out that many pictures show: once for everything that it depends on, and for each turn of the light. */
+export function once<T>(on: unknown, work: () => T): T {
+  const key = JSON.stringify([spin, on]);
+  if (!known.has(key)) known.set(key, work());
+  return known.get(key) as T;
+}
+
 const BOX = 'x="-30%" y="-30%" width="160%" height="160%" color-interpolation-filters="sRGB"';
 export const blur = (d: number, body: string) =>
   `<g filter="${define(`<filter id="@" ${BOX}><feGaussianBlur stdDeviation="${d}"/></filter>`)}">${body}</g>`;
@@ -37,21 +45,23 @@ export const sheen = (c: string, s = 56) =>
   linear(rotate([-s * 0.6, -s], -spin), rotate([s * 0.6, s], -spin), [0, pale(c, 0.4)], [0.5, c], [1, deep(c, 0.3)]);
 /**
  * The light of the whole game as one filter. Away from the light a shape is multiplied by itself, towards it screened
- * with itself; `d` is how far that reaches in, `cast` how far its soft shadow falls on what lies below.
+ * with itself; `d` is how far that reaches in, `cast` how far its soft shadow falls on what lies below. To blur takes
+ * longer than all the rest, so it is done once: the shadow has a sharper edge of the same.
  */
 const light = (d: number, cast: number) => {
-  const moved = (from: string, x: number, y: number, soft: number) => {
+  const moved = (x: number, y: number) => {
     const [dx, dy] = rotate([x, y], -spin).map(r);
-    return `<feOffset in="${from}" dx="${dx}" dy="${dy}"/><feGaussianBlur stdDeviation="${r(soft)}"/>`;
+    return `<feOffset in="soft" dx="${dx}" dy="${dy}"/>`;
   };
+  const shadow = `${moved(cast * 0.5, cast)}<feColorMatrix values=".7 0 0 0 0 0 .62 0 0 0 0 0 .7 0 0 0 0 0 .55 -.08"/>
+<feComposite in="body" operator="over"/>`;
   return define(`<filter id="@" ${BOX}>
-${moved('SourceAlpha', -d * 0.7, -d, d * 0.8)}<feComposite in="SourceAlpha" operator="out" result="away"/>
-${moved('SourceAlpha', d * 0.6, d * 0.8, d * 0.8)}<feComposite in="SourceAlpha" operator="out" result="near"/>
+<feBlend in="SourceGraphic" in2="SourceGraphic" mode="screen" result="bright"/>
 <feBlend in="SourceGraphic" in2="SourceGraphic" mode="multiply"/><feColorMatrix values=".89 0 0 0 0 0 .82 0 0 0 0 0 .93 0 0 0 0 0 1 0" result="dark"/>
-<feComposite in2="away" operator="in"/><feComposite in2="SourceGraphic" operator="atop" result="shaded"/>
-<feBlend in="SourceGraphic" in2="SourceGraphic" mode="screen"/><feComposite in2="near" operator="in"/><feComposite in2="shaded" operator="atop" result="body"/>
-${moved('dark', cast * 0.5, cast, cast * 0.7)}<feColorMatrix values=".7 0 0 0 0 0 .62 0 0 0 0 0 .7 0 0 0 0 0 ${cast ? 0.4 : 0} 0" result="cast"/>
-<feMerge><feMergeNode in="cast"/><feMergeNode in="body"/></feMerge></filter>`);
+<feGaussianBlur stdDeviation="${r(d * 0.8)}" result="soft"/>
+${moved(-d * 0.7, -d)}<feComposite in="dark" operator="out"/><feComposite in2="SourceGraphic" operator="atop" result="shaded"/>
+${moved(d * 0.6, d * 0.8)}<feComposite in="bright" operator="out"/><feComposite in2="shaded" operator="atop" result="body"/>
+${cast ? shadow : ''}</filter>`);
 };
 export const lit = (d: number, ...parts: Shapes[]) => `<g filter="${light(r(d), 0)}">${join(parts)}</g>`;
 /** The same for what lies on something else: with a shadow. */

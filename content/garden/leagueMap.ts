@@ -1,6 +1,7 @@
 // The valley of the guild league: five guild houses along a brook, the best one on top, cut into tiles.
 import { C } from '../art/colours';
 import { disc } from '../art/items';
+import { once } from '../art/light';
 import type { Picture } from '../art/picture';
 import { bunch, curve, fading, posy, random, range, type Spot, star } from '../art/softShapes';
 import { fade } from '../art/surfaces';
@@ -174,6 +175,6 @@ export const valleyTiles: readonly Pick<Picture, 'width' | 'height' | 'part' | '
   (i) => ({
     ...TILE,
     part: { x: (i % COLUMNS) * TILE.width, y: Math.floor(i / COLUMNS) * TILE.height, ...VALLEY },
-    draw: valley,
+    draw: () => once('valley', valley),
   }),
 );
