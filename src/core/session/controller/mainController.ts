@@ -42,8 +42,8 @@ export class MainController extends Base implements CoreController {
   wechatProfile: { userName?: string; headImg?: string } | null = null;
   private fontTimer = 0;
   private readonly video = new RewardedVideo({
-    isBusy: () => Busy.isWorking('video'),
-    setBusy: (isBusy) => (isBusy ? Busy.setWorking('video') : Busy.clearWorking('video')),
+    isBusy: () => Busy.isWorking('C_VIDEO_REWARD'),
+    setBusy: (isBusy) => void (isBusy ? Busy.begin('C_VIDEO_REWARD') : Busy.answered(MessageID.C_VIDEO_REWARD)),
     isVideoFree: () => Mgr.data.User.isVideoFree,
     sendCmd: (message, id) => this.sendCmd(message, id),
     onVideoReward: (offer) => this.onVideoReward(offer),

@@ -7,7 +7,7 @@ export const EditType = { name: 1, headFrame: 2, head: 3 } as const;
 export const accountRequests = {
   changeUser: request('C_USER_EDIT', (type: number, value: string) => ({ type, value })),
   unlockNPC: request('C_GAME_UNLOCK_NPC', (npc: string) => ({ npc })),
-  buildingUnlock: request('C_BUILDDING_UNLOCK', (indexId: number) => ({ indexId }), { busy: true }),
+  buildingUnlock: request('C_BUILDDING_UNLOCK', (indexId: number) => ({ indexId }), { oneAtATime: true }),
   bindAccount: request('C_GAME_BIND', () => {
     const { currentBindAccount, uname, email, currentBindType } = SDKMgr.me.sdk;
     return { platformId: currentBindAccount, info: JSON.stringify({ uname, email }), type: currentBindType };

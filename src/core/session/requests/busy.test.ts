@@ -1,22 +1,20 @@
 import { expect, it } from 'vitest';
 import { TestSession } from '../../../../test/testSession';
+import { MessageID } from '../../net/messages';
 import { Busy } from './busy';
 
-it('keeps a request busy until its reply, for three seconds at most', () => {
+it('keeps a request busy until its answer, for three seconds at most', () => {
   const session = new TestSession();
   Busy.clearAll();
-  const [planting, rolling] = [1112, 'dice'] as const;
-  const states = () => [Busy.isWorking(planting), Busy.isWorking(rolling)];
-  expect(states()).toEqual([false, false]);
-  Busy.setWorking(planting);
+  const sent = () => Busy.sent('C_LOTTERY').map(({ num }) => num);
+  const begin = (num: number) => Busy.begin('C_LOTTERY', { activityId: 7, num });
+  expect([begin(1), begin(1), sent(), Busy.isWorking('C_PLANT')]).toEqual([true, false, [1], false]);
   session.now += 2999;
-  Busy.setWorking(rolling);
-  expect(states()).toEqual([true, true]);
+  expect([begin(1), begin(10), sent()]).toEqual([false, true, [1, 10]]);
   session.now += 1;
-  expect(states()).toEqual([false, true]);
-  Busy.clearWorking(rolling);
-  expect(states()).toEqual([false, false]);
-  for (const kind of [planting, rolling]) Busy.setWorking(kind);
+  expect([sent(), begin(1), sent()]).toEqual([[10], true, [10, 1]]);
+  Busy.answered(MessageID.C_LOTTERY);
+  expect(sent()).toEqual([1]);
   Busy.clearAll();
-  expect(states()).toEqual([false, false]);
+  expect(Busy.isWorking('C_LOTTERY')).toBe(false);
 });

@@ -1,36 +1,42 @@
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
+import { type MessageClass, MessageID, type Messages, messages } from '../../net/messages';
+import type { RequestName } from './request';
 
-/** Requests with different messages that must not overlap. Any other is a kind of its own, by its message. */
-export type BusyKind = 'video' | 'game' | 'draw' | 'dice' | 'firstWeek';
-type Kind = BusyKind | number | string;
-
-/** A reply that doesn't come frees its kind after this time. */
+/** An answer that takes longer (ms) isn't waited for. */
 const LAPSE = 3000;
 
 interface Wait {
+  readonly name: RequestName;
+  readonly message: object;
   readonly until: number;
-  readonly requestId: number;
   readonly answered?: (isRefused: boolean) => void;
 }
-/** In the order in which they were sent. */
-class Waits extends Map<Kind, Wait> {}
+/** By what was sent, in that order. */
+class Waits extends Map<string, Wait> {}
 const waits = () => SingletonUtil.getSingleton(Waits);
 
-/** Which requests wait for their reply. */
+/** What was sent and has no answer yet. */
 export const Busy = {
-  isWorking: (kind: Kind): boolean => (waits().get(kind)?.until ?? 0) > serverTime(),
-  setWorking(kind: Kind, requestId = 0, answered?: Wait['answered']): void {
-    waits().delete(kind);
-    waits().set(kind, { until: serverTime() + LAPSE, requestId, answered });
+  isWorking: (name: RequestName): boolean => Busy.sent(name).length > 0,
+  sent<N extends RequestName>(name: N): Messages[N][] {
+    const open = [...waits().values()].filter((one) => one.name === name && one.until > serverTime());
+    return open.map(({ message }) => message as Messages[N]);
   },
-  clearWorking: (kind: Kind): void => void waits().delete(kind),
-  /** The server has replied to a request, or refused it: to the first of those with this message. */
+  /** Answers false when the very same waits already. */
+  begin(name: RequestName, message: object = {}, answered?: Wait['answered']): boolean {
+    const same = `${name} ${(messages[name] as MessageClass).encode(message).finish().join()}`;
+    if ((waits().get(same)?.until ?? 0) > serverTime()) return false;
+    waits().delete(same);
+    waits().set(same, { name, message, until: serverTime() + LAPSE, answered });
+    return true;
+  },
+  /** The server has answered the first of those with this message, or refused it. */
   answered(requestId: number, isRefused = false): void {
-    for (const [kind, wait] of waits()) {
-      if (wait.requestId !== requestId) continue;
-      waits().delete(kind);
-      wait.answered?.(isRefused);
+    for (const [same, { name, answered }] of waits()) {
+      if (MessageID[name] !== requestId) continue;
+      waits().delete(same);
+      answered?.(isRefused);
       return;
     }
   },

@@ -5,46 +5,47 @@ import { Msg } from '../../platform/prompt/msg';
 import type { GameController } from '../../ui/mvc/gameController';
 import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
 import { services } from '../../ui/services';
-import { Busy, type BusyKind } from './busy';
+import { Busy } from './busy';
 
 export type RequestName = keyof Messages & `C_${string}`;
 type Fields<N extends RequestName> = Partial<Messages[N]>;
+type Nothing = null | undefined | false | '';
 
 interface Options<A extends unknown[]> {
-  /** Refused while a request of this kind waits for its reply. True stands for one that is a kind of its own. */
-  busy?: BusyKind | true;
-  /** The server has refused one that was `busy`. */
-  refused?: (...args: A) => void;
-  /** Refused without a word. */
-  isSilent?: boolean;
-  /** The very same again is meant each time. */
-  isRepeated?: boolean;
+  /** Until the answer any other is refused, whatever it is for, and the player is told to wait. */
+  oneAtATime?: boolean;
+  /** Each is meant, however soon the very same follows: the next rabbit, the same words once more. */
+  eachCounts?: boolean;
   /** Refused while there is no connection, before anything is changed. */
   isOnline?: boolean;
-  /** Nothing is sent unless this holds. */
-  when?: (...args: A) => unknown;
-  /** What happens at once, without waiting for the reply; not when the request is lost for want of a connection. */
+  /** What happens at once, without waiting for the answer; not when the request is lost for want of a connection. */
   before?: (...args: A) => void;
+  /** The server has refused it. */
+  refused?: (...args: A) => void;
 }
-
-/** For requests that pay for something: a second tap doesn't pay again. */
-export const paid = { busy: true, isSilent: true } as const;
 
 /** One request of the game: what is sent, and what it needs. */
 export interface Request<A extends unknown[] = any[]> extends Options<A> {
   /** Some requests have another message on other hosts. */
   message: RequestName | (() => RequestName | null);
-  fill?: (...args: A) => object;
+  fill?: (...args: A) => object | Nothing;
+  isQuestion?: boolean;
 }
 
-/** Declares a request: its message, and its fields from the caller's arguments. */
+/**
+ * Declares something that is done: its message, and its fields from the caller's arguments. Nothing is sent without them.
+ * The very same again before the answer is an impatient finger, and so is a tap at the same place right after it.
+ */
 export function request<N extends RequestName, A extends unknown[] = [], F extends Fields<N> = Fields<N>>(
   message: N | (() => N | null),
-  fill?: (...args: A) => F & Known<F, Messages[N]>,
+  fill?: (...args: A) => (F & Known<F, Messages[N]>) | Nothing,
   options: Options<A> = {},
 ): Request<A> {
   return { message, fill, ...options };
 }
+
+/** Declares a request that only reads. What a screen asks as it comes in is asked again when the line has broken. */
+export const question: typeof request = (...declared) => ({ ...request(...declared), isQuestion: true });
 
 /** The methods that a table of requests gives its controller. */
 export type RequestMethods<T> = { [K in keyof T]: T[K] extends Request<infer A> ? (...args: A) => void : never };
@@ -52,32 +53,28 @@ export type RequestMethods<T> = { [K in keyof T]: T[K] extends Request<infer A> 
 /** Does the steps of a request. Answers whether it went out. */
 export function send<A extends unknown[]>(controller: GameController, one: Request<A>, args: A): boolean {
   const { isConnected } = services.connection;
-  if (one.when && !one.when(...args)) return false;
   if (one.isOnline && !isConnected) {
     Msg.prompt('检测到网络异常');
     return false;
   }
   const name = typeof one.message === 'function' ? one.message() : one.message;
-  if (!name) return false;
-  const id = MessageID[name];
-  const Message = messages[name] as MessageClass;
-  const message = new Message(one.fill?.(...args) ?? {});
-  const { waking } = UIRenderMediator;
-  if (!one.busy) waking?.questions.push(() => send(controller, one, args));
-  // Where others of its kind may overlap, the very same again is the second tap of an impatient finger.
-  const kind = one.busy === true ? id : (one.busy ?? `${id} ${Message.encode(message).finish().join()}`);
-  if (!one.isRepeated && Busy.isWorking(kind)) {
-    if (one.busy && !one.isSilent) Msg.promptText(Words.stillWorking);
+  const fields = one.fill ? one.fill(...args) : {};
+  if (!name || !fields) return false;
+  const message = new (messages[name] as MessageClass)(fields);
+  const screen = one.isQuestion ? UIRenderMediator.waking : null;
+  screen?.questions.push(() => send(controller, one, args));
+  if (one.oneAtATime && Busy.isWorking(name)) {
+    Msg.promptText(Words.stillWorking);
     return false;
   }
   const answered = (isRefused: boolean) => {
     // It fills the screen that has just come, or the same button may now do something else, or the same once more.
-    if (one.busy || waking) stage.turnPage();
+    if (screen || !one.isQuestion) stage.turnPage();
     if (isRefused) one.refused?.(...args);
   };
-  if (one.busy || isConnected) Busy.setWorking(kind, id, answered);
+  if (!one.eachCounts && !Busy.begin(name, message, answered)) return false;
   if (isConnected) one.before?.(...args);
-  controller.sendCmd(message, id);
+  controller.sendCmd(message, MessageID[name]);
   return true;
 }
 

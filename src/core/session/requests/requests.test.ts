@@ -6,6 +6,7 @@ import { SDKMgr } from '../../platform/sdkMgr';
 import { setServices } from '../../ui/services';
 import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
+import { Busy } from './busy';
 
 let session: TestSession;
 let line: TestController;
@@ -88,6 +89,7 @@ it('leaves nothing behind when a request is lost with the connection, but for th
   connection.isConnected = false;
   expect(askAll()).toEqual([null, 'key', 0]);
   connection.isConnected = true;
+  Busy.clearAll();
   main.repeatGameEnd();
   expect(askAll()).toEqual([friend, 'key', 2]);
 });

@@ -13,6 +13,7 @@ import { ViewMgr } from '../../ui/screen/viewMgr';
 import { controllers } from '../controller/controllers';
 import { features } from '../features';
 import { Mgr } from '../locator/mgr';
+import { Busy } from '../requests/busy';
 
 const NEVER = TimeUtil.maxTime;
 const RABBIT_PAUSE = { first: 30_000, again: 60_000, caught: 600_000 };
@@ -189,7 +190,7 @@ export class GameTimer {
     Order.isFinish = true;
     Edispatch.me.dispatch(MainCmd.SUPER_ORDER_UPDATE);
     if (Order.count > 0) {
-      const isAsked = Order.isClaiming || Mgr.module.isOpen(ModuleId.SuperOrderRewardModule);
+      const isAsked = Busy.isWorking('C_CHALLENGE_ORDER_REWARD') || Mgr.module.isOpen(ModuleId.SuperOrderRewardModule);
       if (!isAsked) Mgr.module.openModule(ModuleId.SuperOrderRewardModule);
       return;
     }

@@ -8,7 +8,6 @@ import { reportEvent } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
 import { FGuiResMgr, type FGuiTextureMgr } from '../../ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
-import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
 import { services } from '../../ui/services';
 import { controllers } from '../controller/controllers';
 import { features } from '../features';
@@ -37,8 +36,8 @@ export class StartModule {
   private hasShownActivity = false;
   private sendIndex = 0;
   private sendTimer = 0;
-  /** What was asked lately. */
-  questions: (() => void)[] = [];
+  /** What may have no answer yet. */
+  private asked: (() => unknown)[] = [];
 
   static get me(): StartModule {
     return SingletonUtil.getSingleton(StartModule);
@@ -132,14 +131,14 @@ export class StartModule {
   /** What the main screen needs soon, a little apart. Without a line it waits for its return. */
   askNext(): void {
     if (this.sendTimer || !services.connection.isConnected) return;
-    if (Rpc.me.unanswered.isEmpty) this.questions = [];
+    if (Rpc.me.unanswered.isEmpty) this.asked = [];
     const asks = firstRequests();
     // What isn't open needs no pause.
     for (let isAsked = false; !isAsked; ) {
       const ask = asks[this.sendIndex];
       if (!ask) return;
       this.sendIndex++;
-      isAsked = this.remembered(ask) !== false;
+      isAsked = this.remembered(ask);
     }
     this.sendTimer = TimeMgr.me.setTimeOut(
       () => {
@@ -153,18 +152,14 @@ export class StartModule {
 
   /** The line is back: what had no answer yet is asked once more. */
   askAgain(): void {
-    for (const ask of this.questions.splice(0)) this.remembered(ask);
+    for (const ask of this.asked.splice(0)) this.remembered(ask);
     this.askNext();
   }
 
   /** Asks for what the garden needs all the time, and again if the line breaks before the answer. */
-  remembered<T>(ask: () => T): T {
-    const { waking } = UIRenderMediator;
-    UIRenderMediator.waking = this;
-    try {
-      return ask();
-    } finally {
-      UIRenderMediator.waking = waking;
-    }
+  remembered(ask: () => unknown): boolean {
+    const isAsked = ask() !== false;
+    if (isAsked) this.asked.push(ask);
+    return isAsked;
   }
 }

@@ -25,8 +25,8 @@ import { ReleaseBag } from './releaseBag';
  * again; so does all that is told to `onRelease`.
  */
 export class UIRenderMediator<UI extends GComponent = any, Data = unknown> extends Mediator<UI> {
-  /** The screen that comes in right now, or whatever else wants to ask again what it asks. */
-  static waking: Pick<UIRenderMediator, 'questions'> | null = null;
+  /** The screen that comes in right now. */
+  static waking: UIRenderMediator | null = null;
 
   /** Types only: the component must have all that the screen uses. */
   declare readonly uses: (ui: UI) => void;
