@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { assemble, type GameOptions } from '../server/assembly';
+import type { GameServer } from '../server/game/gameServer';
 import { localLine } from '../server/game/gate';
 import { startupConfig } from '../server/startup';
 import { EntryLogin } from '../src/boot/entryLogin';
@@ -15,6 +16,8 @@ import { MsgCode } from '../src/core/net/messages';
 import { Rpc } from '../src/core/net/rpc';
 import { ServerTimeMgr } from '../src/core/net/serverTimeMgr';
 import type { Feature } from '../src/core/session/feature';
+import { features } from '../src/core/session/features';
+import type { Request } from '../src/core/session/requests/request';
 import { LayerManager } from '../src/core/ui/layers/layerManager';
 import { useClock } from '../src/engine/display/clock';
 import { setHttpBackend } from '../src/engine/display/http';
@@ -51,6 +54,29 @@ async function bringLater({ later }: Feature): Promise<void> {
   if (part) await bringLater(part.later);
 }
 
+export const isQuestion = (name: string): boolean =>
+  features
+    .flatMap(({ requests = {} }) => Object.values(requests).flatMap((table) => Object.values(table) as Request[]))
+    .some((one) => one.isQuestion && name === (typeof one.message === 'function' ? one.message() : one.message));
+
+/** A question may be asked once more without a thought: whatever is paid for is none. */
+function watchQuestions({ handlers }: GameServer): void {
+  for (const [name, handler] of handlers) {
+    handlers.set(name, (player, request, game) => {
+      const { bag } = player;
+      const refuse = () => {
+        throw new Error(`${name} is paid for, but declared as a question`);
+      };
+      if (isQuestion(name)) bag.take = refuse;
+      try {
+        return handler(player, request, game);
+      } finally {
+        Reflect.deleteProperty(bag, 'take');
+      }
+    });
+  }
+}
+
 /**
  * The whole client and the local server in one process, on one clock that the test moves. What the game loads is what
  * has been built. Chance falls the same way in every run.
@@ -84,6 +110,7 @@ export class Play {
     Math.random = () => random(2 ** 32) / 2 ** 32;
     const server = assemble({ signKey: SIGN_KEY, now: () => this.now, hasTown, ...trial });
     this.game = server.game;
+    watchQuestions(this.game);
     this.login = server.login;
     this.gameData = server.gameData;
     useClock(() => this.now);

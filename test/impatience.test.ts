@@ -1,8 +1,10 @@
 import { beforeAll, expect, it } from 'vitest';
 import { identity } from '../server/game/areas/account';
-import { FixedItemId } from '../src/core/config/ids';
+import { magicFlower } from '../server/game/areas/magicFlowers';
+import { FixedItemId, ItemKind } from '../src/core/config/ids';
 import { ItemInfo } from '../src/core/config/itemInfo';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { controllers } from '../src/core/session/controller/controllers';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
 import { ViewMgr } from '../src/core/ui/screen/viewMgr';
@@ -19,16 +21,25 @@ const CALM = 1500;
 const { Gold, Diamond } = FixedItemId;
 
 const { play, open, enter, change, count, view } = inGarden({ scenario: 'all', hasTown: true });
+const MAGIC_FLOWER = 31;
+let flowerId = 0;
 
 beforeAll(async () => {
   growGarden(play.game, GlobalConfig.userId, 40);
   change((player) => {
     player.bag.give({ [Gold]: 9_000_000, [Diamond]: 90_000 });
     identity(player).isRenamed = true;
+    Object.assign(magicFlower(player, MAGIC_FLOWER), { status: 1, seed: 5000 });
+    [{ flowerId }] = play.game.tables.rows('Flower');
+    player.bag.flower(flowerId)!.level = 30;
+    for (const { itemId, type } of play.game.tables.rows('Item'))
+      if (type === ItemKind.Item) player.bag.add(itemId, 500);
   });
   await enter();
   // The platform has a question at the first tap.
   await tap({ x: 0, y: 0 });
+  controllers.main.activeFlowerStar(flowerId, 1);
+  await play.pass(CALM);
 });
 
 /** Taps a place, and taps it again when there is a pause. Answers what was asked of the server. */
@@ -48,8 +59,13 @@ async function tap({ x, y }: { x: number; y: number }, pause?: number, lag = LAG
   return sent.filter((name) => name !== 'C_WS_BASE');
 }
 
+const magicPage = () => {
+  const flower = Mgr.cfg.row('GildingVariationFlower', MAGIC_FLOWER);
+  return [flower, [flower]];
+};
+
 /** What one tap asks for. What it opens may have a price just there, and so may the same button afterwards. */
-it.each([
+it.each<[id: number, path: string, asked: string[], data?: () => unknown]>([
   [M.OrderShopModule, 'freshBtn', ['C_FLOWER_MARKET_REFRESH']],
   [M.TechnologModule, 'btn_start', ['C_CULTIVATE_RESEARCH_CLEAR_CD']],
   [M.GuildShopModule, 'btn_free', ['C_GUILD_SHOP_REFRESH']],
@@ -58,9 +74,11 @@ it.each([
   [M.CultivateModule, 'btn_shop', ['C_CULTIVATE_SHOP']],
   [M.FarmFightFreshModule, 'btn_cost', []],
   [M.ActGameModule2, 'btn_add', []],
-])('takes two quick taps for one: screen %i, %s', async (id, path, asked) => {
+  [M.VaseStarInfoModule, 'btn_right', ['C_FLOWER_STAR_REFRESH'], () => [flowerId, 0]],
+  [M.MagicBookInfoModule, 'btn_uplevel', ['C_GILDING_VARIATION_UPGRADE'], magicPage],
+])('takes two quick taps for one: screen %i, %s', async (id, path, asked, data) => {
   for (const pause of PAUSES) {
-    const ui = await open(id);
+    const ui = await open(id, data?.());
     const button = path.split('.').reduce((part, name) => part[name] ?? part.getChildAt(Number(name)), ui);
     expect([pause, await tap(middleOf(button.displayObject), pause)]).toEqual([pause, asked]);
     Mgr.module.closeModuleAll([M.MainModule]);
@@ -71,6 +89,41 @@ it.each([
 it('buys nothing that a slow line has brought below the finger', async () => {
   const ui = await open(M.CultivateModule);
   expect(await tap(middleOf(ui.btn_shop.displayObject), 650, 600)).toEqual(['C_CULTIVATE_SHOP']);
+});
+
+it('sells two different goods at once, and lets the player say the same twice', async () => {
+  const { list } = await open(M.CultivateShopModule);
+  await play.pass(CALM);
+  const sent: string[] = [];
+  play.onSend = (name) => sent.push(name);
+  play.lag = 1500;
+  for (const i of [0, 1]) play.tap(list.getChildAt(i).btn_bug);
+  await play.pass(2 * CALM);
+  const ui = await open(M.ChatModule);
+  for (const _ of [1, 2]) {
+    ui.input.text = '666';
+    play.tap(ui.btn_send);
+    await play.pass(1000);
+  }
+  await play.pass(2 * CALM);
+  play.lag = 0;
+  play.onSend = null;
+  const counts = ['C_CULTIVATE_SHOP_BUY', 'C_CHAT'].map((name) => sent.filter((one) => one === name).length);
+  expect(counts).toEqual([2, 2]);
+});
+
+it('takes quick taps while the garden begins', async () => {
+  play.lag = 60;
+  await enter();
+  let taps = 0;
+  stage.on('touch', (kind: string) => void (taps += Number(kind === 'down')));
+  for (let i = 0; i < 20; i++) {
+    const place = 200 + 60 * Math.floor(i / 2);
+    stage.tap(place, place);
+    await play.pass(i % 2 ? 150 : 400, 20);
+  }
+  play.lag = 0;
+  expect(taps).toBe(20);
 });
 
 it('pays once for a new name', async () => {

@@ -13,6 +13,7 @@ import type { FguiView } from '../src/core/ui/screen/fguiView';
 import { ModuleId } from '../src/core/ui/screen/moduleId';
 import { ModuleMgr } from '../src/core/ui/screen/moduleMgr';
 import type { Screen } from '../src/core/ui/screen/screen';
+import { UIRenderMediator } from '../src/core/ui/screen/uiRenderMediator';
 import { ViewMgr } from '../src/core/ui/screen/viewMgr';
 import { useClock } from '../src/engine/display/clock';
 import { listenersOf } from '../src/engine/display/events';
@@ -24,7 +25,7 @@ import { Tween } from '../src/engine/display/tween';
 import { GComponent } from '../src/engine/toolkit/component';
 import { Controller } from '../src/engine/toolkit/controller';
 import { GObject } from '../src/engine/toolkit/object';
-import { Play, type Trial } from './harness';
+import { isQuestion, Play, type Trial } from './harness';
 
 const LEVEL = 30;
 const TIMES = 20;
@@ -191,6 +192,10 @@ export function opensItsScreens(
     // Two features that take the same number say so while they join; all else is told by the screens themselves.
     expect([...faults].filter((fault) => fault.includes('are both screen'))).toEqual([]);
     faults.clear();
+    // Only questions are asked again when the line has broken meanwhile.
+    play.onSend = (name) => {
+      if (UIRenderMediator.waking && !isQuestion(name)) report(`asks ${name}, which isn't declared as a question`);
+    };
   });
   beforeEach(() => faults.clear());
   afterAll(() => {

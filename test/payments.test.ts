@@ -252,17 +252,30 @@ const cases: Partial<Record<RequestName, Case>> = {
   C_VIP_SHOP_BUY: { args: first('VipShop', isFree, 1), ready: (player) => (privileges(player).vip = play.now + LATER) },
 };
 
+/** They bring nothing, or belong to a round that its own tests play. */
+const apart: readonly string[] = [
+  'C_ACTIVITY_GAME_COST',
+  'C_ACTIVITY_GAME_END',
+  'C_FLOWER_WAR_FIGHT',
+  'C_FLOWER_WAR_LEAVE',
+  'C_FLOWER_WAR_REWARD',
+  'C_HALLOWEEN_GAME_END',
+  'C_TREASURE_FLOOR',
+];
+
 const CONTROLLERS = ['ActivityController', 'CommonActivityController', 'MainController'] as const;
 const requests = () =>
   features.flatMap(({ requests = {}, events = [] }) =>
     CONTROLLERS.flatMap((controller) =>
-      Object.entries((requests[controller] ?? {}) as Record<string, Request>).map(([method, { message, busy }]) => ({
-        controller,
-        method,
-        message: message as RequestName,
-        busy,
-        of: events[0]?.plan.functionId,
-      })),
+      Object.entries((requests[controller] ?? {}) as Record<string, Request>).map(
+        ([method, { message, isQuestion }]) => ({
+          controller,
+          method,
+          message: message as RequestName,
+          isQuestion,
+          of: events[0]?.plan.functionId,
+        }),
+      ),
     ),
   );
 const ask = (controller: string, method: string, args: unknown[]) =>
@@ -333,7 +346,8 @@ it.each(Object.entries(cases))('%s pays once', paysOnce);
 
 it('pays once for what needs no more than its event', async () => {
   const others = requests().filter(
-    ({ controller, busy, message }) => busy && controller !== 'MainController' && !cases[message],
+    ({ controller, isQuestion, message }) =>
+      !isQuestion && controller !== 'MainController' && !cases[message] && !apart.includes(message),
   );
   for (const { message, of } of others) await paysOnce(message, { of });
 });

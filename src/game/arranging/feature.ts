@@ -5,9 +5,8 @@ import { FlowerMakerData } from './flowerMakerData';
 import { makerReplies } from './makerReplies';
 
 const makerRequests = {
-  flowerMaker: request('C_IKEBANA_MAKE', (ikebanaId: number, count: number) => ({ ikebanaId, count }), {
-    when: (_id, count) => count,
-    busy: true,
+  flowerMaker: request('C_IKEBANA_MAKE', (ikebanaId: number, count: number) => count > 0 && { ikebanaId, count }, {
+    oneAtATime: true,
   }),
 };
 

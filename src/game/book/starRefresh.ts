@@ -3,7 +3,6 @@ import type { CfgItem } from '../../core/config/tables/cells';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
 import { Words } from '../../core/framework/text/words';
-import { serverTime } from '../../core/framework/time/serverTime';
 import type { S_FLOWER_STAR_REFRESH } from '../../core/net/messages';
 import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -19,9 +18,6 @@ import { starText } from './starText';
 
 type Candidate = Pick<S_FLOWER_STAR_REFRESH, 'additionType' | 'value'>;
 
-/** An answer that takes longer than this (ms) may be lost. */
-const PATIENCE = 3000;
-
 /** Draws another bonus for an open star, which the player takes or leaves. */
 export class VaseStarInfoMediator extends MainRender<
   Bound<typeof vaseStarFreshView>,
@@ -29,14 +25,11 @@ export class VaseStarInfoMediator extends MainRender<
 > {
   private nowTemp: Candidate | null = null;
   private costList!: ItemListRender<CfgItem>;
-  /** No second draw is paid before the first has come. */
-  private askedAt = 0;
 
   override awake(): void {
     super.awake();
     const { ui } = this;
     this.nowTemp = null;
-    this.askedAt = 0;
     ui.info1.desLab.text = clientText(Words.currentEffect);
     ui.info2.desLab.text = clientText(Words.newEffect);
     this.costList = this.list(ui.costList, this.drawCost);
@@ -74,18 +67,14 @@ export class VaseStarInfoMediator extends MainRender<
   }
 
   private onRefresh(reply: S_FLOWER_STAR_REFRESH): void {
-    this.askedAt = 0;
     this.nowTemp = reply;
     this.draw();
   }
 
   private onGoClick(): void {
     const [flowerId, slot] = this.openData;
-    if (serverTime() < this.askedAt + PATIENCE) return;
-    if (!this.nowTemp && !canPay(this.costs, 1, true)) return;
-    this.askedAt = serverTime();
     if (this.nowTemp) this.controller.changeFlowerStar(flowerId, slot + 1);
-    else this.controller.freshFlowerStar(flowerId, slot + 1);
+    else if (canPay(this.costs, 1, true)) this.controller.freshFlowerStar(flowerId, slot + 1);
   }
 
   private onLeaveClick(): void {

@@ -23,8 +23,6 @@ const Page = { researching: 0, ready: 1 } as const;
 const SLOTS = [0, 1, 2, 3] as const;
 const DESK = { x: [166, 305, 447, 583], y: 710 };
 const FLIGHT = 300;
-/** A wait that is paid for is asked about again after this time, should the reply not come. */
-const LAPSE = 3000;
 const PLATE = { smallest: 134, margin: 30 };
 
 /** The laboratory: flowers go in on four plates, and others come out on its plots. */
@@ -38,8 +36,6 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   /** What the player waits for, and how it is told. */
   private end = 0;
   private timeText = '';
-  /** Until then the end of the wait, which was paid for, is on its way. */
-  private paidUntil = 0;
 
   override awake(): void {
     super.awake();
@@ -50,7 +46,6 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     ui.pro_bar.max = this.fullLuck;
     this.clearSlots();
     this.portion = 1;
-    this.paidUntil = 0;
     this.end = 0;
     this.addClickEvent(ui.sureBtn, this.research);
     this.addClickEvent(ui.btn_start, this.speedUp);
@@ -92,7 +87,6 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
   }
 
   private update(): void {
-    this.paidUntil = 0;
     if (this.data.status) {
       this.closeMe();
       return;
@@ -222,11 +216,9 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
 
   private speedUp(): void {
     if (!this.data.targetId) Msg.promptText(Words.noResearchYet);
-    else if (this.end > serverTime() && this.paidUntil <= serverTime()) {
+    else if (this.end > serverTime()) {
       const price = { entityID: FixedItemId.Diamond, value: this.speedPrice };
-      if (!Mgr.data.isEnough(price, false, true)) return;
-      this.paidUntil = serverTime() + LAPSE;
-      this.controller.technologyClearCD();
+      if (Mgr.data.isEnough(price, false, true)) this.controller.technologyClearCD();
     }
   }
 }

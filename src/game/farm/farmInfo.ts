@@ -1,8 +1,8 @@
 import { jsonList } from '../../core/framework/text/json';
 import { serverTime } from '../../core/framework/time/serverTime';
-import { TimeMgr } from '../../core/framework/time/timeMgr';
 import type { Plant } from '../../core/net/messages';
 import { Mgr } from '../../core/session/locator/mgr';
+import { Busy } from '../../core/session/requests/busy';
 import {
   canClear,
   canFreeSpeed,
@@ -15,9 +15,6 @@ import {
   leftHarvests,
   levelValue,
 } from './rules';
-
-/** A water request without a reply is given up after this. */
-const REQUEST_TIME = 3000;
 
 /** What a plot shows. */
 export const PlotStyle = { nothing: -1, dry: 0, growing: 1, ripe: 2 } as const;
@@ -37,7 +34,6 @@ export class FarmInfo {
   magicId = 0;
   /** The watering still shows. */
   isWaiting = false;
-  private requestTimer = 0;
 
   constructor(
     public farmId: number,
@@ -72,13 +68,7 @@ export class FarmInfo {
   }
 
   get isWaterRequest(): boolean {
-    return this.requestTimer !== 0;
-  }
-
-  set isWaterRequest(isWaiting: boolean) {
-    TimeMgr.me.clearTimeOut(this.requestTimer);
-    const giveUp = () => (this.requestTimer = 0);
-    this.requestTimer = isWaiting ? TimeMgr.me.setTimeOut(giveUp, this, REQUEST_TIME) : 0;
+    return Busy.sent('C_PLANT_WATER').some(({ decorIds }) => decorIds.includes(this.farmId));
   }
 
   /** A `PlotStyle`. */

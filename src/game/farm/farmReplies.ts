@@ -55,7 +55,6 @@ export const farmReplies: Replies<SceneController> = {
       Mgr.data.guide.watered.add(plant.itemId);
       plot.harvestTime = serverTime() + WATERING_TIME;
       plot.isWaiting = true;
-      plot.isWaterRequest = false;
       const unit = unitOf(plot.farmId);
       unit?.updateData(plot);
       unit?.playWater(isSingle);

@@ -15,14 +15,14 @@ export const farmRequests = {
   unlockFarm: request('C_PLANT_UNLOCK', (decorId: number) => ({ decorId }), { isOnline: true }),
   sendPlant: request('C_PLANT', (itemId: number, ids: readonly number[]) => ({ itemId, ...plots(ids) }), {
     isOnline: true,
-    busy: true,
+    oneAtATime: true,
   }),
   sendWater: request('C_PLANT_WATER', plots, { isOnline: true }),
-  harvestFarm: request('C_PLANT_HARVEST_V2', plots, { isOnline: true, busy: true }),
-  sendClear: request('C_PLANT_MOVE', plots, { isOnline: true, busy: true }),
+  harvestFarm: request('C_PLANT_HARVEST_V2', plots, { isOnline: true, oneAtATime: true }),
+  sendClear: request('C_PLANT_MOVE', plots, { isOnline: true, oneAtATime: true }),
   sendSpeed: request('C_PLANT_SPEEDUP', (ids: readonly number[], isFree: boolean) => ({ isFree, ...plots(ids) }), {
     isOnline: true,
-    busy: true,
+    oneAtATime: true,
   }),
   /** A crop is tried once only, whatever comes of it. */
   stealFarm: request(
@@ -33,7 +33,7 @@ export const farmRequests = {
     }),
     {
       isOnline: true,
-      busy: true,
+      oneAtATime: true,
       before(_id, _friendId, plot, unit) {
         Mgr.data.Main.Home.stealFarm = plot;
         plot.haveSteal = true;
@@ -42,8 +42,8 @@ export const farmRequests = {
     },
   ),
   /** One for each rabbit. */
-  getRabbitReward: request('C_MONSTER_REWARD', undefined, { isOnline: true, isRepeated: true }),
-  onGuideRequest: request('C_GUIDE', (value: string) => ({ value }), { when: () => !Mgr.data.guide.isTest }),
+  getRabbitReward: request('C_MONSTER_REWARD', undefined, { isOnline: true, eachCounts: true }),
+  onGuideRequest: request('C_GUIDE', (value: string) => !Mgr.data.guide.isTest && { value }, { eachCounts: true }),
 };
 
 /** What can be watered now; the other plots wait until there is water again, and the player learns where it comes from. */

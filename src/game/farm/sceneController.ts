@@ -19,8 +19,7 @@ export class SceneController extends Base {
   waterFarm(dry: readonly FarmInfo[]): void {
     if (dry.length === 0) return;
     const plots = services.connection.isConnected ? shareWater(dry) : dry;
-    if (plots.length === 0 || !send(this, farmRequests.sendWater, [plots.map(({ farmId }) => farmId)])) return;
-    for (const plot of plots) plot.isWaterRequest = true;
+    if (plots.length > 0) this.sendWater(plots.map(({ farmId }) => farmId));
   }
 
   /** The reply names no plots: it is for those of the last request that left. */

@@ -1,12 +1,12 @@
-import { type RequestMethods, request } from '../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../core/session/requests/request';
 
 const flag = (isOn: boolean) => (isOn ? 1 : 0);
 
 /** What can be asked of the server about the guild league. */
 export const leagueRequests = {
-  getMatchInfo: request('C_GUILD_COMPETITION'),
+  getMatchInfo: question('C_GUILD_COMPETITION'),
 
-  getMatchTaskInfo: request('C_GUILD_COMPETITION_TASK'),
+  getMatchTaskInfo: question('C_GUILD_COMPETITION_TASK'),
   getMatchTask: request('C_GUILD_COMPETITION_RECEIVE', (pos: number) => ({ pos })),
   matchTaskGiveUp: request('C_GUILD_COMPETITION_GIVE_UP'),
   matchTaskUp: request('C_GUILD_COMPETITION_COMMIT'),
@@ -15,20 +15,20 @@ export const leagueRequests = {
   matchTaskDelete: request('C_GUILD_COMPETITION_DELETE', (pos: number) => ({ pos })),
   matchTaskUpgrade: request('C_GUILD_COMPETITION_UPGRADE'),
   matchTaskBuyTimes: request('C_GUILD_COMPETITION_BUY_TASK', (num: number) => ({ num })),
-  getMatchMember: request('C_GUILD_COMPETITION_MEMBER'),
-  getMatchTaskLog: request('C_GUILD_COMPETITION_LOG'),
+  getMatchMember: question('C_GUILD_COMPETITION_MEMBER'),
+  getMatchTaskLog: question('C_GUILD_COMPETITION_LOG'),
 
-  getMatchFlower: request('C_GUILD_COMPETITION_BED'),
+  getMatchFlower: question('C_GUILD_COMPETITION_BED'),
   matchFlowerUp: request('C_GUILD_COMPETITION_BED_ONSHELF', (pos: number) => ({ pos })),
   matchFlowerDown: request('C_GUILD_COMPETITION_BED_OFFSHELF', (pos: number) => ({ pos })),
-  getMatchFlowerLog: request('C_GUILD_COMPETITION_BED_LOG'),
+  getMatchFlowerLog: question('C_GUILD_COMPETITION_BED_LOG'),
 
   matchOpenBox: request('C_GUILD_COMPETITION_REWARD', (indexId: number, num: number) => ({ indexId, num }), {
-    busy: true,
+    oneAtATime: true,
   }),
   matchGetKey: request('C_GUILD_COMPETITION_FLAG_REWARD'),
 
-  matchHireList: request('C_GUILD_COMPETITION_HIRE_LIST'),
+  matchHireList: question('C_GUILD_COMPETITION_HIRE_LIST'),
   matchHire: request('C_GUILD_COMPETITION_HIRE', (hireId: number, duration: number, isAuto: boolean) => ({
     hireId,
     duration,

@@ -21,9 +21,6 @@ import { boosts } from './boosts';
 import { OrderShopInfo } from './orderShopInfo';
 import { boosted, boostOf, dueChallenge, guaranteed } from './rules';
 
-/** A claim whose reply doesn't come can be sent again after this time. */
-const CLAIM_LAPSE = 3000;
-
 /** Everything that is ordered in the garden: at the order building, by customers, by the train, and in a challenge. */
 export class OrderData {
   /** The order of the order building is the first and only one. */
@@ -53,7 +50,6 @@ export class OrderData {
   isReward = false;
   /** The counts of orders whose challenge was begun today, the last one last. */
   completeChallengeOrders: number[] = [];
-  private claimTime = 0;
 
   // The order building
 
@@ -113,7 +109,6 @@ export class OrderData {
     this.reward.clear();
     this.isFinish = false;
     this.isReward = false;
-    this.claimTime = 0;
   }
 
   parseTarget(targets: Targets | undefined): void {
@@ -138,15 +133,6 @@ export class OrderData {
   get superOrderNpcIds(): number[] {
     const due = Mgr.way.checkOpen(ActAndFunType.Flower_Challenge) ? this.dueChallenge : 0;
     return due ? [due] : [];
-  }
-
-  /** The reward was asked for, and its reply may still come. */
-  get isClaiming(): boolean {
-    return this.claimTime > serverTime();
-  }
-
-  claim(): void {
-    this.claimTime = serverTime() + CLAIM_LAPSE;
   }
 
   /** It has ended, and the player still has to take the reward or to decide about a second try. */

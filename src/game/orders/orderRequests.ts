@@ -1,21 +1,21 @@
-import { paid, request } from '../../core/session/requests/request';
+import { question, request } from '../../core/session/requests/request';
 
 export const orderRequests = {
   freshOrder: request('C_FLOWER_ORDER_REFRESH'),
-  completeOrder: request('C_FLOWER_ORDER_COMMIT', undefined, { busy: true }),
-  getOrderShopInfo: request('C_FLOWER_MARKET_INFO'),
+  completeOrder: request('C_FLOWER_ORDER_COMMIT', undefined, { oneAtATime: true }),
+  getOrderShopInfo: question('C_FLOWER_MARKET_INFO'),
   /** A new train comes by itself when its time has come; the player pays for an earlier one. */
-  orderShopFresh: request('C_FLOWER_MARKET_REFRESH', (isAuto: boolean) => ({ isAuto: isAuto ? 1 : 2 }), paid),
+  orderShopFresh: request('C_FLOWER_MARKET_REFRESH', (isAuto: boolean) => ({ isAuto: isAuto ? 1 : 2 })),
   orderShopComplete: request('C_FLOWER_MARKET_COMMIT'),
   npcOrderFresh: request('C_CUSTOMER_ORDER_REFRESH', (indexIds: number[]) => ({ indexIds })),
   npcOrderDeal: request('C_CUSTOMER_ORDER_DEAL', (indexId: number, type: number) => ({ indexId, type }), {
-    busy: true,
+    oneAtATime: true,
   }),
-  startSuperOrder: request('C_CHALLENGE_ORDER_START_V2', undefined, { busy: true }),
-  freshSuperOrder: request('C_CHALLENGE_ORDER_REFRESH', undefined, { busy: true }),
-  completeSuperOrder: request('C_CHALLENGE_ORDER_COMPLETE', undefined, { busy: true }),
+  startSuperOrder: request('C_CHALLENGE_ORDER_START_V2', undefined, { oneAtATime: true }),
+  freshSuperOrder: request('C_CHALLENGE_ORDER_REFRESH', undefined, { oneAtATime: true }),
+  completeSuperOrder: request('C_CHALLENGE_ORDER_COMPLETE', undefined, { oneAtATime: true }),
   getSuperOrderReward: request('C_CHALLENGE_ORDER_REWARD'),
   againSuperOrder: request('C_CHALLENGE_ORDER_AGAIN_V2'),
-  getCollectInfo: request('C_COLLECTION'),
-  collect: request('C_COLLECTION_EXCHANGE', (indexId: number) => ({ indexId }), paid),
+  getCollectInfo: question('C_COLLECTION'),
+  collect: request('C_COLLECTION_EXCHANGE', (indexId: number) => ({ indexId })),
 };

@@ -1,14 +1,14 @@
 import type { Feature } from '../../core/session/feature';
-import { type RequestMethods, request } from '../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../core/session/requests/request';
 import { PersonalData } from './personalData';
 import { playerReplies } from './playerReplies';
 
 const playerRequests = {
-  getFlowerInfo: request('C_FLOWER_HALL'),
+  getFlowerInfo: question('C_FLOWER_HALL'),
   flowerUnlock: request('C_FLOWER_HALL_UNLOCK', (indexId: number) => ({ indexId })),
   flowerSave: request('C_FLOWER_HALL_SAVE', (list: Map<number, number>) => ({ list })),
   compose: request('C_ITEM_COMPOSE', (itemId: number, composeId: number, num: number) => ({ composeId, itemId, num }), {
-    busy: true,
+    oneAtATime: true,
   }),
 };
 

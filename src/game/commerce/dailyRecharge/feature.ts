@@ -3,18 +3,17 @@ import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { DailyRechargeData } from './dailyRechargeData';
 import { dailyRechargePlan, isPlain } from './plan';
 
 const requests = {
-  getDailyRecharge: request('C_DAILY_RECHARGE', (activityId: number) => ({ activityId })),
-  getDailyRechargeReward: request(
-    'C_DAILY_RECHARGE_REWARD',
-    (activityId: number, indexId: number) => ({ activityId, indexId }),
-    paid,
-  ),
+  getDailyRecharge: question('C_DAILY_RECHARGE', (activityId: number) => ({ activityId })),
+  getDailyRechargeReward: request('C_DAILY_RECHARGE_REWARD', (activityId: number, indexId: number) => ({
+    activityId,
+    indexId,
+  })),
 };
 
 const replies: Replies = {

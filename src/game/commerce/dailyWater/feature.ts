@@ -5,14 +5,14 @@ import { controllers } from '../../../core/session/controller/controllers';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
 
 const requests = {
-  getDailyWaterInfo: request('C_DAILY_WATER'),
-  getDailyWater: request('C_DAILY_WATER_REWARD', undefined, { busy: true }),
+  getDailyWaterInfo: question('C_DAILY_WATER'),
+  getDailyWater: request('C_DAILY_WATER_REWARD', undefined, { oneAtATime: true }),
 };
 
 const updateWell = () => Mgr.sceneView.getNpc(MapUnit.WaterKeeper)?.updateIcon();

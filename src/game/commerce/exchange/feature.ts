@@ -3,17 +3,13 @@ import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ExchangeData } from './exchangeData';
 
 const requests = {
-  getExchangeInfo: request('C_EXCHANGE_INFO', (activityId: number) => ({ activityId })),
-  exchange: request(
-    'C_EXCHANGE',
-    (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num }),
-    paid,
-  ),
+  getExchangeInfo: question('C_EXCHANGE_INFO', (activityId: number) => ({ activityId })),
+  exchange: request('C_EXCHANGE', (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num })),
 };
 
 const replies: Replies<MainController> = {

@@ -4,15 +4,15 @@ import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { takeOfferDay, takeOfferState, updateOfferDot } from './firstOffers';
 import { greeting } from './greeting';
 
 /** Those of the later offers; the first one is told of with the flower act. */
 const requests = {
-  getSurpriseGiftInfo: request('C_SURPRISE_PACKAGE', (goodId: number) => ({ goodId })),
-  getSurpriseGiftReward: request('C_SURPRISE_PACKAGE_REWARD', (indexId: number) => ({ indexId }), paid),
+  getSurpriseGiftInfo: question('C_SURPRISE_PACKAGE', (goodId: number) => ({ goodId })),
+  getSurpriseGiftReward: request('C_SURPRISE_PACKAGE_REWARD', (indexId: number) => ({ indexId })),
 };
 
 const replies: Replies = {

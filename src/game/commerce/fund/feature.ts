@@ -2,7 +2,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { type RequestMethods, request } from '../../../core/session/requests/request';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
@@ -10,7 +10,7 @@ import { PlantingMoneyData } from './plantingMoneyData';
 
 const requests = {
   /** Takes all that a tier has ready. */
-  getPMReward: request('C_FUND_REWARD', (tier: number) => ({ type: tier }), paid),
+  getPMReward: request('C_FUND_REWARD', (tier: number) => ({ type: tier })),
 };
 
 const replies: Replies = {

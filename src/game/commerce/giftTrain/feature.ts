@@ -3,7 +3,7 @@ import { isNewToday } from '../../../core/session/dots';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { claim } from '../offers/claim';
@@ -12,12 +12,8 @@ import { trainPlan } from './plan';
 import { TrainGiftData } from './trainGiftData';
 
 const requests = {
-  getTrainGiftInfo: request('C_PROP_GIFT', (activityId: number) => ({ activityId })),
-  getTrainGiftReward: request(
-    'C_PROP_GIFT_REWARD',
-    (activityId: number, indexId: number) => ({ activityId, indexId }),
-    paid,
-  ),
+  getTrainGiftInfo: question('C_PROP_GIFT', (activityId: number) => ({ activityId })),
+  getTrainGiftReward: request('C_PROP_GIFT_REWARD', (activityId: number, indexId: number) => ({ activityId, indexId })),
 };
 
 const replies: Replies = {

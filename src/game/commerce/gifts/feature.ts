@@ -4,14 +4,14 @@ import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { Replies } from '../../../core/session/replies/replies';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { GiftData } from './giftData';
 import { giftFunctions } from './onSale';
 
 const requests = {
-  getLimitGift: request('C_TIME_LIMITED_TRIGGER_GIFT', (type: number) => ({ type })),
+  getLimitGift: question('C_TIME_LIMITED_TRIGGER_GIFT', (type: number) => ({ type })),
 };
 
 const replies: Replies<MainController> = {

@@ -1,6 +1,6 @@
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
-import { paid, request } from '../../../core/session/requests/request';
+import { request } from '../../../core/session/requests/request';
 
 const answers = (indexIds: Readonly<Record<number, number>>) => ({
   indexIds: new Map(Object.entries(indexIds).map(([index, answer]) => [Number(index), answer])),
@@ -10,15 +10,13 @@ const isTT = () => PlatformConfig.platform === PlatformEnum.PF_TT;
 
 export const hostRequests = {
   onSubscribeMessage: request(() => (isWechat() ? 'C_WX_SUBSCRIBE' : isTT() ? 'C_TT_SUBSCRIBE' : null), answers),
-  onSubscribeRewardRequest: request(
-    () => (isWechat() ? 'C_WX_SUBSCRIBE_REWARD' : isTT() ? 'C_TT_SUBSCRIBE_REWARD' : null),
-    undefined,
-    paid,
+  onSubscribeRewardRequest: request(() =>
+    isWechat() ? 'C_WX_SUBSCRIBE_REWARD' : isTT() ? 'C_TT_SUBSCRIBE_REWARD' : null,
   ),
   /** 1: subscribed, 2: not. */
   getTTSub: request('C_TT_FEED_SUBSCRIBE', (type: number, indexIds: number[]) => ({ type, indexIds })),
-  getTTSliderBarRewardRequest2: request('C_SIDEBAR_REWARD_V2', undefined, paid),
-  getTTCollectRewardRequest: request('C_COLLECT_REWARD', undefined, paid),
+  getTTSliderBarRewardRequest2: request('C_SIDEBAR_REWARD_V2'),
+  getTTCollectRewardRequest: request('C_COLLECT_REWARD'),
   getWxEncryptedData: request('C_GAME_CIRCLE', (encrypted: string, iv: string) => ({ encrypted, iv })),
-  getWxGameclubReward: request('C_GAME_CIRCLE_REWARD', (type: number, index: number) => ({ type, index }), paid),
+  getWxGameclubReward: request('C_GAME_CIRCLE_REWARD', (type: number, index: number) => ({ type, index })),
 };

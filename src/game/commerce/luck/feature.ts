@@ -6,7 +6,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
@@ -15,11 +15,11 @@ import { drawPlan, wheelPlan } from './plan';
 import { isChoice, WheelState } from './wheel';
 
 const requests = {
-  getLuckTurnLog: request('C_TURNTABLE_LOG'),
+  getLuckTurnLog: question('C_TURNTABLE_LOG'),
   /** Takes one of the things among which the last spin lets choose. */
-  getLuckTurnReward: request('C_TURNTABLE_REWARD', (itemId: number) => ({ itemId }), paid),
-  getLuckDrawInfo: request('C_LUCKY_TURNTABLE', (activityId: number) => ({ activityId })),
-  luckDraw: request('C_LUCKY_TURNTABLE_PLAY', (activityId: number) => ({ activityId }), paid),
+  getLuckTurnReward: request('C_TURNTABLE_REWARD', (itemId: number) => ({ itemId })),
+  getLuckDrawInfo: question('C_LUCKY_TURNTABLE', (activityId: number) => ({ activityId })),
+  luckDraw: request('C_LUCKY_TURNTABLE_PLAY', (activityId: number) => ({ activityId })),
 };
 
 const chosenFrom = ({ rewardItems }: Cfg<'Turntable'>, itemId: number): CfgItem | undefined =>

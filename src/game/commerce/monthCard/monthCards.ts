@@ -7,7 +7,7 @@ import { RedPointType } from '../../../core/session/models/redPointData';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { whole } from '../../../core/session/records/numbers';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, request } from '../../../core/session/requests/request';
+import { question, request } from '../../../core/session/requests/request';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { givenBy } from '../../../widgets/rewards';
 import { purchaseFixed } from '../purchases';
@@ -51,12 +51,12 @@ function isGardenCard(activityId: number): boolean {
 }
 
 export const cardRequests = {
-  getBMCInfo: request('C_CONTRACT', (activityId: number) => ({ activityId })),
-  getBMCReward: request(
-    'C_CONTRACT_REWARD',
-    (activityId: number, type: number, pos: number) => ({ activityId, type, pos }),
-    paid,
-  ),
+  getBMCInfo: question('C_CONTRACT', (activityId: number) => ({ activityId })),
+  getBMCReward: request('C_CONTRACT_REWARD', (activityId: number, type: number, pos: number) => ({
+    activityId,
+    type,
+    pos,
+  })),
 };
 
 export const buyCard = (goodId: number): void => purchaseFixed(goodId, RechargePage.BIGMONTHCARD);

@@ -2,7 +2,7 @@ import { FixedGood } from '../../../core/config/ids';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { takeTier, updateTierDot } from '../allPurchases/tiers';
 import { takeOfferDay, takeOfferState } from '../firstRecharge/firstOffers';
 import { CommonActivityData } from './commonActivityData';
@@ -10,8 +10,8 @@ import { FlowerAbout } from './flowerAbout';
 import { FlowerActData } from './flowerActData';
 
 const requests = {
-  getFlowerActInfo: request('C_FLOWER_ABOUT', (type: number) => ({ type })),
-  getFlowerActReward: request('C_FLOWER_ABOUT_REWARD', (type: number, indexId: number) => ({ type, indexId }), paid),
+  getFlowerActInfo: question('C_FLOWER_ABOUT', (type: number) => ({ type })),
+  getFlowerActReward: request('C_FLOWER_ABOUT_REWARD', (type: number, indexId: number) => ({ type, indexId })),
 };
 
 /** The first offer and the rewards for all purchases share their messages. */

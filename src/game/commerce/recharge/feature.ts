@@ -4,7 +4,7 @@ import { isNewToday } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { paidFunctions } from './paidFunctions';
@@ -15,7 +15,7 @@ const PAID_GOODS = 1;
 const CHOSEN_GOODS = 6;
 
 const requests = {
-  getActivityRechargeTimes: request('C_GIFT_SHOP', (activityId: number) => ({ activityId })),
+  getActivityRechargeTimes: question('C_GIFT_SHOP', (activityId: number) => ({ activityId })),
 };
 
 const replies: Replies<MainController> = {

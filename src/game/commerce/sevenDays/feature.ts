@@ -12,8 +12,8 @@ import { SevenDayData } from './sevenDayData';
 
 const requests = {
   /** Takes the rewards of all days that have come. */
-  login: request('C_SEVEN_DAY_LOGIN_REWARD', undefined, { busy: 'firstWeek' }),
-  loginDay: request('C_SEVEN_DAY_LOGIN_REWARD_V2', (day: number) => ({ days: [day] }), { busy: 'firstWeek' }),
+  login: request('C_SEVEN_DAY_LOGIN_REWARD', undefined, { oneAtATime: true }),
+  loginDay: request('C_SEVEN_DAY_LOGIN_REWARD_V2', (day: number) => ({ days: [day] }), { oneAtATime: true }),
 };
 
 function takeDays(days: readonly number[]): void {

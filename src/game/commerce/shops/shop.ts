@@ -20,7 +20,7 @@ import { player } from './player';
 export interface Shop<O extends Offer> {
   /** Within the time of the offer's limit. */
   sold(offer: O): number;
-  /** Asks the server for so many, by a request that is `paid`: a double tap buys once. */
+  /** Asks the server for so many. */
   buy(offer: O, count: number): void;
   /** What the player is asked before he buys one. Without a question he gets it at once. */
   question?(offer: O): string;

@@ -5,15 +5,15 @@ import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { CircleGiftData } from './circleGiftData';
 import { tourReward } from './rules';
 
 const requests = {
-  getCircleGiftInfo: request('C_TOUR_GIFT'),
+  getCircleGiftInfo: question('C_TOUR_GIFT'),
   /** A tour has two rewards, 1 and 2. */
-  getCircleGiftReward: request('C_TOUR_GIFT_REWARD', (tourId: number, indexId: number) => ({ tourId, indexId }), paid),
+  getCircleGiftReward: request('C_TOUR_GIFT_REWARD', (tourId: number, indexId: number) => ({ tourId, indexId })),
 };
 
 const isOwned = ({ entityID }: CfgItem) => Mgr.data.isOwned(whole(entityID));

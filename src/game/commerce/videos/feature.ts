@@ -5,8 +5,7 @@ import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { Busy } from '../../../core/session/requests/busy';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { VideoData } from './videoData';
@@ -14,15 +13,13 @@ import { VideoShareData } from './videoShareData';
 
 const requests = {
   getVSReward: request('C_SHARE', (itemId: number) => ({ itemId })),
-  getBalloonInfo: request('C_HOT_AIR_BALLOON'),
+  getBalloonInfo: question('C_HOT_AIR_BALLOON'),
   getBalloonReward: request('C_HOT_AIR_BALLOON_REWARD'),
 };
 
 const replies: Replies<MainController> = {
   /** The reward was given when the video ended. */
-  S_VIDEO_REWARD() {
-    Busy.clearWorking('video');
-  },
+  S_VIDEO_REWARD() {},
   S_SHARE({ itemId }) {
     const kind = Mgr.cfg.row('Item', itemId)?.type;
     if (kind !== ItemKind.Vase && kind !== ItemKind.Flower) return;

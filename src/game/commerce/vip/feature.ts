@@ -9,16 +9,16 @@ import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { VIPData } from './vipData';
 
 const requests = {
-  getVipReward: request('C_VIP_REWARD', undefined, paid),
-  getVIPShopInfo: request('C_VIP_SHOP_INFO'),
-  vipShopBuy: request('C_VIP_SHOP_BUY', (indexId: number, num: number) => ({ indexId, num }), paid),
+  getVipReward: request('C_VIP_REWARD'),
+  getVIPShopInfo: question('C_VIP_SHOP_INFO'),
+  vipShopBuy: request('C_VIP_SHOP_BUY', (indexId: number, num: number) => ({ indexId, num })),
 };
 
 const replies: Replies<MainController> = {

@@ -239,7 +239,7 @@ export class PoolView {
     }
     if (look.begin) look.begin(pool, count);
     else controllers.events?.getCard(pool.activityId, count);
-    button.touchable = !Busy.isWorking('draw');
+    button.touchable = !Busy.isWorking('C_LOTTERY');
   }
 
   private cover(isDrawing: boolean): void {
@@ -250,7 +250,7 @@ export class PoolView {
 
   /** A draw that was refused, or whose answer got lost, leaves the buttons as they were. */
   private free(): void {
-    if (this.isDrawing || Busy.isWorking('draw')) return;
+    if (this.isDrawing || Busy.isWorking('C_LOTTERY')) return;
     for (const button of [this.ui.btn_1, this.ui.btn_2]) button.touchable = true;
   }
 }

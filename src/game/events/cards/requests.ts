@@ -5,7 +5,7 @@ import type { lottery, S_LOTTERY } from '../../../core/net/messages';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, request } from '../../../core/session/requests/request';
+import { question, request } from '../../../core/session/requests/request';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import type { GameController } from '../../../core/ui/mvc/gameController';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
@@ -14,15 +14,15 @@ import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { CardItem } from './plan';
 
 export const cardRequests = {
-  getCardInfo: request('C_LOTTERY_INFO', (activityId: number) => ({ activityId })),
+  getCardInfo: question('C_LOTTERY_INFO', (activityId: number) => ({ activityId })),
   getCard: request('C_LOTTERY', (activityId: number, num: number) => ({ activityId, num }), {
-    busy: 'draw',
+    oneAtATime: true,
     isOnline: true,
   }),
-  getCardLog: request('C_LOTTERY_LOG', (activityId: number) => ({ activityId })),
-  getCardStoryReward: request('C_LOTTERY_REWARD', (activityId: number) => ({ activityId }), paid),
-  getCardCall: request('C_LOTTERY_RECALL_LIST'),
-  cardCall: request('C_LOTTERY_RECALL', (activityId: number) => ({ activityId }), paid),
+  getCardLog: question('C_LOTTERY_LOG', (activityId: number) => ({ activityId })),
+  getCardStoryReward: request('C_LOTTERY_REWARD', (activityId: number) => ({ activityId })),
+  getCardCall: question('C_LOTTERY_RECALL_LIST'),
+  cardCall: request('C_LOTTERY_RECALL', (activityId: number) => ({ activityId })),
 };
 
 /** What a drawn card gives; something else when that was there already. */

@@ -9,7 +9,7 @@ import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import type { GameController } from '../../../core/ui/mvc/gameController';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
@@ -28,22 +28,20 @@ const redDots: Record<number, RedDot> = {
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  getChrisInfo: request('C_GAME_CHRISTMAS', (activityId: number, type: number) => ({ activityId, type })),
-  getChrisFriendList: request('C_GAME_CHRISTMAS_FRIEND', byActivity),
-  chrisStealFriend: request(
-    'C_GAME_CHRISTMAS_STEAL',
-    (activityId: number, friendId: number) => ({ activityId, friendId }),
-    paid,
-  ),
-  getChrisLog: request('C_GAME_CHRISTMAS_LOG', byActivity),
-  getChrisLogReward: request(
-    'C_GAME_CHRISTMAS_LOG_REWARD',
-    (activityId: number, logId: string) => ({ activityId, logId }),
-    paid,
-  ),
-  chrisSpeedUp: request('C_GAME_CHRISTMAS_SPEEDUP', (activityId: number, num: number) => ({ activityId, num }), paid),
-  chrisCompose: request('C_GAME_CHRISTMAS_COMPOSE', byActivity, paid),
-  getChrisTreeReward: request('C_GAME_CHRISTMAS_TREE_REWARD', byActivity, paid),
+  getChrisInfo: question('C_GAME_CHRISTMAS', (activityId: number, type: number) => ({ activityId, type })),
+  getChrisFriendList: question('C_GAME_CHRISTMAS_FRIEND', byActivity),
+  chrisStealFriend: request('C_GAME_CHRISTMAS_STEAL', (activityId: number, friendId: number) => ({
+    activityId,
+    friendId,
+  })),
+  getChrisLog: question('C_GAME_CHRISTMAS_LOG', byActivity),
+  getChrisLogReward: request('C_GAME_CHRISTMAS_LOG_REWARD', (activityId: number, logId: string) => ({
+    activityId,
+    logId,
+  })),
+  chrisSpeedUp: request('C_GAME_CHRISTMAS_SPEEDUP', (activityId: number, num: number) => ({ activityId, num })),
+  chrisCompose: request('C_GAME_CHRISTMAS_COMPOSE', byActivity),
+  getChrisTreeReward: request('C_GAME_CHRISTMAS_TREE_REWARD', byActivity),
 };
 
 const chris = () => Mgr.data.Activity.Chris;

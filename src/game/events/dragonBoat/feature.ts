@@ -7,7 +7,7 @@ import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { DragonBoatData } from './dragonBoatData';
@@ -18,23 +18,25 @@ const GAME = 0;
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  getDBInfo: request('C_DRAGON_BOAT', byActivity),
-  getDBMapInfo: request('C_MONOPOLY', byActivity),
+  getDBInfo: question('C_DRAGON_BOAT', byActivity),
+  getDBMapInfo: question('C_MONOPOLY', byActivity),
   dbMapPlay: request('C_MONOPOLY_PLAY', (activityId: number, num: number) => ({ activityId, num }), {
-    busy: 'dice',
+    oneAtATime: true,
     isOnline: true,
   }),
-  dbMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext }), paid),
+  dbMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext }), {
+    // The server knows where the boat is.
+    refused: (activityId) => controllers.events?.getDBMapInfo(activityId),
+  }),
   dbMapReward: request(
     'C_MONOPOLY_REWARD',
     (activityId: number, indexId: number) => (boat().claim = { activityId, indexId }),
-    paid,
   ),
-  repeatDBMapReward: request('C_MONOPOLY_REWARD', () => boat().claim!, { when: () => boat().claim }),
-  dbMusicShare: request('C_DRAGON_BOAT_SHARE', byActivity, paid),
-  dbMusicPlay: request('C_DRAGON_BOAT_PLAY', byActivity, paid),
-  dbMusicPlayReward: request('C_DRAGON_BOAT_PLAY_REWARD', byActivity, paid),
-  dbStoryReward: request('C_DRAGON_BOAT_REWARD', byActivity, paid),
+  repeatDBMapReward: request('C_MONOPOLY_REWARD', () => boat().claim),
+  dbMusicShare: request('C_DRAGON_BOAT_SHARE', byActivity),
+  dbMusicPlay: request('C_DRAGON_BOAT_PLAY', byActivity),
+  dbMusicPlayReward: request('C_DRAGON_BOAT_PLAY_REWARD', byActivity),
+  dbStoryReward: request('C_DRAGON_BOAT_REWARD', byActivity),
 };
 
 const boat = () => Mgr.data.Activity.DragonBoat;

@@ -4,7 +4,6 @@ import { ItemInfo } from '../../../core/config/itemInfo';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../../core/net/messages';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -28,8 +27,6 @@ import { ShopTab } from './shop';
 const [SHOP, RANK, THINGS] = [0, 1, 2];
 const ROW = 666;
 const DRIFT = 300;
-/** An answer that doesn't come was lost with the line. */
-const LAPSE = 3000;
 const [MISSING, STORY] = [2, 3];
 /** Where the boat is kept in the window. */
 const VIEW = { x: 375, y: 100 };
@@ -55,7 +52,6 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private answer: S_MONOPOLY_SELECT | null = null;
   /** The player chooses between this map and the next. */
   private isAsked = false;
-  private lapse = 0;
 
   protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
@@ -115,7 +111,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   /** A button that waits while the boat moves. */
   private whenStill(button: GObject, act: () => unknown): void {
     this.addClickEvent(button, () => {
-      if (!this.isRowing && !Busy.isWorking('dice')) act.call(this);
+      if (!this.isRowing && !Busy.isWorking('C_MONOPOLY_PLAY')) act.call(this);
     });
   }
 
@@ -269,19 +265,11 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     const answer = (isNext: boolean) => () => {
       this.isAsked = false;
       controllers.events?.dbMapSelect(this.activityId, isNext);
-      this.lapse = TimeMgr.me.setTimeOut(this.askAgain, this, LAPSE);
     };
     CoreFunction.alert({ content: clientText(Words.askBiggerLake), okFunc: answer(true), cancelFun: answer(false) });
   }
 
-  /** The server knows where the boat is. */
-  private askAgain(): void {
-    this.isRowing = false;
-    controllers.events?.getDBMapInfo(this.activityId);
-  }
-
   private onAnswer(reply: S_MONOPOLY_SELECT): void {
-    TimeMgr.me.clearTimeOut(this.lapse);
     if (!this.thrown) return;
     this.answer = reply;
     if (reply.isNext) {
@@ -302,7 +290,6 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   }
 
   private clear(): void {
-    TimeMgr.me.clearTimeOut(this.lapse);
     TweenUtil.clearTarget(this.ui.mapPanel.map.npcView);
     for (const cell of this.cells.values()) cell.dispose();
     this.cells.clear();

@@ -10,7 +10,7 @@ import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
@@ -20,20 +20,19 @@ import { flowerGodPlan, POINT } from './plan';
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  getFlowerGodInfo: request('C_FLOWER_GOD', byActivity),
-  flowerGodFeed: request(
-    'C_FLOWER_GOD_FEEDING',
-    (activityId: number, itemId: number, num: number) => ({ activityId, itemId, num }),
-    paid,
-  ),
-  getFlowerGodReward: request(
-    'C_FLOWER_GOD_FREE_REWARD',
-    (activityId: number, indexId: number) => ({ activityId, indexId }),
-    paid,
-  ),
-  getFlowerGodDailyInfo: request('C_FLOWER_GOD_TASK', byActivity),
-  flowerGodDailyCommit: request('C_FLOWER_GOD_TASK_COMMIT', byActivity, paid),
-  flowerGodDailyClear: request('C_FLOWER_GOD_TASK_CLEAR_CD', byActivity, paid),
+  getFlowerGodInfo: question('C_FLOWER_GOD', byActivity),
+  flowerGodFeed: request('C_FLOWER_GOD_FEEDING', (activityId: number, itemId: number, num: number) => ({
+    activityId,
+    itemId,
+    num,
+  })),
+  getFlowerGodReward: request('C_FLOWER_GOD_FREE_REWARD', (activityId: number, indexId: number) => ({
+    activityId,
+    indexId,
+  })),
+  getFlowerGodDailyInfo: question('C_FLOWER_GOD_TASK', byActivity),
+  flowerGodDailyCommit: request('C_FLOWER_GOD_TASK_COMMIT', byActivity),
+  flowerGodDailyClear: request('C_FLOWER_GOD_TASK_CLEAR_CD', byActivity),
 };
 
 const god = () => Mgr.data.Activity.FlowerGod;

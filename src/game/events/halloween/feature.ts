@@ -5,7 +5,7 @@ import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { ofActivity } from '../../../core/session/start/firstRequests';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
@@ -21,36 +21,33 @@ const sweets = () => Mgr.data.Activity.Halloween;
 const shoot = () => Mgr.data.Activity.Shoot;
 
 const requests = {
-  getHalloweenInfo: request('C_HALLOWEEN', byActivity),
-  halloweenGetReward: request('C_HALLOWEEN_REWARD', byActivity, paid),
-  halloweenCandyUnlock: request('C_HALLOWEEN_CANDY_UNLOCK', byPlace, paid),
+  getHalloweenInfo: question('C_HALLOWEEN', byActivity),
+  halloweenGetReward: request('C_HALLOWEEN_REWARD', byActivity),
+  halloweenCandyUnlock: request('C_HALLOWEEN_CANDY_UNLOCK', byPlace),
   halloweenCandyMake: request(
     'C_HALLOWEEN_CANDY_MAKE',
     (activityId: number, pos: number, indexId: number, flowerId: number) => ({ activityId, pos, indexId, flowerId }),
-    paid,
   ),
-  halloweenCandySpeed: request('C_HALLOWEEN_CANDY_SPEEDUP', byPlace, paid),
-  halloweenCandyGet: request('C_HALLOWEEN_CANDY_COMMIT', byPlace, paid),
-  halloweenOrderCommit: request('C_HALLOWEEN_ORDER_COMMIT', byPlace, paid),
-  halloweenOrderFresh: request('C_HALLOWEEN_ORDER_REFRESH', byPlace, paid),
-  halloweenOrderSpeed: request('C_HALLOWEEN_ORDER_SPEEDUP', byPlace, paid),
+  halloweenCandySpeed: request('C_HALLOWEEN_CANDY_SPEEDUP', byPlace),
+  halloweenCandyGet: request('C_HALLOWEEN_CANDY_COMMIT', byPlace),
+  halloweenOrderCommit: request('C_HALLOWEEN_ORDER_COMMIT', byPlace),
+  halloweenOrderFresh: request('C_HALLOWEEN_ORDER_REFRESH', byPlace),
+  halloweenOrderSpeed: request('C_HALLOWEEN_ORDER_SPEEDUP', byPlace),
 
-  getHalloweenGameInfo: request('C_HALLOWEEN_GAME', byActivity),
-  halloweenGameBuy: request('C_HALLOWEEN_GAME_BUY', (activityId: number, num: number) => ({ activityId, num }), paid),
-  halloweenGameStart: request('C_HALLOWEEN_GAME_START', byActivity, paid),
+  getHalloweenGameInfo: question('C_HALLOWEEN_GAME', byActivity),
+  halloweenGameBuy: request('C_HALLOWEEN_GAME_BUY', (activityId: number, num: number) => ({ activityId, num })),
+  halloweenGameStart: request('C_HALLOWEEN_GAME_START', byActivity),
   halloweenGameCost: request(
     'C_HALLOWEEN_GAME_COST',
-    (activityId: number) => ({ activityId, gameKey: shoot().gameKey }),
-    { ...paid, when: () => shoot().gameKey },
+    (activityId: number) => shoot().gameKey && { activityId, gameKey: shoot().gameKey },
   ),
   /** A round ends once. Its result is kept until the server has taken it. */
   halloweenGameEnd: request(
     'C_HALLOWEEN_GAME_END',
-    (activityId: number, score: number) => shoot().end(activityId, score),
-    { when: () => shoot().gameKey },
+    (activityId: number, score: number) => shoot().gameKey && shoot().end(activityId, score),
   ),
   /** The result may have been lost on its way, or the answer: the server counts it once. */
-  repeatHalloweenGameEnd: request('C_HALLOWEEN_GAME_END', () => shoot().ending!, { when: () => shoot().ending }),
+  repeatHalloweenGameEnd: request('C_HALLOWEEN_GAME_END', () => shoot().ending),
 };
 
 const replies: Replies = {

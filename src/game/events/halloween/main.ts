@@ -3,9 +3,9 @@ import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy } from '../../../core/session/requests/busy';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
@@ -33,8 +33,8 @@ const tabs: readonly [page: Page, title: string, picture: number][] = [
   [Page.kitchen, Words.candyHouse, 3],
   [Page.gifts, Words.halloweenPacks, 4],
 ];
-/** An answer that doesn't come frees the tabs after this time (ms). */
-const LAPSE = 3000;
+/** What the tabs wait for. */
+const asked = ['C_HALLOWEEN', 'C_GIFT_SHOP', 'C_RANK_ACTIVITY'] as const;
 
 /** The street of sweets: orders, kitchen, ranks, ladder and gifts. */
 export class HalloweenMediator extends EventPage<HalloweenView> {
@@ -45,13 +45,10 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
   private tabs!: ItemListRender<(typeof tabs)[number], Bound<typeof halloweenTab>>;
   private hasInfo = false;
   private hasGifts = false;
-  /** Until when the tabs wait for an answer (server ms). */
-  private waits = 0;
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
     this.hasInfo = this.hasGifts = false;
-    this.waits = 0;
     this.page = Page.orders;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_halloween0.jpg');
     renderLoader(textureMgr, ui.scoreLoader, Sweet.score, false);
@@ -76,7 +73,7 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
     this.tabs.render(tabs, true, false);
     this.listenTo();
     this.choose(Page.orders);
-    this.every(LAPSE, () => !this.hasInfo && this.choose(Page.orders));
+    this.every(1000, () => !this.hasInfo && this.choose(Page.orders));
     controllers.main.getExchangeInfo(activityId);
     this.showTime(ui.valueLab);
     Mgr.local.addTodayOpen(TodayOpenType.HALLOWEEN);
@@ -114,23 +111,17 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
 
   /** Some pages have to be asked for first: they show when the answer is there. */
   private choose(page: Page): void {
-    if (serverTime() < this.waits) return;
+    if (asked.some(Busy.isWorking)) return;
     const { activityId } = this;
     if (page === Page.gifts) {
       if (this.hasGifts) this.show(page);
-      else this.ask(() => controllers.main.getActivityRechargeTimes(activityId));
-    } else if (!this.hasInfo) this.ask(() => controllers.events?.getHalloweenInfo(activityId));
-    else if (page === Page.ranks) this.ask(() => controllers.events?.getRankActivity(activityId));
+      else controllers.main.getActivityRechargeTimes(activityId);
+    } else if (!this.hasInfo) controllers.events?.getHalloweenInfo(activityId);
+    else if (page === Page.ranks) controllers.events?.getRankActivity(activityId);
     else this.show(page);
   }
 
-  private ask(request: () => void): void {
-    this.waits = serverTime() + LAPSE;
-    request();
-  }
-
   private show(page: Page): void {
-    this.waits = 0;
     this.page = page;
     this.ui.status.selectedIndex = page;
     this.ui.titleLab.text = clientText(tabs.find(([one]) => one === page)![1]);

@@ -13,7 +13,7 @@ import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import type { PointsInfo } from '../activityData';
@@ -25,32 +25,28 @@ const byActivity = (activityId: number) => ({ activityId });
 const byPlace = (activityId: number, pos: number) => ({ activityId, pos });
 
 const requests = {
-  getHundredInfo: request('C_FLOWER_BLOOMING', byActivity),
-  getOrderReward: request('C_FLOWER_BLOOMING_REWARD', byPlace, paid),
-  orderFresh: request('C_FLOWER_BLOOMING_CLEAR_CD', byPlace, paid),
-  giftBuy: request('C_FLOWER_BLOOMING_BUY', byActivity, paid),
-  giftFresh: request('C_FLOWER_BLOOMING_CLEAR_GIFT_CD', byActivity, paid),
-  hundredExchange: request('C_FLOWER_BLOOMING_EXCHANGE', byActivity, paid),
+  getHundredInfo: question('C_FLOWER_BLOOMING', byActivity),
+  getOrderReward: request('C_FLOWER_BLOOMING_REWARD', byPlace),
+  orderFresh: request('C_FLOWER_BLOOMING_CLEAR_CD', byPlace),
+  giftBuy: request('C_FLOWER_BLOOMING_BUY', byActivity),
+  giftFresh: request('C_FLOWER_BLOOMING_CLEAR_GIFT_CD', byActivity),
+  hundredExchange: request('C_FLOWER_BLOOMING_EXCHANGE', byActivity),
 
-  getGoalInfo: request('C_GOALS', byActivity),
-  goalExchange: request(
-    'C_GOALS_EXCHANGE',
-    (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num }),
-    paid,
-  ),
-  goalGiftBuy: request('C_GOALS_BUY', byActivity, paid),
-  goalGiftFresh: request('C_GOALS_CLEAR_GIFT_CD', byActivity, paid),
+  getGoalInfo: question('C_GOALS', byActivity),
+  goalExchange: request('C_GOALS_EXCHANGE', (activityId: number, indexId: number, num: number) => ({
+    activityId,
+    indexId,
+    num,
+  })),
+  goalGiftBuy: request('C_GOALS_BUY', byActivity),
+  goalGiftFresh: request('C_GOALS_CLEAR_GIFT_CD', byActivity),
 
-  getBoxInfo: request('C_SURPRISE_BOX', byActivity),
-  unlockBox: request('C_SURPRISE_BOX_UNLOCK', byPlace, paid),
-  freshBox: request('C_SURPRISE_BOX_REFRESH', byPlace, paid),
-  completeBox: request('C_SURPRISE_BOX_COMPLETE', byPlace, paid),
-  getRewardBox: request('C_SURPRISE_BOX_REWARD', byPlace, paid),
-  exchangeBox: request(
-    'C_SURPRISE_BOX_EXCHANGE',
-    (activityId: number, indexId: number) => ({ activityId, indexId }),
-    paid,
-  ),
+  getBoxInfo: question('C_SURPRISE_BOX', byActivity),
+  unlockBox: request('C_SURPRISE_BOX_UNLOCK', byPlace),
+  freshBox: request('C_SURPRISE_BOX_REFRESH', byPlace),
+  completeBox: request('C_SURPRISE_BOX_COMPLETE', byPlace),
+  getRewardBox: request('C_SURPRISE_BOX_REWARD', byPlace),
+  exchangeBox: request('C_SURPRISE_BOX_EXCHANGE', (activityId: number, indexId: number) => ({ activityId, indexId })),
 };
 
 const hub = () => Mgr.data.Activity;

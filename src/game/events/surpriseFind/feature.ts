@@ -2,7 +2,7 @@ import type { S_TREASURE_OPEN } from '../../../core/net/messages';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { surpriseFindPlan } from './plan';
 import { SurpriseFindData } from './surpriseFindData';
@@ -11,30 +11,25 @@ const hunt = () => Mgr.data.Activity.SurpriseFind;
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  surpriseFindInfo: request('C_TREASURE', byActivity),
-  surpriseFindOpen: request(
-    'C_TREASURE_OPEN',
-    (activityId: number, floor: number, cell: number) => ({ activityId, floor, cell }),
-    {
-      when: (_activityId, floor, cell) => !hunt().isSending(floor, cell),
-      before: (_activityId, floor, cell) => hunt().addSending(floor, cell),
-    },
-  ),
-  surpriseFindBoxReward: request(
-    'C_TREASURE_BOX_REWARD',
-    (activityId: number, floor: number) => ({ activityId, floor }),
-    paid,
-  ),
-  surpriseFindOrderReward: request(
-    'C_TREASURE_COMMIT',
-    (activityId: number, orderId: string) => ({ activityId, orderId }),
-    paid,
-  ),
-  surpriseFindExchange: request(
-    'C_TREASURE_EXCHANGE',
-    (activityId: number, indexId: number, num: number) => ({ activityId, indexId, num }),
-    paid,
-  ),
+  surpriseFindInfo: question('C_TREASURE', byActivity),
+  surpriseFindOpen: request('C_TREASURE_OPEN', (activityId: number, floor: number, cell: number) => ({
+    activityId,
+    floor,
+    cell,
+  })),
+  surpriseFindBoxReward: request('C_TREASURE_BOX_REWARD', (activityId: number, floor: number) => ({
+    activityId,
+    floor,
+  })),
+  surpriseFindOrderReward: request('C_TREASURE_COMMIT', (activityId: number, orderId: string) => ({
+    activityId,
+    orderId,
+  })),
+  surpriseFindExchange: request('C_TREASURE_EXCHANGE', (activityId: number, indexId: number, num: number) => ({
+    activityId,
+    indexId,
+    num,
+  })),
   surpriseFindFriendDo: request(
     'C_TREASURE_GIFT',
     (activityId: number, friendId: number | undefined, hasBox: boolean, type: number, giftId?: string) => ({
@@ -44,10 +39,9 @@ const requests = {
       ...(friendId && { friendId }),
       ...(giftId && { giftId }),
     }),
-    paid,
   ),
-  surpriseFriendInfo: request('C_TREASURE_FRIEND', (activityId: number, type: number) => ({ activityId, type })),
-  surpriseOrderInfo: request('C_TREASURE_ORDER', byActivity),
+  surpriseFriendInfo: question('C_TREASURE_FRIEND', (activityId: number, type: number) => ({ activityId, type })),
+  surpriseOrderInfo: question('C_TREASURE_ORDER', byActivity),
   surpriseFindLevelChange: request('C_TREASURE_FLOOR', (activityId: number, floor: number) => ({ activityId, floor })),
 };
 

@@ -13,6 +13,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { isNewToday } from '../../../core/session/dots';
 import { hasRung } from '../../../core/session/events/eventFeature';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy } from '../../../core/session/requests/busy';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -61,14 +62,13 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   }
 
   protected begin({ activityId, guide }: Cfg<'Activity'>): void {
-    const { ui, textureMgr, data } = this;
+    const { ui, textureMgr } = this;
     const row = Mgr.cfg.row('Treasure', activityId);
     if (!row) {
       this.end();
       return;
     }
     this.row = row;
-    data.clearSending();
     Mgr.data.Activity.setPointId(activityId, row.itemId);
     coverWindow(ui.bgLoader, ui);
     textureMgr.addPanelBg(ui.bgLoader, 'surprisefindbg.jpg');
@@ -165,6 +165,8 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     const { data, activityId, row } = this;
     const { level } = data;
     const special = data.getBoxId(level, cell);
+    // Each of them has taken its share of the strength.
+    const dug = Busy.sent('C_TREASURE_OPEN');
     if (special !== -1) {
       const next = level + (special === row.upId ? -1 : special === row.downId ? 1 : 0);
       if (next !== level && data.isOpen(next)) controllers.events?.surpriseFindLevelChange(activityId, next);
@@ -172,9 +174,9 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     }
     if (this.lying.has(cell)) this.collect(cell);
     else if (data.isBoxOpen(level, cell)) return;
-    else if (data.value - data.sendingCount <= 0) {
+    else if (data.value <= dug.length) {
       CoreFunction.alert({ content: clientText(Words.askGetShovels), okFunc: this.openShop, callThis: this });
-    } else if (data.isSending(level, cell)) Msg.promptText(Words.alreadyDiggingHere);
+    } else if (dug.some((one) => one.floor === level && one.cell === cell)) Msg.promptText(Words.alreadyDiggingHere);
     else controllers.events?.surpriseFindOpen(activityId, level, cell);
   }
 

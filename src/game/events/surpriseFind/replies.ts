@@ -57,7 +57,6 @@ export const huntReplies: Replies = {
     const data = hunt();
     data.addBoxOpen(floor, cell);
     data.value--;
-    data.removeSending(floor, cell);
     for (const [itemId, amount] of rewardItems) dig(activityId, floor, cell, itemId, amount);
     this.dispatch(ActivityCmd.SURPRISE_FIND_UPDATE);
     this.dispatch(ActivityCmd.SURPRISE_FIND_OPEN, reply);

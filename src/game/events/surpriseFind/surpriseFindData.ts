@@ -1,5 +1,4 @@
 import { Dictionary } from '../../../core/framework/collections/dictionary';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import type { S_TREASURE, S_TREASURE_FRIEND, S_TREASURE_ORDER } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { OrderInfo } from '../../../core/session/records/orderInfo';
@@ -8,8 +7,6 @@ import { SFGiftInfo } from '../eventRecords';
 import { Ask, FLOORS } from './rules';
 
 const NOTHING = -1;
-/** Whoever has no answer after this time (ms) may dig there again. */
-const LAPSE = 3000;
 
 /** The treasure hunt as the server told it, and what was dug, exchanged and given since. */
 export class SurpriseFindData {
@@ -37,8 +34,6 @@ export class SurpriseFindData {
   ids: number[] = [];
   sendIds: number[] = [];
   readonly giftsReceive = new Dictionary<SFGiftInfo>();
-  /** Until when cells, by floor and number, wait for their answer. Each of them has taken its share of the strength. */
-  private readonly sendingBox = new Map<string, number>();
 
   parseInfo({ activityId, info, exchangeList, nowFloor }: S_TREASURE): void {
     const { Activity } = Mgr.data;
@@ -90,24 +85,6 @@ export class SurpriseFindData {
       const known = this.getGift(gift.giftId);
       if (!known || (gift.time > known.time && !gift.isGetTimeOut)) this.giftsReceive.set(gift.giftId, gift);
     }
-  }
-
-  // Cells that wait for their answer
-
-  addSending(floor: number, cell: number): void {
-    this.sendingBox.set(`${floor}.${cell}`, serverTime() + LAPSE);
-  }
-  removeSending(floor: number, cell: number): void {
-    this.sendingBox.delete(`${floor}.${cell}`);
-  }
-  isSending(floor: number, cell: number): boolean {
-    return (this.sendingBox.get(`${floor}.${cell}`) ?? 0) > serverTime();
-  }
-  clearSending(): void {
-    this.sendingBox.clear();
-  }
-  get sendingCount(): number {
-    return [...this.sendingBox.values()].filter((until) => until > serverTime()).length;
   }
 
   // Floors and cells

@@ -2,7 +2,7 @@ import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { PKData } from './pkData';
 import { votePlan } from './plan';
@@ -10,10 +10,10 @@ import { votePlan } from './plan';
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  getPKInfo: request('C_PK', byActivity),
-  pkSelect: request('C_PK_SELECT', (activityId: number, itemId: number) => ({ activityId, itemId }), paid),
-  pkPut: request('C_PK_VOTE', (activityId: number, num: number) => ({ activityId, num }), paid),
-  getPKLog: request('C_PK_LOG', byActivity),
+  getPKInfo: question('C_PK', byActivity),
+  pkSelect: request('C_PK_SELECT', (activityId: number, itemId: number) => ({ activityId, itemId })),
+  pkPut: request('C_PK_VOTE', (activityId: number, num: number) => ({ activityId, num })),
+  getPKLog: question('C_PK_LOG', byActivity),
 };
 
 const vote = () => Mgr.data.Activity.PK;

@@ -8,5 +8,5 @@ export const bedRequests = {
     num,
   })),
   flowerBedUnSell: request('C_FLOWERBED_OFF_SHELF', (indexId: number) => ({ indexId })),
-  flowerBedReward: request('C_FLOWERBED_REWARD', (indexId: number) => ({ indexId }), { busy: true }),
+  flowerBedReward: request('C_FLOWERBED_REWARD', (indexId: number) => ({ indexId }), { oneAtATime: true }),
 };

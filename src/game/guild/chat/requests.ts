@@ -1,12 +1,12 @@
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { GuildController } from '../guildRender';
 
 export const chatRequests = {
-  getChats: request('C_CHAT_RECORD'),
-  sendChat: request('C_CHAT', (content: string) => ({ content })),
+  getChats: question('C_CHAT_RECORD'),
+  sendChat: request('C_CHAT', (content: string) => ({ content }), { eachCounts: true }),
 };
 
 declare module '../../../core/session/controller/controllers' {

@@ -4,16 +4,16 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { GuildController } from '../guildRender';
 import { checkGuildUp } from './redPoints';
 
 export const growthRequests = {
-  upgradeGuild: request('C_GUILD_UPGRADE', () => ({}), paid),
-  addToUpgrade: request('C_GUILD_UPGRADE_JOIN', () => ({}), paid),
-  getUpgradeReward: request('C_GUILD_UPGRADE_REWARD', () => ({}), paid),
-  getElectionList: request('C_GUILD_ELECTION_MEMBER'),
+  upgradeGuild: request('C_GUILD_UPGRADE', () => ({})),
+  addToUpgrade: request('C_GUILD_UPGRADE_JOIN', () => ({})),
+  getUpgradeReward: request('C_GUILD_UPGRADE_REWARD', () => ({})),
+  getElectionList: question('C_GUILD_ELECTION_MEMBER'),
   joinElection: request('C_GUILD_PRESIDENTIAL_ELECTION'),
   exitElection: request('C_GUILD_PRESIDENTIAL_QUIT'),
 };

@@ -1,6 +1,6 @@
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 
@@ -14,32 +14,31 @@ const REFUSE = 2;
 const ANY_LANGUAGE = -1;
 
 export const membershipRequests = {
-  getInfo: request('C_GUILD'),
-  create: request('C_GUILD_CREATE', (name: string) => ({ name }), paid),
-  apply: request('C_GUILD_APPLY', (guildId: number) => ({ guildId }), paid),
-  getList: request('C_GUILD_LIST_V2', () => ({ page: 1, perPage: 100, type: 2, lang: ANY_LANGUAGE })),
+  getInfo: question('C_GUILD'),
+  create: request('C_GUILD_CREATE', (name: string) => ({ name })),
+  apply: request('C_GUILD_APPLY', (guildId: number) => ({ guildId })),
+  getList: question('C_GUILD_LIST_V2', () => ({ page: 1, perPage: 100, type: 2, lang: ANY_LANGUAGE })),
   /** Those for a start with 1, and another batch with 0. */
-  getList2: request('C_GUILD_LIST_V3', (flag: number, lang: number = ANY_LANGUAGE) => ({ flag, lang })),
-  search: request('C_GUILD_SEARCH', (guildId: number) => ({ guildId })),
+  getList2: question('C_GUILD_LIST_V3', (flag: number, lang: number = ANY_LANGUAGE) => ({ flag, lang })),
+  search: question('C_GUILD_SEARCH', (guildId: number) => ({ guildId })),
 
-  getMemberList: request('C_GUILD_MEMBER'),
-  getMemberLog: request('C_GUILD_LOG'),
-  getApplyList: request('C_GUILD_APPLY_LIST', () => ({}), {
+  getMemberList: question('C_GUILD_MEMBER'),
+  getMemberLog: question('C_GUILD_LOG'),
+  getApplyList: question('C_GUILD_APPLY_LIST', () => ({}), {
     before() {
       Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);
       Edispatch.me.dispatch(MainCmd.REDPOINT_GUILD);
     },
   }),
-  dealApply: request(
-    'C_GUILD_DEAL',
-    (uIds: number[], isAdmitted: boolean) => ({ uIds, type: isAdmitted ? ADMIT : REFUSE }),
-    paid,
-  ),
+  dealApply: request('C_GUILD_DEAL', (uIds: number[], isAdmitted: boolean) => ({
+    uIds,
+    type: isAdmitted ? ADMIT : REFUSE,
+  })),
 
-  setApplyAuto: request('C_GUILD_EDIT_V2', () => edit(Edit.joinApprove, Mgr.data.Guild.info.isCheck ? '0' : '1'), paid),
+  setApplyAuto: request('C_GUILD_EDIT_V2', () => edit(Edit.joinApprove, Mgr.data.Guild.info.isCheck ? '0' : '1')),
   setCondition: request('C_GUILD_EDIT_V2', (words: string) => edit(Edit.condition, words)),
   setNotice: request('C_GUILD_EDIT_V2', (words: string) => edit(Edit.notice, words)),
-  renameGuild: request('C_GUILD_EDIT_V2', (name: string) => edit(Edit.name, name), paid),
+  renameGuild: request('C_GUILD_EDIT_V2', (name: string) => edit(Edit.name, name)),
   renameLevel: request('C_GUILD_EDIT_POSITION_NAME', (position: number, name: string) => ({ position, name })),
 
   changeMember: request('C_GUILD_CHANGE_PROMOTION', (targetId: number, position: number) => ({ targetId, position })),

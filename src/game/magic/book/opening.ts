@@ -3,7 +3,6 @@ import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
@@ -15,8 +14,6 @@ import { drawSign, signBoxes } from './signBoxes';
 
 const NONE = -1;
 const WITH_TICKET = 1;
-/** An opening without a reply is given up after this. */
-const LAPSE = 3000;
 
 const countOf = (ticket: number) => Mgr.data.getItemCount(MagicItem.tickets[ticket - 1]);
 
@@ -32,7 +29,6 @@ export class Opening {
   private isR = true;
   private rid = 0;
   private selectItem = NONE;
-  private sendingUntil = 0;
 
   constructor(
     private readonly screen: MagicBookMediator,
@@ -58,9 +54,7 @@ export class Opening {
     this.drawTickets();
   }
 
-  /** The book has changed, so an opening was answered. */
   onBookUpdate(): void {
-    this.sendingUntil = 0;
     if (this.selectItem !== NONE && countOf(this.selectItem) === 0) this.selectItem = NONE;
     this.drawTickets();
   }
@@ -114,24 +108,18 @@ export class Opening {
       Msg.promptText(Words.chooseMagicSeeds);
       return;
     }
-    if (countOf(ticket) === 0 || serverTime() < this.sendingUntil) return;
-    this.sendingUntil = serverTime() + LAPSE;
+    if (countOf(ticket) === 0) return;
     if (this.isR) {
       controller.magicBookOpen(WITH_TICKET, ticket, 0);
       return;
     }
     const flowerId = flowerOfSign(rid);
-    const answered = () => (this.sendingUntil = 0);
     CoreFunction.alert({
       content: clientText(
         Words.askOpenSameConstellation,
         HtmlUtil.getColorText(Mgr.cfg.getItemName(flowerId), TextColor.Green_white),
       ),
-      okFunc: () => {
-        answered();
-        controller.magicBookOpen(WITH_TICKET, ticket, flowerId);
-      },
-      cancelFun: answered,
+      okFunc: () => controller.magicBookOpen(WITH_TICKET, ticket, flowerId),
     });
   }
 }

@@ -5,7 +5,7 @@ import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { ActGameData, WorkerData } from './actGameData';
@@ -17,20 +17,21 @@ export type ActGameResultInfo = readonly [gameId: number, isWon: boolean];
 const model = () => Mgr.data.Main.ActGame;
 
 const requests = {
-  getActGameInfo: request('C_ACTIVITY_GAME', (activityId: number) => ({ activityId })),
-  actGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), { busy: 'game' }),
+  getActGameInfo: question('C_ACTIVITY_GAME', (activityId: number) => ({ activityId })),
+  actGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), { oneAtATime: true }),
   /** A round ends once. Its result is kept until the server has taken it. */
-  actGameEnd: request('C_ACTIVITY_GAME_END', (gameId: number, score: number) => model().end(gameId, score), {
-    when: () => model().gameKey,
-  }),
+  actGameEnd: request(
+    'C_ACTIVITY_GAME_END',
+    (gameId: number, score: number) => model().gameKey && model().end(gameId, score),
+  ),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
-  repeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending!, { when: () => model().ending }),
+  repeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending),
   actGameCost: request('C_ACTIVITY_GAME_COST', (gameId: number, gameKey: string, type: number) => ({
     gameId,
     gameKey,
     type,
   })),
-  actGameBuy: request('C_ACTIVITY_GAME_BUY', (gameId: number, num: number) => ({ gameId, num }), paid),
+  actGameBuy: request('C_ACTIVITY_GAME_BUY', (gameId: number, num: number) => ({ gameId, num })),
 };
 
 const replies: Replies = {

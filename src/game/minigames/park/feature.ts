@@ -6,7 +6,7 @@ import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -23,18 +23,18 @@ export type HappyGameResultInfo = [gameId: number, isWon: boolean, itemId: numbe
 const model = () => Mgr.data.Main.HappyGame;
 
 const requests = {
-  getGameInfo: request('C_HAPPY_PARADISE_V2'),
+  getGameInfo: question('C_HAPPY_PARADISE_V2'),
   gameStart: request('C_HAPPY_PARADISE_GAME_START_V2', (gameId: number, level?: number) => ({ gameId, level }), {
-    busy: 'game',
+    oneAtATime: true,
   }),
   /** A round ends once. Its result is kept until the server has taken it. */
   gameEnd: request(
     'C_HAPPY_PARADISE_GAME_END_V2',
-    (gameId: number, type: number, num?: number, level?: number) => model().end({ gameId, type, num, level }),
-    { when: () => model().gameKey },
+    (gameId: number, type: number, num?: number, level?: number) =>
+      model().gameKey && model().end({ gameId, type, num, level }),
   ),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
-  repeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending!, { when: () => model().ending }),
+  repeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending),
 };
 
 /** Answers what the result screen tells of the reward. The server sends the new totals. */

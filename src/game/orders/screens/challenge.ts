@@ -89,7 +89,6 @@ export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrder
   }
 
   private take(): void {
-    Mgr.data.Main.Order.claim();
     this.closeMe();
     this.controller.getSuperOrderReward();
   }

@@ -6,14 +6,14 @@ import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { DailyRecordData } from './dailyRecordData';
 
 const requests = {
-  getRecord: request('C_RECORD'),
+  getRecord: question('C_RECORD'),
   codeExchange: request('C_GIFT_CODE_V2', (giftCode: string) => ({ giftCode })),
 };
 

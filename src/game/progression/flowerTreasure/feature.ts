@@ -10,7 +10,7 @@ import { GUIDE, isReached, isTaken } from './pages';
 
 const requests = {
   getFBReward: request('C_FLOWER_TREASURE_REWARD', (type: number, indexId: number) => ({ type, indexId }), {
-    busy: true,
+    oneAtATime: true,
   }),
 };
 

@@ -4,14 +4,14 @@ import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { LimitTaskData } from './limitTaskData';
 
 const requests = {
-  getLimitTask: request('C_LIMIT_TASK'),
-  getLimitTaskReward: request('C_LIMIT_TASK_REWARD', undefined, paid),
+  getLimitTask: question('C_LIMIT_TASK'),
+  getLimitTaskReward: request('C_LIMIT_TASK_REWARD'),
 };
 
 /** The visitor goes, and his tasks with him. */

@@ -11,7 +11,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { LoginRewardData } from './loginRewardData';
 
 const requests = {
-  login: request('C_DAILY_SIGN_IN', undefined, { busy: true }),
+  login: request('C_DAILY_SIGN_IN', undefined, { oneAtATime: true }),
   getLoginReward: request('C_DAILY_SIGN_REWARD', (indexId: number) => ({ indexId })),
 };
 

@@ -1,23 +1,23 @@
 import { Mgr } from '../../../core/session/locator/mgr';
-import { paid, request } from '../../../core/session/requests/request';
+import { question, request } from '../../../core/session/requests/request';
 
 /** The main task was asked for by the start of the session. */
 export const mainTask = { isFirst: false };
 
 export const taskRequests = {
-  getTaskInfo: request('C_TASK_INFO', (activityId: number) => ({ activityId })),
+  getTaskInfo: question('C_TASK_INFO', (activityId: number) => ({ activityId })),
   getTaskReward: request(
     'C_TASK_REWARD',
     (activityId: number, taskId: number, type: number) => ({ activityId, taskId, type }),
-    { busy: true },
+    { oneAtATime: true },
   ),
-  getTaskPReward: request('C_TASK_PROGRESS_REWARD', (indexId: number, type: number) => ({ indexId, type }), paid),
-  getMainTaskInfo: request('C_TRAINING', (_isFirst?: boolean) => ({ activityId: Mgr.task.activityId }), {
+  getTaskPReward: request('C_TASK_PROGRESS_REWARD', (indexId: number, type: number) => ({ indexId, type })),
+  getMainTaskInfo: question('C_TRAINING', (_isFirst?: boolean) => ({ activityId: Mgr.task.activityId }), {
     before(isFirst = false) {
       mainTask.isFirst = isFirst;
     },
   }),
   getMainTaskReward: request('C_TRAINING_REWARD', (taskId: number) => ({ activityId: Mgr.task.activityId, taskId }), {
-    busy: true,
+    oneAtATime: true,
   }),
 };

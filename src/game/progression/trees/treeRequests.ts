@@ -1,6 +1,6 @@
 import type { Messages } from '../../../core/net/messages';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
-import { paid, request } from '../../../core/session/requests/request';
+import { question, request } from '../../../core/session/requests/request';
 
 /** The seed on its way into the tree; 0 without one. */
 export const planting = { seedId: 0 };
@@ -14,28 +14,27 @@ const treeMessage =
     (PlatformConfig.isOpenGM ? second : first) as First;
 
 export const treeRequests = {
-  getTreeTaskInfo: request<'C_TREE_INFO', [activityId: number]>(
+  getTreeTaskInfo: question<'C_TREE_INFO', [activityId: number]>(
     treeMessage('C_TREE_INFO', 'C_TREE_INFO_V2'),
     (activityId) => (PlatformConfig.isOpenGM ? {} : { activityId }),
   ),
   treeTaskComplete: request<'C_TREE_COMPLETE', [groupId: number, activityId: number]>(
     treeMessage('C_TREE_COMPLETE', 'C_TREE_COMPLETE_V2'),
     (groupId, activityId) => (PlatformConfig.isOpenGM ? { groupId } : { groupId, activityId }),
-    paid,
   ),
   /** One seed at a time: the reply doesn't tell which. */
   treePlant: request('C_TREE_CULTIVATE_V2', (itemId: number) => ({ itemId }), {
-    busy: true,
+    oneAtATime: true,
     before(itemId) {
       planting.seedId = itemId;
     },
   }),
-  treeReward: request('C_TREE_REWARD_V2', undefined, paid),
-  treeUpgrade: request('C_TREE_UPGRADE_V2', undefined, paid),
-  treeRequest: request('C_TREE_PRAYERS_V2', (itemId: number) => ({ itemId }), paid),
-  treeChangeBuff: request('C_TREE_CHANGE_BUFF_V2', undefined, paid),
-  treeGive: request('C_TREE_SPREAD_MANURE_V2', (itemId: number) => ({ itemId }), paid),
-  treeSpeed: request('C_TREE_SPEED_UP_V2', slots, paid),
-  treeRemove: request('C_TREE_MOVE_V2', slots, paid),
-  treeHarvest: request('C_TREE_HARVEST_V2', slots, paid),
+  treeReward: request('C_TREE_REWARD_V2'),
+  treeUpgrade: request('C_TREE_UPGRADE_V2'),
+  treeRequest: request('C_TREE_PRAYERS_V2', (itemId: number) => ({ itemId })),
+  treeChangeBuff: request('C_TREE_CHANGE_BUFF_V2'),
+  treeGive: request('C_TREE_SPREAD_MANURE_V2', (itemId: number) => ({ itemId })),
+  treeSpeed: request('C_TREE_SPEED_UP_V2', slots),
+  treeRemove: request('C_TREE_MOVE_V2', slots),
+  treeHarvest: request('C_TREE_HARVEST_V2', slots),
 };

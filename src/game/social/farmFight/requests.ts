@@ -2,7 +2,7 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { paid, request } from '../../../core/session/requests/request';
+import { question, request } from '../../../core/session/requests/request';
 
 /** Workers can be called back from the same cart once in this time (ms). */
 const PAUSE = 10_000;
@@ -11,39 +11,33 @@ type Send = [ownerId: number, index: number, count: number, hasPower: boolean, i
 const calledBack = () => Mgr.data.CommonActivity.FarmFighting.calledBack;
 const keyOf = ([ownerId, index]: Send): string => `${ownerId}_${index}`;
 
-function canSend(...send: Send): boolean {
+function canSend(send: Send): boolean {
   const isEarly = !send[4] && serverTime() - (calledBack().get(keyOf(send)) ?? 0) < PAUSE;
   if (isEarly) Msg.promptText(Words.waitAfterLeaving);
   return !isEarly;
 }
 
 export const farmFightRequests = {
-  getFarmFightInfo: request('C_FLOWER_WAR_V2'),
-  getFramFightPlayerInfo: request('C_FLOWER_WAR_FRIEND', (friendId: number) => ({ friendId }), {
+  getFarmFightInfo: question('C_FLOWER_WAR_V2'),
+  getFramFightPlayerInfo: question('C_FLOWER_WAR_FRIEND', (friendId: number) => ({ friendId }), {
     before: (friendId) => (Mgr.data.CommonActivity.FarmFighting.goingTo = friendId),
   }),
   leaveFarmFight: request('C_FLOWER_WAR_LEAVE', (friendId: number) => ({ friendId })),
   /** Sends workers to a cart, or calls them back. */
   farmFight: request(
     'C_FLOWER_WAR_FIGHT',
-    (...[friendId, indexId, num, hasPower, isAdded]: Send) => ({
-      friendId,
-      indexId,
-      num,
-      physical: hasPower ? 1 : 0,
-      type: isAdded ? 0 : 1,
-    }),
-    {
-      when: canSend,
-      before: (...send: Send) => !send[4] && calledBack().set(keyOf(send), serverTime()),
+    (...send: Send) => {
+      const [friendId, indexId, num, hasPower, isAdded] = send;
+      return canSend(send) && { friendId, indexId, num, physical: hasPower ? 1 : 0, type: isAdded ? 0 : 1 };
     },
+    { before: (...send: Send) => !send[4] && calledBack().set(keyOf(send), serverTime()) },
   ),
-  upgradeFarmFight: request('C_FLOWER_WAR_UPGRADE', undefined, paid),
-  recruitFarmFight: request('C_FLOWER_WAR_RECRUIT', undefined, paid),
-  buyFarmFightPower: request('C_FLOWER_WAR_BUY', undefined, paid),
-  freshFarmFight: request('C_FLOWER_WAR_REFRESH', undefined, paid),
-  getFarmFightList: request('C_FLOWER_WAR_FIGHT_LIST'),
-  freshFarmFightList: request('C_FLOWER_WAR_REFRESH_ADJACENT_LIST', undefined, paid),
-  getFarmFightLog: request('C_FLOWER_WAR_LOG'),
+  upgradeFarmFight: request('C_FLOWER_WAR_UPGRADE'),
+  recruitFarmFight: request('C_FLOWER_WAR_RECRUIT'),
+  buyFarmFightPower: request('C_FLOWER_WAR_BUY'),
+  freshFarmFight: request('C_FLOWER_WAR_REFRESH'),
+  getFarmFightList: question('C_FLOWER_WAR_FIGHT_LIST'),
+  freshFarmFightList: request('C_FLOWER_WAR_REFRESH_ADJACENT_LIST'),
+  getFarmFightLog: question('C_FLOWER_WAR_LOG'),
   getFarmFightReward: request('C_FLOWER_WAR_REWARD', (index: string[]) => ({ index })),
 };

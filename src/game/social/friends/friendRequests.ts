@@ -1,13 +1,13 @@
 import { Mgr } from '../../../core/session/locator/mgr';
-import { request } from '../../../core/session/requests/request';
+import { question, request } from '../../../core/session/requests/request';
 import { removeFirst } from './friendData';
 
 const friend = (friendId: number) => ({ friendId });
 
 export const friendRequests = {
-  getFriendList: request('C_FRIEND_V2'),
-  getFriendApplaictionList: request('C_FRIEND_APPLICATION'),
-  getFriendRecommendList: request('C_FRIEND_RECOMMEND'),
+  getFriendList: question('C_FRIEND_V2'),
+  getFriendApplaictionList: question('C_FRIEND_APPLICATION'),
+  getFriendRecommendList: question('C_FRIEND_RECOMMEND'),
   /** Whoever was asked is no longer recommended. */
   applyFriend: request('C_FRIEND_APPLY', (friendIds: number[]) => ({ friendIds }), {
     before(ids) {

@@ -3,7 +3,7 @@ import type { MainController } from '../../../core/session/controller/mainContro
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
 import type { Replies } from '../../../core/session/replies/replies';
-import { request } from '../../../core/session/requests/request';
+import { question, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 
 function grant(items: ItemInfo[]): void {
@@ -15,7 +15,7 @@ const inviteReward = (id: number) => ItemInfo.createItemsC(Mgr.cfg.row('InviteFr
 
 /** Players who invite others, and those who were invited. */
 export const invitationRequests = {
-  getIFriendInfo: request('C_INVITE_FRIEND'),
+  getIFriendInfo: question('C_INVITE_FRIEND'),
   getIFriendLevelReward: request('C_RECEIVE_INVITE_LV_REWARD', (indexId: number) => ({ indexId })),
   removeIFriend: request('C_REMOVE_BE_INVITED', (friendsId: number) => ({ friendsId })),
   getIFriendDailyReward: request('C_RECEIVE_INVITE_DAY_REWARD', (indexId: number) => ({ indexId })),

@@ -6,15 +6,15 @@ import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import type { Replies } from '../../../core/session/replies/replies';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { MailData } from './mailData';
 
 const CHINESE = 1;
 
 const requests = {
-  getMailInfo: request('C_MAIL', () => ({ lang: CHINESE })),
-  readMail: request('C_MAIL_REWARD', (mailIds: string[]) => ({ mailIds }), { busy: true }),
+  getMailInfo: question('C_MAIL', () => ({ lang: CHINESE })),
+  readMail: request('C_MAIL_REWARD', (mailIds: string[]) => ({ mailIds }), { oneAtATime: true }),
   deleteMail: request('C_MAIL_DEL', (mailIds: string[]) => ({ mailIds })),
   goMail: request('C_MAIL_JUMP_LINK', (mailId: string) => ({ mailId })),
 };

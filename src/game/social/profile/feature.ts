@@ -1,9 +1,9 @@
 import type { S_FLOWER_HALL_FRIEND } from '../../../core/net/messages';
 import type { Feature } from '../../../core/session/feature';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 
-const requests = { getFriendInfo: request('C_FLOWER_HALL_FRIEND', (friendId: number) => ({ friendId })) };
+const requests = { getFriendInfo: question('C_FLOWER_HALL_FRIEND', (friendId: number) => ({ friendId })) };
 
 /** The pages of other players. */
 export const profiles: Feature = {

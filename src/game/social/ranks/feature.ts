@@ -3,7 +3,7 @@ import type { MainController } from '../../../core/session/controller/mainContro
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { FlowerRankData } from './flowerRankData';
@@ -12,14 +12,13 @@ import { measures, type RankType } from './measures';
 const FIRST_PAGE = { page: 1, rows: 100 };
 
 const requests = {
-  getRankInfo: request('C_RANK_CYCLE', (rankType: RankType) => ({ rankType, ...FIRST_PAGE }), {
-    ...paid,
+  getRankInfo: question('C_RANK_CYCLE', (rankType: RankType) => ({ rankType, ...FIRST_PAGE }), {
     before(rankType) {
       Mgr.data.Main.FlowerRank.asked = rankType;
     },
   }),
   getLastRank: request('C_RANK_CYCLE_LAST_WEEK_INFO'),
-  getDailyRank: request('C_RANK_DAILY', (indexId: number) => ({ indexId, ...FIRST_PAGE })),
+  getDailyRank: question('C_RANK_DAILY', (indexId: number) => ({ indexId, ...FIRST_PAGE })),
 };
 
 const replies: Replies<MainController> = {

@@ -5,6 +5,7 @@ import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { RankInfo } from '../../../core/session/records/rankInfo';
+import { Busy } from '../../../core/session/requests/busy';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -58,8 +59,6 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     for (const [i, { words }] of measures.entries()) tabs[i].text = clientText(words);
     this.listen(MainCmd.FlowerRankUpdate, this.take);
     new Tabs(this, tabs, (page) => this.choose(measures[page])).select(0);
-    // One that was lost with the line leaves the next one free to ask.
-    this.questions.push(() => this.ask());
   }
 
   private choose(measure: Measure): void {
@@ -75,7 +74,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
 
   /** While another measure is on its way, this one waits for it. */
   private ask(): void {
-    this.controller.getRankInfo(this.measure.type);
+    if (!Busy.isWorking('C_RANK_CYCLE')) this.controller.getRankInfo(this.measure.type);
   }
 
   private take(rank: Shown): void {
@@ -87,7 +86,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     }
     const { type } = this.measure;
     if (this.shown.has(type)) this.draw();
-    // It was refused while another one was on its way.
+    // It has waited for another one.
     else if (Mgr.data.Main.FlowerRank.asked !== type) this.ask();
   }
 

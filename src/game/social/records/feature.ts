@@ -1,9 +1,9 @@
 import type { S_SOCIAL_MESSAGE } from '../../../core/net/messages';
 import type { Feature } from '../../../core/session/feature';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 
-const requests = { getSocialMessage: request('C_SOCIAL_MESSAGE', (type: 'STEAL' | 'TRADE_ITEM') => ({ type })) };
+const requests = { getSocialMessage: question('C_SOCIAL_MESSAGE', (type: 'STEAL' | 'TRADE_ITEM') => ({ type })) };
 
 /** What others did with the player's things. */
 export const records: Feature = {

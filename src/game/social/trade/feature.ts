@@ -2,14 +2,14 @@ import type { S_TRADEITE_ONSHELF, S_TRADEITE_TRANSACTION } from '../../../core/n
 import { controllers } from '../../../core/session/controller/controllers';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { type RequestMethods, request } from '../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { TradeData } from './tradeData';
 import { tradeReplies } from './tradeReplies';
 
 const place = (pos: number) => ({ pos });
 
 const requests = {
-  getTradeInfo: request('C_TRADEITE_INFO'),
+  getTradeInfo: question('C_TRADEITE_INFO'),
   tradeUp: request(
     'C_TRADEITE_ONSHELF',
     (pos: number, itemId: number, num: number, price: number, isLocked: boolean, password?: number) => ({
@@ -23,12 +23,12 @@ const requests = {
   tradeOff: request('C_TRADEITE_OFFSHELF', place),
   tradeUnlock: request('C_TRADEITE_UNLOCK', place),
   tradeBuyTimes: request('C_TRADEITE_BUY_COUNT', place),
-  getTradeFriendShopList: request('C_TRADEITE_FRIEND_SHOP'),
+  getTradeFriendShopList: question('C_TRADEITE_FRIEND_SHOP'),
   tradeBuy: request(
     'C_TRADEITE_TRANSACTION',
     (friendId: number, pos: number, password?: number) => ({ friendId, pos, ...(password && { password }) }),
     {
-      busy: true,
+      oneAtATime: true,
       before(friendId) {
         Mgr.data.Main.Trade.seller = friendId;
       },

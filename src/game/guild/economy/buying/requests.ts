@@ -2,21 +2,21 @@ import { Config } from '../../../../core/config/constants';
 import { settle } from '../../../../core/session/items/settle';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../../core/session/requests/request';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GuildController } from '../../guildRender';
 import { portions, termsOf } from './wish';
 
 export const buyingRequests = {
-  getBuyList: request('C_GUILD_CELL'),
-  buyListUnlock: request('C_GUILD_UNLOCK_CELL', (cellId: number) => ({ cellId }), paid),
-  buyListUp: request(
-    'C_GUILD_CELL_ON_SHELF',
-    (cellId: number, itemId: number, shelfCount: number) => ({ cellId, itemId, shelfCount }),
-    paid,
-  ),
-  buyListDown: request('C_GUILD_CELL_OFF_SHELF', (cellId: number, itemId: number) => ({ cellId, itemId }), paid),
-  buyListCommit: request('C_GUILD_CELL_COMMIT', (cellId: number) => ({ cellId }), paid),
+  getBuyList: question('C_GUILD_CELL'),
+  buyListUnlock: request('C_GUILD_UNLOCK_CELL', (cellId: number) => ({ cellId })),
+  buyListUp: request('C_GUILD_CELL_ON_SHELF', (cellId: number, itemId: number, shelfCount: number) => ({
+    cellId,
+    itemId,
+    shelfCount,
+  })),
+  buyListDown: request('C_GUILD_CELL_OFF_SHELF', (cellId: number, itemId: number) => ({ cellId, itemId })),
+  buyListCommit: request('C_GUILD_CELL_COMMIT', (cellId: number) => ({ cellId })),
 };
 
 declare module '../../../../core/session/controller/controllers' {

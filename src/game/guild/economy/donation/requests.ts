@@ -1,14 +1,14 @@
 import { settle } from '../../../../core/session/items/settle';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
-import { type RequestMethods, request } from '../../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../../core/session/requests/request';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GuildController } from '../../guildRender';
 import { currencyOf } from '../../rules/donation';
 
 export const donationRequests = {
-  donate: request('C_GUILD_DONATE', (indexId: number) => ({ indexId }), { busy: true }),
-  getDonateLog: request('C_GUILD_DONATE_LOG'),
+  donate: request('C_GUILD_DONATE', (indexId: number) => ({ indexId }), { oneAtATime: true }),
+  getDonateLog: question('C_GUILD_DONATE_LOG'),
 };
 
 declare module '../../../../core/session/controller/controllers' {

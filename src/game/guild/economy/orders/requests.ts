@@ -7,7 +7,7 @@ import { Msg } from '../../../../core/platform/prompt/msg';
 import { settle } from '../../../../core/session/items/settle';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../../core/session/requests/request';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { GuildController } from '../../guildRender';
@@ -17,13 +17,13 @@ import { FillWith } from '../../rules/orders';
 const SPARE = 10;
 
 export const orderRequests = {
-  getOrderInfo: request('C_GUILD_ORDER'),
-  orderCommit: request('C_GUILD_ORDER_COMMIT', (type: number, orderId: number) => ({ type, orderId }), paid),
-  addOrderCount: request('C_GUILD_ORDER_BUY_COUNT', () => ({}), paid),
-  freshOrder: request('C_GUILD_ORDER_FRESHEN', () => ({}), paid),
-  orderFreshSpeed: request('C_GUILD_ORDER_FRESHEN_SPEEDUP', () => ({}), paid),
+  getOrderInfo: question('C_GUILD_ORDER'),
+  orderCommit: request('C_GUILD_ORDER_COMMIT', (type: number, orderId: number) => ({ type, orderId })),
+  addOrderCount: request('C_GUILD_ORDER_BUY_COUNT', () => ({})),
+  freshOrder: request('C_GUILD_ORDER_FRESHEN', () => ({})),
+  orderFreshSpeed: request('C_GUILD_ORDER_FRESHEN_SPEEDUP', () => ({})),
   /** Of this period with 0, of the last one with 1. */
-  getOrderLog: request('C_GUILD_ORDER_RANK', (period: number) => {
+  getOrderLog: question('C_GUILD_ORDER_RANK', (period: number) => {
     const members = Mgr.cfg.row('GuildLevel', Mgr.data.Guild.info.level)?.num ?? 0;
     return { rankType: String(period), page: 1, rows: members + SPARE };
   }),

@@ -4,16 +4,16 @@ import { ItemInfo } from '../../../../core/config/itemInfo';
 import { settle } from '../../../../core/session/items/settle';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../../core/session/requests/request';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GuildController } from '../../guildRender';
 
 export const potRequests = {
-  getPlantInfo: request('C_GUILD_PLANT'),
-  plantUnlock: request('C_GUILD_PLANT_UNLOCK', (indexId: number) => ({ indexId }), paid),
-  plantChange: request('C_GUILD_PLANT_REPLACE', (indexId: number[], itemId: number) => ({ indexId, itemId }), paid),
-  plantGet: request('C_GUILD_PLANT_HARVEST', (indexId: number[]) => ({ indexId }), paid),
-  plantUpgrade: request('C_GUILD_PLANT_UPGRADE', (indexId: number) => ({ indexId }), paid),
+  getPlantInfo: question('C_GUILD_PLANT'),
+  plantUnlock: request('C_GUILD_PLANT_UNLOCK', (indexId: number) => ({ indexId })),
+  plantChange: request('C_GUILD_PLANT_REPLACE', (indexId: number[], itemId: number) => ({ indexId, itemId })),
+  plantGet: request('C_GUILD_PLANT_HARVEST', (indexId: number[]) => ({ indexId })),
+  plantUpgrade: request('C_GUILD_PLANT_UPGRADE', (indexId: number) => ({ indexId })),
 };
 
 declare module '../../../../core/ui/notify/notices' {

@@ -3,26 +3,26 @@ import { FixedItemId, TaskType } from '../../../../core/config/ids';
 import { settle } from '../../../../core/session/items/settle';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../../core/session/requests/request';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GuildController } from '../../guildRender';
 
 export const sharingRequests = {
-  getShareInfo: request('C_GUILD_SHARE_V2'),
-  addShareCount: request('C_GUILD_SHARE_GET_COUNT_V2', () => ({}), paid),
+  getShareInfo: question('C_GUILD_SHARE_V2'),
+  addShareCount: request('C_GUILD_SHARE_GET_COUNT_V2', () => ({})),
   /** The amount is told in portions. */
-  upShareFlower: request(
-    'C_GUILD_SHARE_ON_SHELF',
-    (indexId: number, itemId: number, num: number) => ({ indexId, itemId, num }),
-    paid,
-  ),
+  upShareFlower: request('C_GUILD_SHARE_ON_SHELF', (indexId: number, itemId: number, num: number) => ({
+    indexId,
+    itemId,
+    num,
+  })),
   getShareFlower: request('C_GUILD_SHARE_REWARD_V2', (targetId: number, indexId: number) => ({ targetId, indexId }), {
-    busy: true,
+    oneAtATime: true,
   }),
-  getShareLog: request('C_GUILD_SHARE_LOG'),
-  unlockShare: request('C_GUILD_SHARE_UNLOCK', (indexId: number) => ({ indexId }), paid),
-  upgradeShareBox: request('C_GUILD_SHARE_UPGRADE', (indexId: number) => ({ indexId }), paid),
-  getShareReward: request('C_GUILD_SHARE_BOX_REWARD', (indexId: number) => ({ indexId }), { busy: true }),
+  getShareLog: question('C_GUILD_SHARE_LOG'),
+  unlockShare: request('C_GUILD_SHARE_UNLOCK', (indexId: number) => ({ indexId })),
+  upgradeShareBox: request('C_GUILD_SHARE_UPGRADE', (indexId: number) => ({ indexId })),
+  getShareReward: request('C_GUILD_SHARE_BOX_REWARD', (indexId: number) => ({ indexId }), { oneAtATime: true }),
 };
 
 declare module '../../../../core/session/controller/controllers' {

@@ -2,14 +2,14 @@ import { Config } from '../../../../core/config/constants';
 import { settle } from '../../../../core/session/items/settle';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
-import { paid, type RequestMethods, request } from '../../../../core/session/requests/request';
+import { question, type RequestMethods, request } from '../../../../core/session/requests/request';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GuildController } from '../../guildRender';
 
 export const shopRequests = {
-  getShopInfo: request('C_GUILD_SHOP'),
-  shopFresh: request('C_GUILD_SHOP_REFRESH', () => ({}), paid),
-  shopExchange: request('C_GUILD_SHOP_EXCHANGE', (id: number) => ({ id }), paid),
+  getShopInfo: question('C_GUILD_SHOP'),
+  shopFresh: request('C_GUILD_SHOP_REFRESH', () => ({})),
+  shopExchange: request('C_GUILD_SHOP_EXCHANGE', (id: number) => ({ id })),
 };
 
 declare module '../../../../core/session/controller/controllers' {

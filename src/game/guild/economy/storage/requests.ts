@@ -1,10 +1,10 @@
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
-import { type RequestMethods, request } from '../../../../core/session/requests/request';
+import { question, type RequestMethods } from '../../../../core/session/requests/request';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GuildController } from '../../guildRender';
 
-export const storageRequests = { getFlowers: request('C_GUILD_ITEM') };
+export const storageRequests = { getFlowers: question('C_GUILD_ITEM') };
 
 declare module '../../../../core/session/controller/controllers' {
   interface GuildRequests extends RequestMethods<typeof storageRequests> {}
