@@ -148,7 +148,7 @@ function deeds(): Deed[] {
         await me.tapBed(1);
       },
       isDone: () => bed().itemId === 0,
-      effect: { [Gold]: 129 },
+      effect: { [Gold]: 189 },
     },
   ];
 }

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { identity } from '../server/game/areas/account';
 import { magicFlower } from '../server/game/areas/magicFlowers';
+import { addApplicant, guildOf } from '../server/game/guild/membership';
 import { FixedItemId, ItemKind } from '../src/core/config/ids';
 import { ItemInfo } from '../src/core/config/itemInfo';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
@@ -78,6 +79,8 @@ it.each<[id: number, path: string, asked: string[], data?: () => unknown]>([
   [M.MagicBookInfoModule, 'btn_uplevel', ['C_GILDING_VARIATION_UPGRADE'], magicPage],
 ])('takes two quick taps for one: screen %i, %s', async (id, path, asked, data) => {
   for (const pause of PAUSES) {
+    // The guild's officers admit people as well, so somebody new waits there.
+    change((player) => addApplicant(guildOf(player)!, 101));
     const ui = await open(id, data?.());
     const button = path.split('.').reduce((part, name) => part[name] ?? part.getChildAt(Number(name)), ui);
     expect([pause, await tap(middleOf(button.displayObject), pause)]).toEqual([pause, asked]);

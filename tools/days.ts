@@ -8,10 +8,11 @@ const MONTH = 30;
 const FRESH = 21;
 
 const WEEK = 7;
-/** Orders, the train, customers and the beds of the shop. */
-const SALES = ['flower order commit', 'flower market commit', 'customer order deal', 'flowerbed reward'];
+/** What pays for flowers: for single ones the orders and the train, for bunches the beds of the shop, and the customers. */
+const SALES = [['flower order commit', 'flower market commit'], ['flowerbed reward'], ['customer order deal']];
 
 const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0);
+const average = (numbers: number[]) => sum(numbers) / numbers.length;
 const total = (gains: Record<string, number>) => sum(Object.values(gains));
 
 /** What each source gave in all, the richest first. */
@@ -32,10 +33,14 @@ function slowest(days: readonly Day[]): string {
   return `${task}: ${count} days`;
 }
 
-/** How much of the gold was paid for flowers (percent). */
-function earned(days: readonly Day[]): number {
-  const paid = sources(days, 'income').filter(([source]) => SALES.includes(source));
-  return Math.round((100 * sum(paid.map(([, gold]) => gold))) / sum(days.map(({ income }) => total(income))));
+/** How much of the gold was paid for single flowers, for bunches and by customers (percent). */
+function earned(days: readonly Day[]): string {
+  const all = sum(days.map(({ income }) => total(income)));
+  const paid = sources(days, 'income');
+  return SALES.map((names) => {
+    const gold = sum(paid.filter(([source]) => names.includes(source)).map(([, count]) => count));
+    return Math.round((100 * gold) / all);
+  }).join('+');
 }
 
 function summary(temper: Temper) {
@@ -51,7 +56,10 @@ function summary(temper: Temper) {
       .flatMap(({ news }, i) => (news.length ? [] : i + 1))
       .join(' '),
     "gold left, in days' income": left,
-    '% of gold for flowers, by week': [0, 1, 2, 3].map((i) => earned(days.slice(i * WEEK, (i + 1) * WEEK))).join(' '),
+    '% of gold for flowers + bunches + wishes, by week': [0, 1, 2, 3]
+      .map((i) => earned(days.slice(i * WEEK, (i + 1) * WEEK)))
+      .join(' '),
+    '% that blooms meanwhile': Math.round(average(days.flatMap(({ blooming }) => blooming))),
     'most diamonds from': `${source} ${most}, all others ${sum(others.map(([, count]) => count))}`,
   };
 }
@@ -61,9 +69,10 @@ if (name && !tempers[name]) throw new Error(`Nobody is "${name}", but ${Object.k
 if (name) {
   const days = playDays(tempers[name], MONTH);
   console.table(
-    days.map(({ news, income, diamonds, ...day }, i) => ({
+    days.map(({ news, income, diamonds, blooming, ...day }, i) => ({
       day: i + 1,
       ...day,
+      blooming: blooming.join(' '),
       income: total(income),
       diamonds: total(diamonds),
     })),

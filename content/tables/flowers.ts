@@ -23,10 +23,10 @@ const book: [string, number, number, number, number[], number, string, string][]
   ['初雪', 1, 1, HERB, [3, 4, 5], WHITE, '藏在心底的爱', '太阳下山，雏菊就合上花瓣睡觉。'],
   ['晴天', 1, 1, HERB, [7, 8, 9], YELLOW, '沉默的仰慕', '一个花盘能结出上千粒瓜子。'],
   ['粉颊', 1, 2, BULB, [3, 4, 5], PINK, '初次的心动', '剪下来插在瓶里，郁金香还会继续长高。'],
-  ['绯霞', 2, 3, SHRUB, [5, 6, 9, 10], RED, '热烈的爱', '玫瑰的香气在清晨最浓。'],
-  ['秋樱', 1, 4, HERB, [8, 9, 10], PINK, '少女的纯真', '土地越贫瘠，波斯菊开得越多。'],
+  ['绯霞', 2, 4, SHRUB, [5, 6, 9, 10], RED, '热烈的爱', '玫瑰的香气在清晨最浓。'],
+  ['秋樱', 1, 3, HERB, [8, 9, 10], PINK, '少女的纯真', '土地越贫瘠，波斯菊开得越多。'],
   ['紫烟', 1, 5, SHRUB, [6, 7, 8], PURPLE, '等待重逢', '把薰衣草放进衣柜，虫子就不来了。'],
-  ['白鸽', 2, 6, BULB, [5, 6, 7], WHITE, '百年好合', '百合的花粉沾在衣服上很难洗掉。'],
+  ['白鸽', 3, 6, BULB, [5, 6, 7], WHITE, '百年好合', '百合的花粉沾在衣服上很难洗掉。'],
   ['珊瑚', 1, PRIZE, HERB, [4, 5, 6], RED, '快活的一天', '雏菊的每一片花瓣，其实都是一朵小花。'],
   ['朱颜', 1, 8, HERB, [4, 5, 6], RED, '温柔的安慰', '虞美人的花苞低着头，开花时才抬起来。'],
   ['蓝铃', 2, 9, BULB, [3, 4], BLUE, '浪漫的记忆', '把风信子的种球养在水里，冬天也能开花。'],
@@ -184,7 +184,8 @@ const flowers: Rows = {
     monthType: flower.months,
     colorType: flower.colour,
   })),
-  // Ten levels each. A better flower grows longer and gives more.
+  // Ten levels each. The simplest flowers are for those who stay, the better ones bloom again for those who come back:
+  // after half an hour, after some hours, or after a night.
   FlowerQuality: GOLD.map((price, i) => ({
     quality: i + 1,
     showQuailty: i + 1,
@@ -192,9 +193,9 @@ const flowers: Rows = {
     exp: EXP[i],
     upgrade: [5, 10, 20, 40, 70, 110, 160, 220, 300, 400].map((seeds) => Math.ceil(seeds / (i + 1))),
     coin: [100, 300, 1000, 3000, 8000, 20_000, 60_000, 100_000, 150_000, 200_000].map((coins) => coins * (i + 1)),
-    interval: [12, 12, 11, 11, 10, 10, 9, 8, 8, 7].map((part) => part * [1, 5, 15, 40, 90][i]),
-    // The simplest flowers bloom once; the better ones come again, the first of them after a minute.
-    frequency: i ? [2, 2, 3, 3, 4, 4, 5, 5, 5, 5] : [1, 2, 2, 3, 3, 4, 4, 5, 5, 5],
+    interval: [12, 12, 11, 11, 10, 10, 9, 8, 8, 7].map((part) => part * [1, 150, 600, 2400, 3000][i]),
+    // The simplest flowers bloom once, until they have grown.
+    frequency: i ? [2, 2, 2, 2, 2, 2, 2, 3, 3, 3] : [1, 2, 2, 3, 3, 4, 4, 5, 5, 5],
     stealing: [1, 1, 1, 1, 1, 1, 1, 1, 1, 1],
     baodi: [2, 3, 4, 4, 4, 5, 5, 6, 7, 8],
     seedProp: [20, 22, 24, 26, 28, 30, 32, 35, 35, 35],
@@ -329,7 +330,7 @@ const vases: Rows = {
     vaseId: vaseId(vase),
     // The first vase sells while one watches, the others take their time for a better price.
     sellTime: vase === 0 ? 60 : 300,
-    goldAdditionRatio: vase === 0 ? 240 : 260,
+    goldAdditionRatio: vase === 0 ? 350 : 400,
     probability: 100,
     desId: wishKey(vase, i),
     level: Math.max(VASE_LEVELS[vase], ...flowers.map(({ level }) => level)),

@@ -136,7 +136,7 @@ const field: Rows = {
     };
   }),
   // A rabbit brings as much as an order when the first ones come.
-  Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 250, limit: 50 }],
+  Monster: [{ monsterId: 1, rewardId: 11000001, rewardNum: 150, limit: 50 }],
   // Twice the reward for a rabbit; everything that grows is ripe.
   Video: [
     { videoId: VideoEnum.moreForRabbit, limit: 10, freshTime: VideoReset.Midnight, rewardItems: itemMap(gold(1000)) },

@@ -9,8 +9,6 @@ export interface GardenLetter {
   readonly key: string;
   readonly level: number;
   readonly items?: readonly CfgItem[];
-  /** A page to open, beside that of the game. */
-  readonly link?: string;
   /** Of a picture below the words. */
   readonly code?: string;
 }
@@ -25,14 +23,7 @@ const letters: Record<
     '欢迎来到花园',
     '花园管理处',
     '亲爱的园丁：\n\n你的小花园已经收拾好了，土是松的，水是满的。\n随信送上一点心意，愿你种下的每一粒种子都开出好看的花。\n\n有空时多来邮箱看看，邻居们也会给你写信。',
-    { items: [gold(1000), water(20)] },
-  ],
-  privacy: [
-    2,
-    '您的信息，我们这样保管',
-    '花园管理处',
-    '我们把怎样保管您的信息写成了一页说明。\n\n点下面的按钮就能打开来看。',
-    { link: 'resource/txt/privacy_wx.txt' },
+    { items: [gold(300), water(20)] },
   ],
   help: [
     3,
@@ -41,18 +32,31 @@ const letters: Record<
     '浇水、插花、订单，哪里不明白，都可以来问。\n\n点下面的卡片，就能找到值班的园丁。',
     { code: 'garden' },
   ],
-  neighbours: [
+  evening: [
     4,
+    '出门以前，种上会再开的花',
+    '花婶',
+    '雏菊浇了水就开，在园子里忙的时候种它最好。\n\n要出门的话，就种绯霞：先收一篮，半小时后它自己又开了。以后你会种白鸽，它要等两小时。\n一滴水收两篮花，回来就有得忙啦！急着用那块田的话，点一下花，加速或者铲掉都行。',
+    { items: [item(FixedItemId.SpeedUp, 2)] },
+  ],
+  neighbours: [
+    5,
     '邻居们的小提醒',
     '兰奶奶',
-    '孩子，听说你可以去邻居家串门了。\n\n花开了记得早点收。路过的人看见满园的花，总忍不住带走一两朵。\n你去别人家也是一样的，别客气。',
+    '孩子，听说你可以去邻居家串门了。\n\n花开了记得早点收。路过的人看见满园的花，总忍不住带走一两朵。谁来过，访客簿上都写着。\n你去别人家也是一样的，别客气。',
   ],
   rules: [
-    5,
-    '用户协议',
+    6,
+    '大家的约定',
     '花园管理处',
-    '花园里的人越来越多，大家都守同一份约定。\n\n读一读用户协议，再带走随信的礼物。',
-    { link: 'resource/txt/user_wx.txt', items: [item(FixedItemId.SpeedUp, 3), diamond(10)] },
+    '花园里的人越来越多，大家都守同一份约定。\n\n用户协议和隐私政策都放在“设置”里，点左上角的头像就能找到。\n谢谢你把花园照顾得这么好，这份礼物请收下。',
+    { items: [item(FixedItemId.SpeedUp, 3), diamond(10)] },
+  ],
+  privacy: [
+    7,
+    '您的信息，我们这样保管',
+    '花园管理处',
+    '我们把怎样保管您的信息写成了一页说明。\n\n它就是“设置”里的“隐私政策”，什么时候想读都可以。',
   ],
   stall: [
     10,

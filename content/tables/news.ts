@@ -1,17 +1,26 @@
-import { diamond, gold, type Rows, speedUp, texts, water } from './rows';
+import { coupon, diamond, gold, type Rows, speedUp, texts, water } from './rows';
 
 /** The codes by which the editions find their notices. */
 const EDITIONS = ['wx', 'tt', 'pazu', 'mavo', 'vonq'];
 const FOR_EVER = 4_102_416_000;
 
-/** The words that the notices tell, and what they stand for: players get only the rows, by their place here. */
+/**
+ * The words that the notices tell, and what they stand for: players get only the rows, by their place here, and gardens
+ * remember which they have had. New ones stand at the end.
+ */
 export const GIFT_CODES = [
-  { word: '百花齐放', level: 1, rewardItems: [gold(5000), diamond(50), speedUp(5)] },
-  { word: '细雨润花', level: 1, rewardItems: [water(50), gold(2000)] },
-  { word: '花开富贵', level: 10, rewardItems: [gold(30_000), diamond(100)] },
+  { word: '百花齐放', level: 1, rewardItems: [gold(500), diamond(30), speedUp(3)] },
+  { word: '细雨润花', level: 1, rewardItems: [water(40)] },
+  { word: '花开富贵', level: 10, rewardItems: [gold(8000), diamond(100)] },
+  { word: '一瓶春天', level: 4, rewardItems: [gold(1000), coupon(2)] },
+  { word: '远亲近邻', level: 6, rewardItems: [gold(2000), speedUp(5)] },
+  { word: '七日花开', level: 7, rewardItems: [gold(4000), diamond(50)] },
 ];
-const [WELCOME, RAIN, WEALTH] = GIFT_CODES;
+const [WELCOME, RAIN, WEALTH, BUNCH, NEIGHBOURS, WEEK] = GIFT_CODES;
+const code = ({ word, level }: (typeof GIFT_CODES)[number]) =>
+  `到了${level}级，在“兑换码”里输入“${word}”，有一份礼物。`;
 
+/** One for each day of the first week. */
 const NOTICES = [
   {
     title: '花园开门啦！',
@@ -23,23 +32,61 @@ const NOTICES = [
     ],
   },
   {
+    title: '会再开一次的花',
+    lines: [
+      '雏菊和向日葵浇了水就开，适合边玩边种。',
+      '绯霞收过以后，半小时会再开一次；白鸽要等两小时；珍品的花，要等上一夜。',
+      '所以出门以前，先把它们种上、收一篮。回来的时候，花已经又开好了。',
+      '一滴水能收两次花。水滴不多的时候，它们最划算。',
+      '还有一件事：七日礼的第二天，有一张珊瑚的花卡。',
+    ],
+  },
+  {
+    title: '一束花的价钱',
+    lines: [
+      '三朵花插成一束，摆上花架，卖的钱差不多是单卖的两倍。',
+      '圆瓶的花束一分钟卖一束。别的花瓶慢一些，价钱也更好，出门前正好摆满。',
+      '花店里的客人会点名要一种花束。照着做给他，比摆在花架上还值钱。',
+      '花越少见，花束越贵。新种出来的花，先留几朵插瓶吧。',
+      code(BUNCH),
+    ],
+  },
+  {
+    title: '邻居来过了',
+    lines: [
+      '花开了一夜没有收，路过的邻居会带走一两朵，大半总是留给你的。',
+      '谁来过、拿了什么，都写在访客簿里。',
+      '想去看看他的花园？从访客簿就能过去，也可以带一两朵花回来。',
+      code(NEIGHBOURS),
+    ],
+  },
+  {
     title: '本周花事',
     lines: [
       '培育屋：挑一种还没种过的花，放进花材，等它发芽，图鉴里就多了一页。',
-      '插花台：挑一只花瓶，配三种花。照客人点名的样子插，谢礼更多。',
       '魔法花园：收花时遇到发光的花，就带去左上方的紫顶高塔，换魔法币。',
       '节日花会：隔些日子，花园就会热闹几天。两边出现新图标，花会就开始了。',
-      `到了${WEALTH.level}级，在“兑换码”里再输入“${WEALTH.word}”，还有一份礼物。`,
+      code(WEALTH),
     ],
   },
   {
     title: '园丁手记',
     lines: [
-      '一、睡前浇花，水滴夜里会回来。',
+      '一、不用急着把水滴用完，睡一觉它就满了。',
       '二、“设置”里的一键收获开着时，满园的花一次就能收完。',
       '三、花的等级越高，一次收得越多，掉的花种也越多。',
       '四、园里跑来小兔子的话，轻轻点它一下，它会留下礼物。',
       '五、每天的收成都写在“日记”里，翻一翻，看看哪天最忙。',
+    ],
+  },
+  {
+    title: '第一个星期',
+    lines: [
+      '签到到第七天，就能领到白蝶的花卡。白蝶是珍品，睡前种下，早上又是一篮。',
+      '收藏家鹿先生常在园里散步。他带着的花，别处种不出来。',
+      '每日任务天天都不一样。今天的做不完也没关系，明天会有新的。',
+      code(WEEK),
+      '谢谢你把花园照顾得这么好。',
     ],
   },
 ];

@@ -13,7 +13,7 @@ export const playerRows: Rows = {
   UserLevel: Array.from({ length: LEVELS }, (_, i) => ({
     level: i + 1,
     exp: experience(i + 1),
-    rewardItems: i ? [gold(200 * i), diamond(5), water(20), item(MATERIALS[i % 3], 10)] : [],
+    rewardItems: i ? [gold(200 * i), diamond(5), water(10), item(MATERIALS[i % 3], 10)] : [],
     percentage: 100 + i * 10,
   })),
 };

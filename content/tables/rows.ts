@@ -9,7 +9,7 @@ export const item = (entityID: number, value: number): CfgItem => ({ entityID, v
 export const diamond = (count: number) => item(FixedItemId.Diamond, count);
 export const gold = (count: number) => item(FixedItemId.Gold, count);
 /** What so many orders pay, about, to a player of that level. Whatever one finds is told in them. */
-export const orders = (count: number, level: number) => gold(50 * level * count);
+export const orders = (count: number, level: number) => gold(30 * level * count);
 export const exp = (count: number) => item(FixedItemId.Exp, count);
 export const water = (count: number) => item(FixedItemId.Water, count);
 export const speedUp = (count: number) => item(FixedItemId.SpeedUp, count);

@@ -7,15 +7,15 @@ export const GUILD_ORDERS_COME = 1800;
 
 /** The common settings, each in the form that its reader expects. A number waits for the feature that gives it a name. */
 const common: Record<number, string | number> = {
-  [S.Water]: '1,2',
+  [S.Water]: '1,1',
   [S.WaterLimit]: 100,
   [S.VipWaterLimit]: 150,
   [S.VipExp]: 20,
   [S.Thefts]: 20,
 
-  // Whoever asks for certain flowers pays a quarter more than the shop does.
-  [S.CustomerGold]: 300,
-  [S.CustomerExp]: 200,
+  // Whoever wishes for a certain bunch pays a quarter more than those who pass by the shop.
+  [S.CustomerGold]: 500,
+  [S.CustomerExp]: 450,
   [S.VideoGold]: 2,
   [S.VideoFlower]: 2,
   [S.VideoArrangement]: 2,
@@ -103,7 +103,7 @@ export const settingRows: Rows = {
       probability: [60, 30, 10],
     },
   ],
-  ValleyWish: [{ id: 1, cdTime: 14_400, waterRewards: [water(20)], num: 4 }],
+  ValleyWish: [{ id: 1, cdTime: 14_400, waterRewards: [water(10)], num: 4 }],
   GuildOthers: [
     {
       indexId: 1,

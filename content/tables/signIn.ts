@@ -6,11 +6,11 @@ import { coupon, diamond, gold, item, type Rows, speedUp, texts, water } from '.
 /** What each of the seven days gives: the first time with a flower that no level brings, and then again and again. */
 const weeks: CfgItem[][][] = [
   [
-    [gold(1000)],
+    [gold(300)],
     [water(20)],
-    [diamond(10)],
+    [gold(1000), diamond(10)],
     [speedUp(3)],
-    [item(POLLEN, 5)],
+    [gold(2000), item(POLLEN, 5)],
     [diamond(20)],
     [card(SEVENTH_DAY_FLOWER), diamond(50)],
   ],

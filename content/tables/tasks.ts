@@ -1,7 +1,7 @@
-import { ActAndFunType, FixedItemId, TaskType } from '../../src/core/config/ids';
+import { ActAndFunType, FixedItemId, TaskType, WayId } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import type { IconName } from '../art/icons';
-import { firstBunch } from './flowers';
+import { firstBunch, flowerOf } from './flowers';
 import { FieldWay, wayOf } from './functions';
 import { TaskGuide } from './guide';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
@@ -9,9 +9,12 @@ import { BY_CALENDAR, diamond, exp, gold, item, NEVER, type Rows, texts, water }
 import { storyRows, storyTask } from './stories';
 
 const { Plant, Order_Flower, Order_NPC, Cultivate, Flower_Make, Flower_Made_Sell, VaseBook, Shop_Show } = ActAndFunType;
+const { Plant_Shop, Order_Shop, Happy_Game, Material_Compose, Daily_Task, Balloon, Technology } = ActAndFunType;
 const fieldWays: Partial<Record<Work, number>> = {
   unlock: FieldWay.open,
   bed: FieldWay.bed,
+  // They look out when they like.
+  rabbit: WayId.Plots,
 };
 
 /** What is to be done, by the kind of its counter: icon, words, and the way there. */
@@ -29,6 +32,14 @@ const WORK = {
   upgrade: [TaskType.upgraded, 'book', '在图鉴里让花升{0}级', VaseBook],
   bed: [TaskType.bedUnlocked, 'stall', '添置{0}个花架', Shop_Show],
   decorate: [TaskType.decorated, 'chest', '给花店添{0}件装饰', Shop_Show],
+  shop: [TaskType.seedsBought, 'feed', '在花材店买{0}次材料', Plant_Shop],
+  train: [TaskType.trainLoaded, 'cart', '装满{0}趟花市的火车', Order_Shop],
+  park: [TaskType.played, 'candy', '在欢乐园玩{0}局', Happy_Game],
+  compose: [TaskType.composed, 'feedGold', '合成{0}份材料', Material_Compose],
+  rabbit: [TaskType.rabbits, 'star', '敲开{0}只小兔的门', Plant],
+  balloon: [TaskType.balloons, 'cosmos', '收下{0}次热气球的礼物', Balloon],
+  research: [TaskType.researched, 'guide', '请陆博士研究{0}次', Technology],
+  daily: [TaskType.dailyDone, 'task', '领取{0}份每日任务奖励', Daily_Task],
 } as const satisfies Record<string, readonly [counter: number, icon: IconName, words: string, functionId: number]>;
 export type Work = keyof typeof WORK;
 
@@ -75,7 +86,7 @@ const BEGINNING: [Work | 'story', number][] = [
 /** The work of the later seasons: in each there is as much more of it, and a story at its end. */
 // biome-ignore format: one season
 const SEASON: [Work, number][] = [
-  ['harvest', 300], ['order', 10], ['arrange', 20], ['serve', 6], ['plant', 40], ['sell', 6],
+  ['harvest', 300], ['order', 8], ['arrange', 20], ['serve', 6], ['plant', 40], ['sell', 6],
 ];
 const SEASONS = 8;
 /** In these there is less to do before the story: saved gardens know the tasks by their numbers. */
@@ -102,22 +113,45 @@ const GUIDES: Record<number, number | undefined> = {
   15: TaskGuide.handbook,
 };
 const GIFTS: Record<number, CfgItem[] | undefined> = { 5: firstBunch.map((flowerId) => item(flowerId, 2)) };
-const DAILY: [Work, number][] = [
-  ['plant', 20],
-  ['water', 20],
-  ['harvest', 80],
-  ['order', 5],
-  ['arrange', 2],
-  ['sell', 2],
+/**
+ * Each day has some of these, of different kinds: what is to be done, from which level on, and the title. New ones stand at
+ * the end.
+ */
+const DAILY: [work: Work, count: number, level: number, title: string][] = [
+  ['plant', 20, 1, '播种时光'],
+  ['water', 20, 1, '雨露滋润'],
+  ['harvest', 80, 1, '满篮芬芳'],
+  ['order', 5, 1, '有求必应'],
+  ['arrange', 4, 1, '巧手插花'],
+  ['sell', 4, 1, '花香四溢'],
+  ['plant', 30, 6, '满园新绿'],
+  ['water', 30, 6, '一场及时雨'],
+  ['harvest', 120, 7, '丰收的一天'],
+  ['order', 8, 7, '订单桌前排长队'],
+  ['arrange', 10, 7, '花瓶都满了'],
+  ['sell', 10, 7, '花架不空'],
+  ['serve', 2, 1, '说到心里去'],
+  ['serve', 5, 7, '客人都笑了'],
+  ['shop', 2, 1, '花材店的早晨'],
+  ['train', 2, 9, '开往花市'],
+  ['park', 2, 10, '歇一歇，玩一会儿'],
+  ['compose', 1, 11, '变废为宝'],
+  ['upgrade', 1, 1, '一天天长大'],
+  ['rabbit', 1, 7, '长耳朵的客人'],
+  ['balloon', 1, 8, '天上掉下来的礼物'],
+  ['research', 1, 17, '博士的问题'],
 ];
-const TITLES: Partial<Record<Work, string>> = {
-  plant: '播种时光',
-  water: '雨露滋润',
-  harvest: '满篮芬芳',
-  order: '有求必应',
-  arrange: '巧手插花',
-  sell: '花香四溢',
-};
+/** Now and then a day has its flower: how many of it, and the title. */
+const FLOWER_DAYS: [flower: string, count: number, title: string][] = [
+  ['初雪', 24, '今天的花：初雪'],
+  ['晴天', 24, '今天的花：晴天'],
+  ['粉颊', 24, '今天的花：粉颊'],
+  ['绯霞', 12, '今天的花：绯霞'],
+  ['秋樱', 24, '今天的花：秋樱'],
+  ['紫烟', 24, '今天的花：紫烟'],
+  ['白鸽', 10, '今天的花：白鸽'],
+  ['朱颜', 24, '今天的花：朱颜'],
+];
 const ROAD: [Work, number][] = [
   ['harvest', 100],
   ['harvest', 500],
@@ -131,16 +165,19 @@ const ROAD: [Work, number][] = [
   ['sell', 20],
 ];
 
-/** What a new player should reach in his first week: some targets for each day. */
+/**
+ * What a new player should reach in his first week: some targets for each day, all counted from the first. Nobody can have
+ * done the daily tasks of a day that hasn't come, so each one opens with something to do, however long he plays.
+ */
 // biome-ignore format: one day a line
 const SEVEN_DAYS: [Work, number][][] = [
-  [['harvest', 20], ['order', 2], ['plant', 20], ['water', 10]],
-  [['unlock', 2], ['breed', 1], ['harvest', 60], ['order', 5]],
-  [['arrange', 2], ['sell', 2], ['plant', 60], ['water', 30]],
-  [['harvest', 150], ['order', 10], ['serve', 3], ['upgrade', 1]],
-  [['unlock', 5], ['breed', 3], ['arrange', 5], ['sell', 5]],
-  [['plant', 150], ['serve', 8], ['upgrade', 3], ['decorate', 1]],
-  [['harvest', 400], ['level', 8], ['order', 20], ['arrange', 10]],
+  [['harvest', 40], ['order', 3], ['plant', 20], ['arrange', 2]],
+  [['breed', 4], ['order', 16], ['unlock', 8], ['daily', 7]],
+  [['serve', 10], ['harvest', 600], ['unlock', 12], ['daily', 13]],
+  [['order', 30], ['upgrade', 15], ['train', 4], ['daily', 18]],
+  [['sell', 120], ['serve', 24], ['breed', 12], ['daily', 24]],
+  [['order', 46], ['decorate', 3], ['train', 8], ['daily', 30]],
+  [['serve', 34], ['level', 9], ['unlock', 20], ['daily', 35]],
 ];
 
 /** What daily tasks and targets give, and their boxes ask for. */
@@ -185,13 +222,21 @@ const tables: Rows = {
       order: i + 1,
     };
   }),
-  DailyTask: DAILY.map(([work, count], i) => ({
-    ...task(1001 + i, work, count),
-    nameId: `dailyTask_${work}`,
+  DailyTask: [
+    ...DAILY.map(([work, count, level]) => ({ ...task(0, work, count), level })),
+    ...FLOWER_DAYS.map(([name, count]) => ({
+      ...task(0, 'harvest', count),
+      itemId: flowerOf(name),
+      desId: `dailyTask_${name}`,
+      level: 1,
+    })),
+  ].map((row, i) => ({
+    ...row,
+    taskId: 1001 + i,
+    nameId: `dailyTask_${i + 1}`,
     activityId: DAILY_ACTIVITY,
-    level: 1,
     // For each piece of the work; more with the player's level.
-    rewardItems: [gold(300 / count), exp(60 / count), item(POINTS, 20)],
+    rewardItems: [gold(300 / row.need), exp(100 / row.need), item(POINTS, 20)],
   })),
   Task: ROAD.map(([work, count], i) => ({
     ...task(2001 + i, work, count),
@@ -202,7 +247,12 @@ const tables: Rows = {
   SevenTargetTask: SEVEN_DAYS.flatMap((targets, i) =>
     targets.map(([work, count], j) => {
       const { desId, ...row } = task(3001 + 10 * i + j, work, count);
-      return { ...row, taskDes: desId, day: i + 1, rewardItems: [gold(200 * (i + 1)), item(TARGET_POINTS, 10)] };
+      return {
+        ...row,
+        taskDes: desId,
+        day: i + 1,
+        rewardItems: [gold(50 * (i + 1) * (i + 2)), item(TARGET_POINTS, 10)],
+      };
     }),
   ),
   TaskProgressReward: [
@@ -226,7 +276,10 @@ const tables: Rows = {
 export const taskRows: Rows[] = [
   tables,
   ...storyRows(STORIES),
-  texts(Object.fromEntries(Object.entries(TITLES).map(([work, title]) => [`dailyTask_${work}`, title]))),
+  texts({
+    ...Object.fromEntries([...DAILY, ...FLOWER_DAYS].map((row, i) => [`dailyTask_${i + 1}`, String(row.at(-1))])),
+    ...Object.fromEntries(FLOWER_DAYS.map(([name]) => [`dailyTask_${name}`, `收获{0}朵${name}`])),
+  }),
   {
     // Also of the tasks that other files make.
     get ClientCn() {

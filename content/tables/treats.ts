@@ -28,11 +28,11 @@ const fundRewards = (tier: number, step: number): CfgItem[] => [
 
 // ---- the first week
 const firstWeek: CfgItem[][] = [
-  [gold(1000)],
+  [gold(300)],
   [card(SECOND_DAY_FLOWER)],
-  [speedUp(5)],
+  [speedUp(5), gold(1000)],
   [coupon(3)],
-  [item(DEW, 8)],
+  [item(DEW, 8), gold(2000)],
   [diamond(60)],
   [speedUp(10), diamond(100), frame('向阳花环')],
 ];

@@ -147,6 +147,11 @@ export class Bag {
     return this.state.flowers[kind === ItemKind.Seed ? id - SEED : kind === ItemKind.FlowerCard ? id - CARD : id];
   }
 
+  /** Whether the player has bred the flower, or knew it from the start. */
+  grows(flowerId: number): boolean {
+    return this.flower(flowerId)?.status === FlowerStatus.bred;
+  }
+
   give(items: Amounts, times = 1): void {
     for (const [id, count] of readAmounts(items, times)) this.change(id, count);
   }

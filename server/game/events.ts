@@ -3,6 +3,7 @@ import type { Cfg } from '../../src/core/config/tables';
 import type { EventPlan, TaskTable } from '../../src/core/session/events/plan';
 import { countsWork } from '../../src/core/session/events/taskRules';
 import type { Game, SpecialItem } from './area';
+import { tasksToday } from './dailyTasks';
 import { dayStart } from './days';
 import { isReached } from './levels';
 import type { Player } from './player';
@@ -167,9 +168,11 @@ export const isTaken = ({ taken }: Progress, table: string, id: number): boolean
 // Tasks
 
 /** The tasks of an activity. Some are for players of a higher level. */
-export function tasksOf({ game, bag }: Player, { activityId, funId }: Activity): readonly TaskRow[] {
+export function tasksOf(player: Player, { activityId, funId }: Activity): readonly TaskRow[] {
+  const { game, bag } = player;
   const table = game.events.get(funId)?.tasks?.table;
   if (!table) return [];
+  if (table === 'DailyTask') return tasksToday(player, game.tables.rowsBy(table, 'activityId', activityId));
   const rows: readonly TaskRow[] =
     table === 'SevenTargetTask' ? game.tables.rows(table) : game.tables.rowsBy(table, 'activityId', activityId);
   return rows.filter((row) => !('level' in row) || row.level <= bag.level);

@@ -36,6 +36,8 @@ export interface Day {
   /** Gold and diamonds that came in, by their source. */
   income: Record<string, number>;
   diamonds: Record<string, number>;
+  /** How much of his garden blooms again while he is away (percent), each time that he leaves. */
+  blooming: number[];
 }
 
 /** All that a player can have met so far. */
@@ -71,10 +73,15 @@ export function playDays(temper: Temper, count: number, first = new Date(2026, 4
     const midnight = new Date(first).setDate(first.getDate() + i);
     game.now = Math.max(game.now, midnight);
     game.restart();
+    const blooming: number[] = [];
     for (const hour of temper.hours) {
       game.now = Math.max(game.now, midnight + hour * HOUR);
       game.server.tick();
       somebody.visit();
+      const crops = Object.values(plots(somebody.player).byId);
+      blooming.push(
+        Math.round((100 * crops.filter(({ harvestTime }) => harvestTime > game.now).length) / crops.length),
+      );
     }
     const { bag } = somebody.player;
     const news = [...known(somebody), ...somebody.stories].filter((one) => !met.has(one));
@@ -88,6 +95,7 @@ export function playDays(temper: Temper, count: number, first = new Date(2026, 4
       gold: bag.count(Gold),
       income: gains(Gold),
       diamonds: gains(Diamond),
+      blooming,
     };
   });
 }

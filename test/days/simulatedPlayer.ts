@@ -14,7 +14,7 @@ import type { Cfg } from '../../src/core/config/tables';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { StarBonus } from '../../src/game/book/flowerStarInfo';
 import { starRefreshCosts } from '../../src/game/book/starRules';
-import { canReap, canSow, canWater } from '../../src/game/farm/rules';
+import { canClear, canReap, canSow, canWater } from '../../src/game/farm/rules';
 import { GameType, Outcome } from '../../src/game/minigames/park/rules';
 import { SimulatedClient } from './simulatedClient';
 import type { SimulatedGame } from './simulatedGame';
@@ -44,11 +44,13 @@ const BEST_BONUS = 20;
 const PARK_ROUNDS = 3;
 /** Plots that a finger passes over in one stroke. */
 const STROKE = 6;
+/** So long before he leaves, he thinks of coming back. */
+const FAREWELL = 120_000;
 /** With so many bunches a flower bed is worth filling. */
 const BUNCHES = 3;
 
 export interface Temper {
-  /** The hours at which he comes, and how long he stays (minutes). */
+  /** The hours at which he comes, and how long he stays (minutes). Without any he is asked while he plays on. */
   hours: readonly number[];
   minutes: number;
   /** Buys nothing that no task asks for. */
@@ -60,6 +62,7 @@ export class SimulatedPlayer extends SimulatedClient {
   /** The stories that he has seen. */
   readonly stories: string[] = [];
   private rounds = 0;
+  private end = 0;
 
   constructor(
     game: SimulatedGame,
@@ -76,6 +79,7 @@ export class SimulatedPlayer extends SimulatedClient {
   visit(): void {
     const { game, temper } = this;
     const end = game.now + temper.minutes * 60_000;
+    this.end = end;
     this.enter();
     this.rounds = 0;
     this.look();
@@ -243,9 +247,12 @@ export class SimulatedPlayer extends SimulatedClient {
     return decorIds.length > 0 && this.ask('C_PLANT_WATER', { decorIds }, 1 + decorIds.length / STROKE);
   }
 
-  /** Sows what the order, the customers and the train wait for; otherwise what there is least of. */
+  /**
+   * Sows what the order, the customers and the train wait for; otherwise what there is least of. Those that take their time
+   * to bloom again get half of the garden while he stays, and the rest of it when he leaves.
+   */
   private sow(): boolean {
-    const { player, bag } = this;
+    const { player, bag, game } = this;
     const free = this.plotsThat(canSow).slice(0, bag.water.amount);
     const grown = grownFlowers(player);
     const wanted: [flower: number, count: number][] = Object.entries(orders(player).current.target).map(([id, n]) => [
@@ -258,13 +265,20 @@ export class SimulatedPlayer extends SimulatedClient {
           wanted.push([Number(entityID), count]);
     if (this.opened(Order_Shop) && market(player).status === 0)
       for (const [id, n] of Object.entries(market(player).goods.target)) wanted.push([Number(id), n]);
+    const isLeaving = this.temper.hours.length > 0 && this.end - game.now < FAREWELL;
+    const [simple, slow] = [true, false].map((isQuick) => grown.filter(({ quality }) => (quality === 1) === isQuick));
+    const suited = isLeaving && slow.length > 0 ? slow : simple;
+    const open = this.plotsThat(() => true);
+    let room = isLeaving ? open.length : open.length / 2 - this.plotsThat((plot) => canClear(plot, game.now)).length;
     const coming: Record<number, number> = {};
     const stock = (id: number) => bag.count(id) + (coming[id] ?? 0);
     const sown = new Map<number, number[]>();
     for (const plot of free) {
+      const able = room > 0 ? grown : simple;
       const [id] =
-        wanted.find(([id, count]) => grown.some(({ flowerId }) => flowerId === id) && stock(id) < count) ??
-        [...grown.map(({ flowerId }) => flowerId)].sort((a, b) => stock(a) - stock(b));
+        wanted.find(([id, count]) => able.some(({ flowerId }) => flowerId === id) && stock(id) < count) ??
+        suited.map(({ flowerId }) => flowerId).sort((a, b) => stock(a) - stock(b));
+      if (slow.some(({ flowerId }) => flowerId === id)) room--;
       const { cropCount } = this.row('FlowerQuality', this.row('Flower', id).quality);
       coming[id] = (coming[id] ?? 0) + cropCount[bag.flower(id)!.level - 1];
       sown.set(id, [...(sown.get(id) ?? []), plot]);

@@ -21,7 +21,7 @@ function playAt(level: number) {
 }
 
 it('breeds a flower from its card, once', () => {
-  const { game, client, bag } = playAt(3);
+  const { game, client, bag } = playAt(4);
   client.change(({ bag }) => bag.take(DEW, bag.count(DEW) - 1));
   expect(client.refusal('C_CULTIVATE_PLANT', { itemId: ROSE })).toBe(Code.items);
   const diamonds = bag().count(Diamond);

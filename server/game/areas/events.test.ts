@@ -109,7 +109,7 @@ it('begins the daily tasks anew at midnight, with their points and boxes', () =>
   };
   for (const { taskId, needProgress } of list().slice(0, 2)) {
     const row = game.server.tables.row('DailyTask', taskId)!;
-    client.change((player) => countWork(player, row.taskType, needProgress));
+    client.change((player) => countWork(player, row.taskType, needProgress, row.itemId));
     client.ask('C_TASK_REWARD', { activityId, taskId, type: 1 });
   }
   expect([box(), box()]).toEqual([0, 1006]);
@@ -117,6 +117,23 @@ it('begins the daily tasks anew at midnight, with their points and boxes', () =>
   game.pass(DAY / 2);
   expect([box(), list().some(({ progress, status }) => progress || status)]).toEqual([1005, false]);
   expect(points()).toMatchObject([{ [Daily_Task]: [] }, { 20030001: 0 }]);
+});
+
+it('has other daily tasks each day, all of them to be done by the player', () => {
+  const game = new TestGame();
+  const client = game.play(1001);
+  client.change(({ bag }) => bag.add(FixedItemId.Exp, game.server.tables.row('UserLevel', 5)!.exp));
+  const { activityId } = activityOf(client.player, Daily_Task)!;
+  const days = Array.from({ length: 7 }, () => {
+    game.pass(DAY);
+    return client.ask('C_TASK_INFO', { activityId }).taskList.map(({ taskId }) => taskId);
+  });
+  expect(new Set(days.map((ids) => ids.join())).size).toBe(days.length);
+  for (const ids of days) {
+    const rows = ids.map((id) => game.server.tables.row('DailyTask', id)!);
+    expect(new Set(rows.map(({ taskType }) => taskType)).size).toBe(6);
+    expect(rows.filter(({ level, itemId }) => level > 5 || (itemId && !client.player.bag.grows(itemId)))).toEqual([]);
+  }
 });
 
 it('opens the tiers of a month card by its points, half of them for its owner', () => {

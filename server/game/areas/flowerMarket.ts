@@ -10,11 +10,15 @@ import { countWork } from './tasks';
 const Status = { waiting: 0, served: 1 } as const;
 const BY_ITSELF = 1;
 
-/** A lot of one flower. */
+/** What the train pays for flowers, in their worth: as much as they bring in bunches. */
+const TRAIN_RATE = 4;
+
+/** A lot of one flower, fewer of those that take their time. */
 function newGoods(player: Player): Order {
   const { game, bag } = player;
   const flowers = grownFlowers(player);
-  return orderFor(game, [[flowers[game.random(flowers.length)], 12 + bag.level + game.random(8)]]);
+  const flower = flowers[game.random(flowers.length)];
+  return orderFor([[flower, Math.ceil((12 + bag.level + game.random(8)) / flower.quality)]], TRAIN_RATE);
 }
 
 export const market = statePart('market', (player) => ({

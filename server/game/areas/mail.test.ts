@@ -4,6 +4,7 @@ import { townspeople } from '../../../content/tables/people';
 import { diamond, gold, type Rows } from '../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../../src/core/config/ids';
 import { type BareClient, TestGame } from '../../../test/bareClient';
+import { sendLetter } from '../letters';
 import { withTown } from '../town/town';
 import { areas } from './all';
 import { countWork } from './tasks';
@@ -20,13 +21,13 @@ it('gives what is in a letter once, also when the answer is lost', () => {
   const game = new TestGame();
   const client = game.play(1001);
   const { mailId, rewardItems, status } = mailOf(client, 'welcome');
-  expect([JSON.parse(rewardItems), status]).toEqual([{ [Gold]: 1000, [Water]: 20 }, 0]);
+  expect([JSON.parse(rewardItems), status]).toEqual([{ [Gold]: 300, [Water]: 20 }, 0]);
   expect(client.refusal('C_MAIL_DEL', { mailIds: [mailId] })).toBe(1005);
   const before = client.player.bag.count(Gold);
   client.ask('C_MAIL_REWARD', { mailIds: [mailId] });
   // The client counts the things again, and is told how many there are.
   expect(client.ask('C_MAIL_REWARD', { mailIds: [mailId] }).mailIds).toEqual([mailId]);
-  expect(client.totals).toMatchObject({ [Gold]: before + 1000 });
+  expect(client.totals).toMatchObject({ [Gold]: before + 300 });
   client.ask('C_MAIL_DEL', { mailIds: [mailId] });
   expect(client.refusal('C_MAIL_REWARD', { mailIds: [mailId] })).toBe(1006);
 });
@@ -34,13 +35,13 @@ it('gives what is in a letter once, also when the answer is lost', () => {
 it('keeps what lies behind a link until it was followed, and forgets old letters', () => {
   const game = new TestGame();
   const client = game.play(1001);
-  client.change(({ bag }) => bag.add(FixedItemId.Exp, game.server.tables.row('UserLevel', 5)!.exp));
-  const { mailId, link } = mailOf(client, 'rules');
-  expect([link !== '', client.refusal('C_MAIL_REWARD', { mailIds: [mailId] })]).toEqual([true, 1005]);
+  client.change((player) => sendLetter(player, { title: 'mail_page', from: '', text: '', link: 'page.txt' }));
+  const { mailId } = mailOf(client, 'page');
+  expect(client.refusal('C_MAIL_REWARD', { mailIds: [mailId] })).toBe(1005);
   expect(client.refusal('C_MAIL_JUMP_LINK', { mailId: mailOf(client, 'welcome').mailId })).toBe(1004);
   client.ask('C_MAIL_JUMP_LINK', { mailId });
   client.ask('C_MAIL_REWARD', { mailIds: [mailId] });
-  expect(mailOf(client, 'rules')).toMatchObject({ status: 1, isJumpLink: 1 });
+  expect(mailOf(client, 'page')).toMatchObject({ status: 1, isJumpLink: 1 });
   game.pass(30 * DAY);
   expect(mails(client)).toEqual([]);
 });

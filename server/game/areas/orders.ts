@@ -1,6 +1,7 @@
 import { ActAndFunType, DressAttType, FixedItemId, TaskType } from '../../../src/core/config/ids';
 import { CUSTOMERS } from '../../../src/core/config/limits';
 import type { SettingName } from '../../../src/core/config/settings';
+import type { Cfg } from '../../../src/core/config/tables';
 import type { CustomerOrder, Draft } from '../../../src/core/net/messages';
 import { plain } from '../../../src/core/session/items/prices';
 import { StarBonus } from '../../../src/game/book/flowerStarInfo';
@@ -24,11 +25,13 @@ export interface Order {
   reward: Items;
 }
 
-/** Asks for flowers. What it pays for each goes by the flower: as much as customers pay, unless told otherwise. */
+/** What an order pays for flowers, in their worth. In a bunch they bring nearly twice as much. */
+const ORDER_RATE = 2;
+
+/** Asks for flowers. What it pays for each goes by the flower. */
 export const orderFor = (
-  game: Game,
   flowers: [flower: { flowerId: number; gold: number; exp: number }, count: number][],
-  rate = game.tables.number('CustomerGold') / 100,
+  rate = ORDER_RATE,
 ) => {
   const sum = (key: 'gold' | 'exp') => flowers.reduce((total, [flower, count]) => total + flower[key] * count, 0);
   return {
@@ -37,14 +40,29 @@ export const orderFor = (
   };
 };
 
-/** Up to three kinds of flowers, more of them as the player rises. */
+/** Of this quality flowers bloom while one waits. */
+const SIMPLE = 1;
+/** Of the others people ask for a few, and only when there are so many. */
+const FEW = 4;
+const isAtHand = ({ bag }: Player, { flowerId, quality }: Pick<Cfg<'Flower'>, 'flowerId' | 'quality'>) =>
+  quality === SIMPLE || bag.count(flowerId) >= FEW;
+
+/** Simple flowers by the armful, more of them as the player rises, and a few others besides. */
 function newOrder(player: Player): Order {
   const { game, bag } = player;
-  const flowers = grownFlowers(player);
-  const kinds = 1 + game.random(Math.min(3, 1 + Math.floor(bag.level / 3)));
-  return orderFor(
+  const flowers = grownFlowers(player).filter((flower) => isAtHand(player, flower));
+  const simple = flowers.filter(({ quality }) => quality === SIMPLE);
+  const first = simple[game.random(simple.length)];
+  const others = picked(
     game,
-    picked(game, flowers, kinds).map((flower) => [flower, 3 + Math.floor(bag.level / 3) + game.random(4)]),
+    flowers.filter((flower) => flower !== first),
+    game.random(Math.min(3, 1 + Math.floor(bag.level / 3))),
+  );
+  return orderFor(
+    [first, ...others].map((flower) => [
+      flower,
+      flower.quality === SIMPLE ? 3 + Math.floor(bag.level / 3) + game.random(4) : 2 + game.random(FEW - 1),
+    ]),
   );
 }
 
@@ -63,18 +81,24 @@ export const orders = statePart('orders', (player) => ({
 }));
 export const ordersToday = dailyPart('ordersToday', () => ({ count: 0 }));
 
-/** One of the arrangements that the player can make, or the simplest of all; nobody repeats what others have asked for. */
+/**
+ * One of the arrangements that the player can make, rather of flowers that he has, or the simplest of all; nobody repeats
+ * what others have asked for.
+ */
 function newWish(player: Player, comes: number, others: readonly number[]): Wish {
   const { game, bag } = player;
-  const grown = grownFlowers(player).map(({ flowerId }) => flowerId);
+  const grown = grownFlowers(player);
+  const ready = grown.filter((flower) => isAtHand(player, flower));
   const recipes = game.tables.rows('Ikebana').toSorted((a, b) => a.level - b.level);
-  const able = recipes.filter(
-    ({ vaseId, flowerCombinationId }) =>
-      bag.count(vaseId) > 0 && flowerCombinationId.every(({ entityID }) => grown.includes(Number(entityID))),
-  );
-  const fresh = able.filter(({ id }) => !others.includes(id));
-  const choice = fresh.length > 0 ? fresh : able;
-  const { id } = choice[game.random(choice.length)] ?? recipes[0];
+  const madeOf = (flowers: typeof grown) =>
+    recipes.filter(
+      ({ id, vaseId, flowerCombinationId }) =>
+        !others.includes(id) &&
+        bag.count(vaseId) > 0 &&
+        flowerCombinationId.every(({ entityID }) => flowers.some(({ flowerId }) => flowerId === Number(entityID))),
+    );
+  const choice = [madeOf(ready), madeOf(grown), recipes.slice(0, 1)].find(({ length }) => length > 0)!;
+  const { id } = choice[game.random(choice.length)];
   return { recipe: id, count: 1 + game.random(Math.min(3, 1 + Math.floor(bag.level / 5))), comes };
 }
 

@@ -133,7 +133,7 @@ describe('the field', () => {
     }
     game.pass(10 * MINUTE);
     expect(refused()).toBe(1007);
-    expect(client.player.bag.count(Gold)).toBe(13_000);
+    expect(client.player.bag.count(Gold)).toBe(8000);
   });
 
   it('gets water by the clock', () => {

@@ -71,7 +71,7 @@ function newOrder(player: Player, activityId: number, opens = 0): FlowerOrder {
   const { orderGoldTimes, pointId } = settingsOf(game, activityId);
   const flowers = grownFlowers(player);
   const count = 4 + Math.floor(bag.level / 3) + game.random(5);
-  const { target, reward } = orderFor(game, [[flowers[game.random(flowers.length)], count]]);
+  const { target, reward } = orderFor([[flowers[game.random(flowers.length)], count]]);
   const gold = orderGoldTimes * reward[FixedItemId.Gold];
   return { target, reward: { [pointId]: count, [FixedItemId.Gold]: gold }, opens };
 }

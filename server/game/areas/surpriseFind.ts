@@ -117,7 +117,6 @@ function newOrder(player: Player): Order {
   const flowers = grownFlowers(player);
   const kinds = 1 + game.random(2);
   const { target, reward } = orderFor(
-    game,
     picked(game, flowers, kinds).map((flower) => [flower, 3 + Math.floor(bag.level / 4) + game.random(4)]),
   );
   return { target, reward: { ...reward, [Find.shell]: 3, [Find.stamina]: 2 } };

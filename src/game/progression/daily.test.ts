@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import { setTask } from '../../../server/game/areas/tasks';
+import { activityOf, tasksOf } from '../../../server/game/events';
 import { inGarden } from '../../../test/inGarden';
-import { ActAndFunType, FixedItemId, TaskType } from '../../core/config/ids';
+import { ActAndFunType, FixedItemId } from '../../core/config/ids';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ActorType } from '../../core/session/records/kinds';
 import { ModuleId } from '../../core/ui/screen/moduleId';
@@ -79,7 +80,7 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
   // He never leaves with what was earned, also when the answer is lost.
   await loseReply(take);
   if (Mgr.data.Main.LimitTask.id === first) await take();
-  expect([count(Gold) - gold, player().bag.count(Water) - water]).toEqual([500, 10]);
+  expect([count(Gold) - gold, player().bag.count(Water) - water]).toEqual([300, 10]);
   expect([task().id, visitor().length]).toEqual([first + 1, 1]);
   agree(Gold);
 
@@ -92,9 +93,8 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
 });
 
 it('pays for the tasks of a day, and for their points', async () => {
-  work(TaskType.planted, 20);
-  work(TaskType.watered, 20);
-  work(TaskType.harvested, 30);
+  const today = tasksOf(player(), activityOf(player(), ActAndFunType.Daily_Task)!);
+  for (const { taskType, need, itemId } of today.slice(0, 2)) work(taskType, need, itemId);
   await play.pass(SECOND);
   expect(dotOf('btn_task')).toBe(true);
   const ui = await openFromMenu('btn_task', TaskModule);
@@ -147,7 +147,7 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   await loseReply(() => tap(ui.btn_login));
   await tap(ui.btn_login);
   await play.pass(SECOND);
-  expect([count(Gold) - gold, sign().day, ui.btn_login.visible]).toEqual([1000, 1, false]);
+  expect([count(Gold) - gold, sign().day, ui.btn_login.visible]).toEqual([300, 1, false]);
   expect(
     rows(ui.list)
       .map(({ status, timeBox }) => [status.selectedIndex, timeBox.visible])
@@ -196,10 +196,10 @@ it('gives the reward of each page of the handbook once, and leads to what it tel
   const [gold, water] = [count(Gold), player().bag.count(Water)];
   await tap(page().box);
   await tap(view(RewardAlertModule).btn_ok);
-  expect([count(Gold) - gold, player().bag.count(Water) - water, page().status.selectedIndex]).toEqual([200, 10, 1]);
+  expect([count(Gold) - gold, player().bag.count(Water) - water, page().status.selectedIndex]).toEqual([120, 10, 1]);
   // From then on it shows what was in it.
   await tap(page().box);
-  expect([ui.rewardInfo.visible, ui.rewardInfo.rewardList.numItems, count(Gold) - gold]).toEqual([true, 2, 200]);
+  expect([ui.rewardInfo.visible, ui.rewardInfo.rewardList.numItems, count(Gold) - gold]).toEqual([true, 2, 120]);
   await tap(ui.blackRect);
   expect(ui.rewardInfo.visible).toBe(false);
   await tap(page().info);

@@ -35,11 +35,11 @@ it('gives water from the well a few times a day', async () => {
   expect(state()).toEqual(['今天还能领4/4次', '领取', false, false]);
   const water = count(Water);
   for (let i = 0; i < 2; i++) await tap(ui.btn_get);
-  expect([count(Water) - water, ...state(), told]).toEqual([20, '今天还能领3/4次', '领取', true, true, ['还没到时间']]);
+  expect([count(Water) - water, ...state(), told]).toEqual([10, '今天还能领3/4次', '领取', true, true, ['还没到时间']]);
   // The server refuses as well.
   controllers.offers?.getDailyWater();
   await play.pass(700);
-  expect([count(Water) - water, told.length]).toEqual([20, 2]);
+  expect([count(Water) - water, told.length]).toEqual([10, 2]);
   for (let i = 0; i < 3; i++) {
     await play.pass(4 * HOUR - 5000, 60_000);
     await play.pass(6000);

@@ -60,7 +60,7 @@ it('grows up with its task groups, each claimed once', async () => {
   await play.pass(10_000);
   await tapTree();
   expect([tree().status, view(VishTreeTaskModule).box2.choose.selectedIndex]).toEqual([1, 1]);
-  expect([count(Gold) - gold, count(LEAF_SEED)]).toEqual([2100, 5]);
+  expect([count(Gold) - gold, count(LEAF_SEED)]).toEqual([1260, 5]);
   // Asked again, the server gives the answer that was lost, and then none.
   for (let i = 0; i < 2; i++) {
     controllers.main.treeTaskComplete(1, Mgr.way.getActivityData(145)[0].activityId);

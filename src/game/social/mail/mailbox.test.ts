@@ -37,7 +37,7 @@ it.each([
 
 it('shows letters as they were written or filled, and gives what is in them once', async () => {
   change((player) => {
-    sendLetter(player, { ...gift, link: 'page.txt' });
+    for (const link of ['later.txt', 'page.txt']) sendLetter(player, { ...gift, link });
     sendLetter(player, {
       title: 'mail_rank',
       from: 'mail_from',
@@ -75,5 +75,5 @@ it('shows letters as they were written or filled, and gives what is in them once
   expect(told.at(-1)).toBe('没有可以领取的邮件');
   await tap(btn_left);
   // Those whose links nobody has followed stay.
-  expect([all > 4, mailList.numItems]).toEqual([true, 2]);
+  expect([all > 4, mailList.numItems]).toEqual([true, 1]);
 });

@@ -1,0 +1,35 @@
+import type { Cfg } from '../../src/core/config/tables';
+import { picked } from './chance';
+import { dayStart } from './days';
+import type { Player } from './player';
+import { statePart } from './state';
+
+type Task = Cfg<'DailyTask'>;
+
+/** Always as many: a client that has heard of more once would keep the last of them. */
+const A_DAY = 6;
+
+const chosen = statePart('dailyTasks', () => ({ day: 0, ids: [] as number[] }));
+
+/** What the player can do: of a certain flower only when he grows it. */
+const canDo = ({ bag }: Player, { level, itemId }: Task): boolean =>
+  level <= bag.level && (!itemId || bag.grows(itemId));
+
+/** The tasks of this day, each of another kind, first those that yesterday didn't have. They stay, though he may rise. */
+export function tasksToday(player: Player, rows: readonly Task[]): Task[] {
+  const { game } = player;
+  const state = chosen(player);
+  const isChosen = ({ taskId }: Task) => state.ids.includes(taskId);
+  const today = dayStart(game.now);
+  if (state.day !== today) {
+    const before = rows.filter(isChosen).map(({ taskType }) => taskType);
+    const able = rows.filter((row) => canDo(player, row));
+    const ids = picked(game, able, able.length)
+      .filter(({ taskType }, i, all) => all.findIndex((other) => other.taskType === taskType) === i)
+      .sort((a, b) => Number(before.includes(a.taskType)) - Number(before.includes(b.taskType)))
+      .slice(0, A_DAY)
+      .map(({ taskId }) => taskId);
+    Object.assign(state, { day: today, ids });
+  }
+  return rows.filter(isChosen);
+}
