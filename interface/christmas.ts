@@ -184,9 +184,14 @@ export const chrisGiftView = component(
   ),
   SCREEN,
 );
+const { img_word: img_sold, ...offer } = goods(
+  ['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_cost', 'img_word'],
+  'status',
+  costBtn4,
+);
 export const chris_shop_item = component(
   { status: ['open', 'sold'], haveLimit: ['no', 'yes'] },
-  goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_cost', 'img_sold'], 'status', costBtn4),
+  { ...offer, img_sold },
 );
 export const chrisShopView = component(
   {},

@@ -2,10 +2,10 @@
 import { eternalFlowers } from '../content/art/themes/eternalFlowers';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, checkBox2, costBtn4 } from './common';
-import { buttonOf, component, decor, graph, image, key, LEFT, loader, text, use } from './dsl';
+import { buttonOf, component, decor, FREE, graph, image, key, LEFT, loader, rich, text, use } from './dsl';
 import { button, faces, price, roundButton } from './kit/buttons';
 import { DIALOG, dialog, longList, shelves, stall } from './kit/frames';
-import { counter, holder } from './kit/marks';
+import { counter, holder, SOFT } from './kit/marks';
 import { infoButton, poolEntry, poolPage } from './kit/pool';
 import { goods, rewardRow } from './kit/rewards';
 import { wall } from './kit/scrolling';
@@ -98,17 +98,28 @@ export const eternalFlowerRewardItem = { ...eternalFlowerGiftRewardItem };
 const REWARDS = ['reward0', 'reward1', 'reward2'] as const;
 export const eternalFlowerGiftItem = component(
   {},
-  rewardRow(eternalFlowerGiftRewardItem, ['nameLab', 'limitLab', 'reward0', 'reward1', 'btn_buy'], btn_recharge3),
+  {
+    ...rewardRow(eternalFlowerGiftRewardItem, ['nameLab', 'reward0', 'reward1', 'btn_buy'], btn_recharge3),
+    desLab: rich('small', '', SOFT, { lines: 1, valign: 'middle' }).at(331, 32, 200),
+  },
 );
-const step = () => component({}, rewardRow(eternalFlowerRewardItem, ['desLab', 'countLab', ...REWARDS, 'btn_do']));
-export const eternalFlowerRewardListItem = step();
+/** The game puts label, sign and amount side by side. */
+export const eternalFlowerRewardListItem = component(
+  {},
+  {
+    ...rewardRow(eternalFlowerRewardItem, [...REWARDS, 'btn_do']),
+    desLab: text('label', '', undefined, FREE).at(24, 32),
+    rpImg: image(art.wordPicture('￥', 'honey', 24)).at(200, 32),
+    countLab: rich('label', '', undefined, { ...FREE, lines: 1 }).at(230, 32),
+  },
+);
 export const eternalFlowerTaskItem = component(
   {},
   rewardRow(eternalFlowerRewardItem, ['desLab', 'countLab', ...REWARDS, 'btn_do', 'img_get']),
 );
 export const eternalFlowerShopItem = component(
   { sold: ['on offer', 'sold'] },
-  goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'limitLab', 'btn_buy', 'soldImg'], 'sold', costBtn4),
+  goods(['qualityImg', 'iconLoader', 'countLab', 'nameLab', 'desLab', 'btn_buy', 'soldImg'], 'sold', costBtn4),
 );
 
 /** What the player has of what counts here. */

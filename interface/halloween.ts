@@ -102,7 +102,6 @@ const orders = {
     100,
   ),
   btn_order: button('L', 'leaf', key('CN_121'), 280).at(MID, TOP + 908),
-  /** In its place while the customer is away. */
 };
 
 // The kitchen

@@ -116,7 +116,7 @@ export const springCollectItem = buttonOf(
     nameLab: text('big').at(width * 0.73, 64, 330),
     pb: plainBar(300, 32, 'petal').at(width * 0.73, 134),
     countLab: text('head').at(width * 0.73, 182, 200),
-    img_get: image(stamp('已集齐', 'petal')).at(width * 0.73, 134),
+    img_get: image(stamp(key('CN_238'), 'petal')).at(width * 0.73, 134),
   },
   { width, height },
 );

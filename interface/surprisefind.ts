@@ -189,10 +189,7 @@ const giftHead = {
   desLab3: text('small', key('CN_770'), undefined, LEFT).at(136, 246, 150),
   desLab4: text('small', '', SOFT, { align: 'right' }).at(676, 246, 360),
 };
-const pages = {
-  pageLab: text('head', '').at(MID, 1008, 120),
-  ...pageArrows(110, 1008),
-};
+const pages = (y: number) => ({ pageLab: text('head', '').at(MID, y, 120), ...pageArrows(110, y) });
 const lead = (words: string, x = MID) => button('M', 'honey', words, 240).at(x, 1256);
 export const sfSendGiftItem = component(
   {},
@@ -211,7 +208,7 @@ const friends = {
     662,
     660,
   ),
-  ...pages,
+  ...pages(1008),
 };
 const noFriend = empty(560, key('CN_783'));
 export const sfSendGiftVIew = component(
@@ -255,13 +252,13 @@ export const sfFilter = component(
   { width: 360, height: 310 },
 );
 const gifts = {
-  list: list(sfGiftItem, 'page', { selection: 'none', columnGap: 16, lineGap: 12, columns: 1, lines: 4 }).box(
+  list: list(sfGiftItem, 'page', { selection: 'none', columnGap: 16, lineGap: 12, columns: 1, lines: 5 }).box(
     44,
     304,
     662,
-    644,
+    808,
   ),
-  ...pages,
+  ...pages(1150),
 };
 const noGift = empty(560, key('CN_786'));
 export const sfGetGiftView = component(

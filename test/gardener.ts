@@ -38,6 +38,7 @@ const EXITS = [
   'btn_ok',
   'btn_sure',
   'btn_go',
+  'btn_skip',
 ];
 
 /** The state of a customer who has arrived. */

@@ -11,8 +11,14 @@ export type LoosePicture = Pick<Picture, 'width' | 'height' | 'room' | 'part' | 
 
 const SOURCES = ['content/pictures.ts', 'content/garden/pictures.ts', 'tools/pictures.ts', 'tools/rasterWorker.ts'];
 
+let known: Promise<Map<string, LoosePicture>> | undefined;
 /** All of them by their paths. What draws is loaded only when there is something to draw. */
-async function loosePictures(): Promise<Map<string, LoosePicture>> {
+function loosePictures(): Promise<Map<string, LoosePicture>> {
+  known ??= loadPictures();
+  return known;
+}
+
+async function loadPictures(): Promise<Map<string, LoosePicture>> {
   const [{ PICTURES }, { gardenPictures }] = await Promise.all([
     import('../content/pictures'),
     import('../content/garden/pictures'),

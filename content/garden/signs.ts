@@ -28,7 +28,7 @@ export const readyLand = land(() => turf(true), 30);
 export const closedLand = land(() => turf(false));
 
 /** Grows round its middle, so it has no width of its own. */
-export const thirst = sign(1, 1, () => at(0, -8, waterHint()), [28, 36, 28, 28]);
+export const thirst = sign(1, 1, () => at(0, 54, waterHint()), [28, 12, 28, 92]);
 export const bedLock = sign(62, 66, () => at(31, 38, padlock(true), 2.7));
 /** Hangs before a building that is not open yet. */
 export const buildingSign = sign(146, 146, () => at(73, 119, signpost(at(0, 2, padlock(), 2.4), 100)));

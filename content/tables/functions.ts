@@ -35,7 +35,7 @@ interface GameFunction {
   isTimed?: true;
   /** The number of its button, where the usual one is taken. */
   button?: number;
-  /** What is told when it opens. */
+  /** What its building is for: it is told at the padlock. */
   news?: string;
 }
 
@@ -44,12 +44,12 @@ const functions: readonly GameFunction[] = [
   { id: F.Shop, name: '商店', icon: 'stall', level: 1 },
   { id: F.Cultivate, name: '培育屋', icon: 'breed', level: 2, screen: M.CultivateModule, news: '在培育屋里种出新的花！' },
   { id: F.Plant, name: '播种', icon: 'seeds', level: 1 },
-  { id: F.VaseBook, name: '图鉴', icon: 'book', level: 2, screen: M.VaseBookModule, isBelow: true, news: '种过的花，都记在图鉴里。' },
+  { id: F.VaseBook, name: '图鉴', icon: 'book', level: 2, screen: M.VaseBookModule, isBelow: true },
   { id: F.Bag, name: '仓库', icon: 'bag', level: 1, screen: M.BagModule, news: '收来的花和材料，都好好放在这里。' },
   { id: F.Flower_Made_Sell, name: '花架', icon: 'pot', level: 3, screen: M.FlowerSoldModule },
-  { id: F.Flower_Make, name: '插花', icon: 'scissors', level: 3, screen: M.FlowerMakerModule, news: '挑一只花瓶，插上你的花。' },
+  { id: F.Flower_Make, name: '插花', icon: 'scissors', level: 3, screen: M.FlowerMakerModule },
   { id: F.Code_Exchange, name: '兑换码', icon: 'ticket', level: 1, screen: M.CodeModule },
-  { id: F.Friend, name: '好友', icon: 'friends', level: 4, screen: M.FriendModule, isBelow: true, news: '去朋友的花园走一走吧！' },
+  { id: F.Friend, name: '好友', icon: 'friends', level: 4, screen: M.FriendModule, isBelow: true },
   { id: F.Steal_Message, name: '访客簿', icon: 'chat', level: 5, screen: M.StealRecordModule },
   { id: F.New_Player, name: '成长任务', icon: 'task', level: 1, screen: M.NewPlayerModule, isBelow: true },
   { id: F.Seven_Day_Task, name: '七日礼', icon: 'week', isEvent: true, level: 1, screen: M.SevenDayModule, left: 0 },
@@ -58,7 +58,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Recharge, name: '充值', icon: 'diamond', level: 1, screen: M.RechargeModule, right: 3 },
   { id: F.VIP_Right, name: '贵宾礼遇', icon: 'crown', level: 1, screen: M.VIPModule, right: 0, isTimed: true },
   { id: F.Rabbit, name: '小兔', icon: 'star', level: 5 },
-  { id: F.Plant_Shop, name: '花材店', icon: 'feed', level: 3, screen: M.CultivateShopModule, news: '培育用的材料，这里都有。' },
+  { id: F.Plant_Shop, name: '花材店', icon: 'feed', level: 3, screen: M.CultivateShopModule },
   { id: F.Mail, name: '邮箱', icon: 'mail', level: 1, screen: M.MailModule },
   // The first steps in the garden come before it.
   { id: F.Login_Reward, name: '签到', icon: 'calendar', level: 4, screen: M.LoginRewardModule },
@@ -66,7 +66,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Video_Income, name: '双倍收益', icon: 'video', level: 4, screen: M.VideoIncomeModule, right: 1, isTimed: true },
   { id: F.Order_NPC, name: '客人订单', icon: 'order', level: 4, screen: M.OrderNPCModule },
   { id: F.Flower_Act, name: '累计好礼', icon: 'daisy', isEvent: true, screen: M.FlowerActModule },
-  { id: F.Collect_Actor, name: '收藏家', icon: 'basket', level: 7, screen: M.CollectModule, news: '收藏家来了，看看他带了什么。' },
+  { id: F.Collect_Actor, name: '收藏家', icon: 'basket', level: 7, screen: M.CollectModule },
   { id: F.Item_Gift, name: '道具礼包', icon: 'gift2', isEvent: true, level: 26, screen: M.GiftOneModule },
   { id: F.Flower_Gift1, name: '鲜花礼包', icon: 'cosmos', isEvent: true, level: 21, screen: M.GiftOneModule },
   { id: F.VIP_Shop, name: '贵宾商店', icon: 'stall', level: 5, screen: M.VIPShopModule },
@@ -74,13 +74,13 @@ const functions: readonly GameFunction[] = [
   // A new player sees the garden first.
   { id: F.Notice, name: '公告', icon: 'horn', level: 2, screen: M.NoticeModule },
   { id: F.Level_Gift, name: '等级礼包', icon: 'levelGift', level: 1, screen: M.GiftLevelModule, left: 4, isTimed: true },
-  { id: F.Rank, name: '排行', icon: 'cup', level: 6, screen: M.FlowerRankModule, isBelow: true, news: '看看谁的花园最热闹。' },
+  { id: F.Rank, name: '排行', icon: 'cup', level: 6, screen: M.FlowerRankModule, isBelow: true },
   { id: F.Temp, name: '新建筑', icon: 'lock', level: 99 },
   { id: F.Order_Shop, name: '花市', icon: 'cart', level: 8, screen: M.OrderShopModule, news: '运花的火车进站了！' },
   { id: F.Shop_Show2, name: '装饰商店', icon: 'pot', level: 3, screen: M.DressModule },
   { id: F.LGSD, name: '蓝光水滴', icon: 'drop', isEvent: true },
   { id: F.Rob, name: '夺宝', icon: 'chest', level: 99 },
-  { id: F.Daily_Task, name: '每日任务', icon: 'task', level: 5, screen: M.TaskModule, news: '每天做完任务，领走宝箱。' },
+  { id: F.Daily_Task, name: '每日任务', icon: 'task', level: 5, screen: M.TaskModule },
   { id: F.Plant_Money, name: '成长基金', icon: 'fund', isEvent: true, screen: M.PlantingMoneyModule, left: 7 },
   { id: F.Guild, name: '公会', icon: 'guild', level: 12, screen: M.GuildModule, isBelow: true, news: '和大家一起种花吧！' },
   { id: F.Big_MonthCard, name: '花园月卡', icon: 'ticketGold', isEvent: true, level: 3, screen: M.BigMonthCardModule, right: 4 },
@@ -88,7 +88,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Circle_Gift, name: '巡游花礼', icon: 'gift3', isEvent: true, level: 19, screen: M.GiftCircleModule, right: 8 },
   { id: F.Friend_Shop, name: '交易摊位', icon: 'stall', level: 10, screen: M.TradeModule, news: '多出来的花，可以卖给朋友们。' },
   { id: F.Tree, name: '许愿树', icon: 'star', level: 14, news: '许愿树醒了！帮它完成几个心愿，它就会长大。' },
-  { id: F.Technology, name: '研究所', icon: 'guide', level: 16, screen: M.TechnologModule, news: '博士想和你一起研究花。' },
+  { id: F.Technology, name: '研究所', icon: 'guide', level: 16, screen: M.TechnologModule },
   { id: F.Material_Compose, name: '材料合成', icon: 'feedGold', level: 10, screen: M.MaterialComposeModule },
   { id: F.Hundred_Flower, name: '百花会', icon: bouquet, isEvent: true, level: 17, screen: M.HunddadAdurorModule, right: 9 },
   { id: F.Road_Grown, name: '成长之路', icon: 'task', level: 1, screen: M.TaskModule },
@@ -103,15 +103,15 @@ const functions: readonly GameFunction[] = [
   { id: F.First_Recharge, name: '首充好礼', icon: 'gift4', isEvent: true, level: 5, screen: M.FirstRechargeModule, right: 2 },
   { id: F.Surprise_Find, name: '寻宝之旅', icon: 'key', isEvent: true, level: 12, screen: M.SurpriseFindModule, left: 15 },
   { id: F.Train_Gift, name: '礼物列车', icon: 'cartGift', isEvent: true, level: 16, screen: M.TrainGiftModule, right: 6, isTimed: true },
-  { id: F.Farm_Fight, name: '花车大战', icon: 'cart', level: 15, screen: M.FarmFightModule, left: 2, news: '推着花车，去赢更多的花。' },
+  { id: F.Farm_Fight, name: '花车大战', icon: 'cart', level: 15, screen: M.FarmFightModule, left: 2 },
   { id: F.Flower_Gift2, name: '鲜花礼包', icon: 'violet', isEvent: true, level: 30, screen: M.GiftOneModule },
   { id: F.Flower_Gift3, name: '鲜花礼包', icon: 'sun', isEvent: true, level: 30, screen: M.GiftOneModule },
-  { id: F.Flower_Challenge, name: '挑战订单', icon: 'order', level: 6, screen: M.SuperOrderModule, news: '多做几份鲜花订单，就会有人来发起挑战，奖励更多！' },
+  { id: F.Flower_Challenge, name: '挑战订单', icon: 'order', level: 6, screen: M.SuperOrderModule },
   { id: F.Bind, name: '绑定账号', icon: 'keyGold', level: 1, screen: M.BindModule },
   { id: F.Chris, name: '圣诞花会', icon: () => at(0, 0, christmasTree(), 0.2), isEvent: true, level: 5, screen: M.ChrisModule, left: 1, button: 1165 },
   { id: F.Dress_Gift, name: '装饰礼包', icon: 'gift1', isEvent: true, level: 27, screen: M.GiftOneModule },
   { id: F.ACT_Reward, name: '累充好礼', icon: 'gemChest', isEvent: true, level: 5, screen: M.ChrisRewardModule, left: 20, button: 1166 },
-  { id: F.Daily_Water, name: '每日水滴', icon: 'can', level: 4, screen: M.DailyWaterModule, news: '每天都能领到几次水滴。' },
+  { id: F.Daily_Water, name: '每日水滴', icon: 'can', level: 4, screen: M.DailyWaterModule },
   { id: F.Carton_re, name: '故事', icon: 'story', level: 2, screen: M.CartonReModule },
   { id: F.TIME_CULTIVATE, name: '限时培育', icon: 'breed', isEvent: true },
   { id: F.ETERNAL_FLOWER, name: '永生花会', icon: keptSign, isEvent: true, level: 13, screen: M.EternalFlowerModule, left: 13, button: 1174 },
@@ -131,7 +131,7 @@ const functions: readonly GameFunction[] = [
   { id: F.WEEKEND_PK, name: '周末投票', icon: 'medal', isEvent: true, level: 7, screen: M.WeekendPkModule, right: 13 },
   { id: F.WATER_GIFT_LIMIT, name: '限时水滴', icon: 'drop', isEvent: true, level: 13, screen: M.WaterGiftModule, right: 14, isTimed: true },
   { id: F.LUCK_DRAW, name: '幸运抽奖', icon: 'ticket', isEvent: true, level: 15, screen: M.LuckDrawModule, right: 7, button: 1288 },
-  { id: F.MAGIC, name: '魔法花园', icon: 'wand', isEvent: true, level: 8, screen: M.MagicModule, news: '左上方的紫顶高塔开门了，里面是魔法花园！' },
+  { id: F.MAGIC, name: '魔法花园', icon: 'wand', isEvent: true, level: 8, screen: M.MagicModule },
   // A page of the magic garden.
   { id: F.MAGIC_BMC, name: '魔法月卡', icon: 'wand', isEvent: true, level: 8 },
   { id: F.SPRING, name: '春日花会', icon: () => at(0, -10, kite('#FF8FAE', '#FFD978', 2), 0.9, 16), isEvent: true, level: 8, screen: M.SpringModule, left: 12 },

@@ -20,12 +20,12 @@ const [WELCOME, RAIN, WEALTH, BUNCH, NEIGHBOURS, WEEK] = GIFT_CODES;
 const code = ({ word, level }: (typeof GIFT_CODES)[number]) =>
   `到了${level}级，在“兑换码”里输入“${word}”，有一份礼物。`;
 
-/** One for each day of the first week. */
+/** One for each day of the first week. They open at the first, which asks the player to turn the page. */
 const NOTICES = [
   {
     title: '花园开门啦！',
     lines: [
-      '欢迎来到这座小花园！园门一开，土是松的，水是满的，就等你来种第一朵花。',
+      '欢迎来到小花园！这里一共有七页，每天往后翻一页，花园的事就都知道了。',
       '播种、浇水、等它开花，再把花交给订单桌前的客人。做得多了，客人会带来新的朋友。',
       `开园礼在这里：点左上角的头像，打开“兑换码”，输入“${WELCOME.word}”。`,
       '花不会谢，什么时候回来收都可以。慢慢来，花园会等你。',
@@ -34,8 +34,8 @@ const NOTICES = [
   {
     title: '会再开一次的花',
     lines: [
-      '雏菊和向日葵浇了水就开，适合边玩边种。',
-      '绯霞收过以后，半小时会再开一次；白鸽要等两小时；珍品的花，要等上一夜。',
+      '初雪和晴天浇了水就开，边玩边种。',
+      '绯霞收过以后，半小时又开；白鸽等两小时，珍品等一夜。',
       '所以出门以前，先把它们种上、收一篮。回来的时候，花已经又开好了。',
       '一滴水能收两次花。水滴不多的时候，它们最划算。',
       '还有一件事：七日礼的第二天，有一张珊瑚的花卡。',

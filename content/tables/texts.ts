@@ -297,7 +297,6 @@ export const textRows = texts({
   'CN_2199 vaseNotReleased': '这只花瓶还没有推出',
   'CN_2238 mustOwnFirst': '需要先拥有{0}',
   'CN_2316 helpGiven': '帮上忙啦！',
-  'magic_help_asked helpAsked': '已经请大家来帮忙了，晚点再来看看吧',
   'CN_2328 waitAfterLeaving': '刚刚离开过，请稍等一下',
   'CN_2344 noTransferDuringUpgrade': '公会升级时不能转让会长',
   'CN_2361 noChallengeCustomers': '现在没有挑战订单的客人',

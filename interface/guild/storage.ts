@@ -16,7 +16,7 @@ export const guildStorageItem = component({}, slot(152, ['qualityImg', 'iconImg'
 export const guildStorageView2 = component(
   {},
   {
-    bg: graph(662, 920).box(44, 150),
+    bg: graph(662, 920).box(44, 150).hidden(),
     ...stall(
       { theme: guild, hue: 'sky', y: 150, foot: 1076 },
       key('CN_417'),

@@ -109,23 +109,21 @@ function goodsParts<B extends AnyComponent>(button: B, by: string) {
   const { width, height } = GOODS;
   const middle = width / 2;
   const press = () => use(button).at(middle, height - 42);
-  const sold = () =>
-    image(stamp(key('CN_623'), 'petal'))
-      .at(middle, 78)
-      .on(by, 1);
+  const limit = () => rich('small', '', SOFT, { lines: 1, valign: 'middle' }).at(middle, 190, width - 20);
+  const gone = (words: string) => image(stamp(words, 'petal')).at(middle, 78).on(by, 1);
   return {
     ...decor(card(0, 0, width, height)),
     ...slot(GOODS.slot, ['qualityImg', 'iconLoader', 'iconImg', 'countLab'], { x: middle - GOODS.slot / 2, y: 12 }),
     nameLab: text('name').at(middle, 162, width - 20),
-    desLab: text('small', '', SOFT).at(middle, 190, width - 20),
-    limitLab: rich('small', '', SOFT, { lines: 1, valign: 'middle' }).at(middle, 190, width - 20),
+    desLab: limit(),
+    limitLab: limit(),
     btn_cost: press(),
     btn_buy: press(),
     btn_do: press(),
     ...decor(image(art.soldCard).box(0, 0, width, height).with({ alpha: 0.6 }).on(by, 1).untouchable()),
-    img_sold: sold(),
-    soldImg: sold(),
-    img_word: sold(),
+    img_sold: gone(key('CN_238')),
+    soldImg: gone(key('CN_238')),
+    img_word: gone(key('CN_623')),
   };
 }
 

@@ -118,8 +118,8 @@ export const newPlayerView = component(
     iconLoader: iconLoader('task', 140).at(375, 514),
     lineLoader: loader(500, 6).at(375, 744),
     list: list(newPlayerItem, 'row', { align: 'center', selection: 'none' }).box(110, 762, 530, 124),
-    btn_go: button('L', 'leaf', key('CN_552')).at(375, 950),
-    btn_get: button('L', 'honey', key('CN_334')).at(375, 950),
+    btn_go: button('L', 'leaf', key('CN_552')).at(375, 950).hidden(),
+    btn_get: button('L', 'honey', key('CN_334')).at(375, 950).hidden(),
   },
   SCREEN,
 );

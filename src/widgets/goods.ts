@@ -2,6 +2,7 @@ import type * as common from '../../interface/common';
 import type { CfgItem } from '../core/config/tables/cells';
 import { clientText } from '../core/framework/text/clientTexts';
 import { Words } from '../core/framework/text/words';
+import { Mgr } from '../core/session/locator/mgr';
 import { ExchangeLimitType } from '../core/session/records/kinds';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { Bound } from '../engine/toolkit/bound';
@@ -13,7 +14,7 @@ import { renderLoader } from './render/itemIcons';
 import { renderCostBtn, renderMoneyButton, renderMoneyWord, renderPaid } from './render/prices';
 import { getLimitCountDes } from './render/texts';
 import {
-  ifMany,
+  iconOf,
   partOf,
   partsOf,
   type RewardRow,
@@ -65,13 +66,18 @@ export function drawPrice(screen: BaseRender, cell: PriceCell, { offer, sold, is
 /** What it brings: in the cell's slots, or the first thing in the cell itself. */
 export function showGoods(screen: BaseRender, cell: GoodsCell, { rewardItems, giftNameDes }: Offer): void {
   if (partsOf(cell, SLOTS).length > 0) showRewards(screen, cell as RewardRow, rewardItems);
-  else showReward(screen, cell as RewardSlot, rewardItems[0], { count: ifMany });
+  else {
+    const [reward] = rewardItems;
+    showReward(screen, cell as RewardSlot, reward);
+    // It tells its name also where that is written below.
+    screen.addHint(iconOf(cell as RewardSlot), Mgr.cfg.getItemName(rewardId(reward)));
+  }
   const name = partOf<GObject>(cell, 'nameLab');
   if (name && giftNameDes) name.text = clientText(giftNameDes);
 }
 
 function showLimit(cell: PriceCell, { limit = -1, limitType = ExchangeLimitType.All }: Offer, sold: number): void {
-  const label = partOf<GObject>(cell, 'limitLab');
+  const label = partOf<GObject>(cell, 'limitLab', 'desLab');
   if (!label) return;
   label.visible = limit !== -1;
   if (label.visible) label.text = getLimitCountDes(limitType, limit, sold, false);

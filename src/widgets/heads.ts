@@ -41,7 +41,7 @@ function end(frames: Map<string, Frame>): void {
 export const endFrames = (screen: BaseRender): void => end(framesOf(screen));
 
 /** A player can have a picture of his own, which lies anywhere. */
-export const isAddress = (head: string | number): head is string => typeof head === 'string' && head.startsWith('http');
+export const isAddress = (head: string | number): head is string => typeof head === 'string' && head.includes('https');
 
 /** Dezudi gives its addresses in coded form; the others want to hear that it is a picture. */
 const ownPicture = (address: string) =>
@@ -99,12 +99,6 @@ export function showHead(screen: BaseRender, head: UI_head, user: UserInfo | nul
   head.vipImg.visible = user.isVip;
   showPicture(screen.textureMgr, head.headImg.head_img, headOf(user));
   showFrame(screen, head, Mgr.data.User.getHeadFrame(user.headFrame));
-}
-
-/** The same for heads on which nobody could read a level. */
-export function showSmallHead(screen: BaseRender, head: UI_head, user: UserInfo | null | undefined): void {
-  showHead(screen, head, user);
-  head.levelLab.visible = false;
 }
 
 /** The large head of a profile. */

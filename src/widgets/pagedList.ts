@@ -84,10 +84,7 @@ export class PagedList<Item, Cell extends GObject = any> {
     const pageLab = partOf<GObject>(this.parts, 'pageLab');
     btn_left.visible = page > 0;
     btn_right.visible = page < pages - 1;
-    if (pageLab) {
-      pageLab.visible = pages > 1;
-      pageLab.text = pages > 0 ? `${page + 1}/${pages}` : '';
-    }
+    if (pageLab) pageLab.text = pages > 0 ? `${page + 1}/${pages}` : '';
     this.dots?.render(
       Array.from({ length: Math.max(1, pages) }, (_, i) => i),
       true,

@@ -41,6 +41,8 @@ export const partsOf = <T>(owner: object, names: readonly string[]): T[] =>
   names.flatMap((name) => (name in owner ? [(owner as Record<string, T>)[name]] : []));
 export const partOf = <T>(owner: object, ...names: readonly string[]): T | undefined => partsOf<T>(owner, names)[0];
 
+export const iconOf = (slot: RewardSlot): GLoader => partOf<GLoader>(slot, ...ICONS)!;
+
 export const rewardId = (reward: Reward): number => ('id' in reward ? reward.id : Number(reward.entityID));
 export const rewardCount = (reward: Reward): number => ('id' in reward ? reward.count : Number(reward.value));
 
@@ -73,7 +75,7 @@ export function showReward(
   reward: Reward | undefined,
   { count = times, isBook = false }: SlotOptions = {},
 ): void {
-  const icon = partOf<GLoader>(slot, ...ICONS)!;
+  const icon = iconOf(slot);
   const [label, name] = [partOf<Label>(slot, ...COUNTS), partOf<Label>(slot, ...NAMES)];
   const quality = partOf<GLoader>(slot, 'qualityImg');
   const whole = slot instanceof GObject ? slot : icon;

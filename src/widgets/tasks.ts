@@ -7,7 +7,7 @@ import type { TaskInfo } from '../core/session/records/taskInfo';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { GList } from '../engine/toolkit/list';
 import type { GObject } from '../engine/toolkit/object';
-import { type Claim, type ClaimData, type ClaimRow, claimOf, claimOrder, stepList } from './claims';
+import { type Claim, type ClaimData, type ClaimRow, claimOf, stepList } from './claims';
 
 /** What the tables of tasks have in common. */
 interface TaskRow {
@@ -41,5 +41,5 @@ export function taskList(
       go: wayId > 0 ? () => void (Mgr.way.goto(wayId) && screen.closeMe()) : undefined,
     };
   });
-  return { show: (tasks) => rows.render(claimOrder(tasks, claimOfTask)) };
+  return { show: (tasks) => rows.render(tasks) };
 }

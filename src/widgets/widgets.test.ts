@@ -103,7 +103,7 @@ it('lets choose from one up to what there is', () => {
   expect(picker.count).toBe(1);
 });
 
-it('lists tasks as they can be taken, and does what their buttons say', () => {
+it('lists tasks in their order, and does what their buttons say', () => {
   const ui = open('taskView');
   const taken: number[] = [];
   const ways: number[] = [];
@@ -116,7 +116,7 @@ it('lists tasks as they can be taken, and does what their buttons say', () => {
   );
   const task = (id: number, finishCount: number, status = 0) =>
     Object.assign(new TaskInfo(), { id, count: 5, finishCount, status });
-  list.show([task(1, 5, 1), task(2, 0), task(3, 4), task(4, 7)]);
+  list.show([task(4, 7), task(2, 0), task(3, 4), task(1, 5, 1)]);
   const rows = [0, 1, 2, 3].map((i) => ui.list.getChildAt(i) as Widgets['task']);
   expect(
     rows.map((row) => [row.reward0.countLab.text, row.btn_get.visible, row.btn_go.visible, row.ylqImg.visible]),

@@ -18,10 +18,7 @@ export const magicReplies: Replies<MainController> = {
   },
 
   S_GILDING_HELP_OPEN({ status }) {
-    if (status) {
-      Mgr.data.Main.Magic.isOpenFriend = true;
-      Msg.promptText(Words.helpAsked);
-    }
+    if (status) Mgr.data.Main.Magic.isOpenFriend = true;
     this.dispatch(MainCmd.MAGIC_FRIEND_UPDATE);
   },
 

@@ -86,7 +86,7 @@ it('makes things out of others', async () => {
   await tap(bag.btn_compose);
   const ui = screen(MaterialComposeModule);
   const before = [DEW, POLLEN, FixedItemId.Gold].map((id) => Mgr.data.getItemCount(id));
-  expect([ui.countLab1.visible, ui.costLab.text]).toEqual([false, '0']);
+  expect([ui.countLab1.visible, ui.costLab.text, ui.costIcon.url]).toEqual([false, '0', '']);
   await tap(ui.btn_choose, 100);
   await tap(ui.chooseBox.list.getChildAt(0), 100);
   // Two make one.

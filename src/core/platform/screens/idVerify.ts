@@ -112,7 +112,7 @@ const screen = screensIn({ package: 'idAuthentication', layer: 'loading', autoDi
 export const idVerifyScreens = [
   screen(ModuleId.IdVerifyModel, 'VerifyEnroll', IdVerifyMediator, { isVital: true }),
   screen(ModuleId.IdVerifyTipModel, 'VerifyBlock', IdVerifyTipMediator),
-  screen(ModuleId.AntiAddHintModel, 'AntiAddHint', AntiAddHintMediator),
+  screen(ModuleId.AntiAddHintModel, 'AntiAddHint', AntiAddHintMediator, { title: 'title_dadAduror2' }),
 ];
 
 declare module '../../ui/screen/screen' {

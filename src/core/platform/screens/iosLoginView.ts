@@ -2,6 +2,7 @@ import type * as iosLogin from '../../../../interface/iosLogin';
 import { timers } from '../../../engine/display/timers';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
+import { LogUtil } from '../../framework/log/logUtil';
 import { LoginType } from '../../framework/records/codes';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { GUIBuilder } from '../../ui/packages/guiBuilder';
@@ -53,6 +54,7 @@ export class IosLoginView {
   private startSdkLogin(loginType: string): void {
     if (!this.agreement.check()) return;
     SdkData.me.loginType = loginType;
+    LogUtil.me.trace(`startSdkLogin loginType=${loginType}, isBind=false`);
     PlatMgr.me.login({ loginType, isBind: false });
   }
 

@@ -53,8 +53,8 @@ import type { NotShowTodayType } from '../settings/names';
  * stands in `eventRequests`. `ask` tells the points and the rungs that were taken; an event with a message of its own
  * asks for that instead, and hands it to `parsePoints`. From then on points count there whenever they come or go.
  *
- * Requests of its own that pay or reward are declared as `paid`: test/payments.test.ts sees to it that none pays twice, and
- * has a row for each that needs more than the activity.
+ * Requests of its own that only read are declared as a `question`. Of all others test/payments.test.ts sees to it that none
+ * pays twice, and has a row for each that needs more than the activity.
  */
 export interface EventPlan {
   readonly functionId: number;

@@ -23,9 +23,8 @@ export const activityOf = (functionId: number): number | undefined =>
 export const listOf = (activityId: number): TaskList | undefined =>
   taskLists().find(({ functionId }) => activityOf(functionId) === activityId);
 
-/** What the records of its tasks are called: the number of the function, if they have no name of their own. */
-export const sourceOf = ({ functionId, tasks }: TaskList): number =>
-  tasks.source ? TaskSource[tasks.source] : functionId;
+/** The `TaskSource` of its records; 0 for a list without a name of its own. */
+export const sourceOf = ({ tasks }: TaskList): number => (tasks.source ? TaskSource[tasks.source] : 0);
 
 export const taskRow = ({ tasks }: TaskList, taskId: number): Cfg<TaskTable> | undefined =>
   Mgr.cfg.table(tasks.table).getValue(taskId) as Cfg<TaskTable> | undefined;
@@ -49,7 +48,7 @@ export function setTaskDot(list: EventPlan, isShown: boolean): void {
 }
 
 /** A task is done and its reward still there, or a box is ready. */
-export function hasTaskReward(plan: EventPlan): boolean {
+function hasTaskReward(plan: EventPlan): boolean {
   const activityId = activityOf(plan.functionId);
   if (!plan.tasks || activityId === undefined) return false;
   const list = plan as TaskList;

@@ -25,6 +25,8 @@ export class MainData extends Base {
 
   readonly RedPoint = new RedPointData();
   readonly Bag = new BagData();
+  /** Nothing is kept about pets. */
+  readonly Pet = {};
 
   /** The player has put the buttons of the main screen away. */
   isHide = false;

@@ -112,7 +112,9 @@ export class LevelUp {
     if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
   }
 
-  private showGift(): void {
+  /** The pack that is offered at the new level. */
+  showGift(): void {
+    if (!this.isRunning) return;
     const gift = Mgr.cfg.getLevelGiftInLevel(this.user.level)[0];
     if (gift && Mgr.plat.isOpenPay() && !Mgr.guide.isRunning) {
       openStep(ModuleId.GiftLevelModule, gift.goodId, () => this.showWheel());

@@ -241,6 +241,10 @@ export class UserData extends PlayerAssets {
     this.levelUp.showLoginReward();
   }
 
+  checkLevelGift(): void {
+    this.levelUp.showGift();
+  }
+
   checkHP(): void {
     this.checkTurn();
   }

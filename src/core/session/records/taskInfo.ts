@@ -19,7 +19,7 @@ export class TaskInfo {
   finishCount = 0;
   /** How often the reward was taken. */
   status = 0;
-  /** A `TaskSource`, or the function of an event whose tasks have no name of their own. */
+  /** A `TaskSource`; 0 in a list without a name of its own. */
   type = 0;
   /** Of a task box. */
   quality = 0;

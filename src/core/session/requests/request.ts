@@ -12,8 +12,11 @@ type Fields<N extends RequestName> = Partial<Messages[N]>;
 type Nothing = null | undefined | false | '';
 
 interface Options<A extends unknown[]> {
-  /** Until the answer any other is refused, whatever it is for, and the player is told to wait. */
-  oneAtATime?: boolean;
+  /**
+   * Until the answer any other is refused, whatever it is for, and the player is told to wait. The request that is named here
+   * waits for the same turn.
+   */
+  oneAtATime?: true | RequestName;
   /** Each is meant, however soon the very same follows: the next rabbit, the same words once more. */
   eachCounts?: boolean;
   /** Refused while there is no connection, before anything is changed. */
@@ -63,7 +66,8 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
   const message = new (messages[name] as MessageClass)(fields);
   const screen = one.isQuestion ? UIRenderMediator.waking : null;
   screen?.questions.push(() => send(controller, one, args));
-  if (one.oneAtATime && Busy.isWorking(name)) {
+  const { oneAtATime } = one;
+  if (oneAtATime && [name, oneAtATime].some((each) => each !== true && Busy.isWorking(each))) {
     Msg.promptText(Words.stillWorking);
     return false;
   }

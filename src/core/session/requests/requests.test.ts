@@ -76,6 +76,12 @@ it('refuses the second of two quick requests until there is a reply or time has 
   expect([sent.length, session.told.length]).toEqual([4, 2]);
 });
 
+it('starts one game at a time, in the park or in an event', () => {
+  Busy.begin('C_ACTIVITY_GAME_START', { gameId: 2 });
+  line.main.gameStart(1, 1);
+  expect([line.sent.length, session.told.length]).toEqual([0, 1]);
+});
+
 it('leaves nothing behind when a request is lost with the connection, but for the result of a game', () => {
   const { main, sent, connection } = line;
   const { Home, HappyGame } = Mgr.data.Main;

@@ -59,12 +59,6 @@ export class MessageMgr {
     this.cache = [];
   }
 
-  /** Takes away what is still to be read: it has become pointless. */
-  clear(): void {
-    this.container.removeSelf();
-    this.startup();
-  }
-
   show(record: PromptRecord): void {
     this.queue.push(record);
     TimeMgr.me.addFrame(this.showNext, this);

@@ -38,7 +38,10 @@ export function fitDialog(ui: GComponent, content: GObject, height: number, leas
 /** The same for a list that has just been filled. */
 export const fitToList = (ui: GComponent, list: GList): void => fitDialog(ui, list, list.scrollPane!.contentHeight);
 
-/** Shows what a list, or a text that scrolls, says of itself while it is empty. A dialog, whose panel is called `bg` and can be seen, is as high as that or its rows. */
+/**
+ * Shows what a list, or a text that scrolls, says of itself while it is empty. A dialog, whose panel is called `bg` and can
+ * be seen, is as high as that or its rows.
+ */
 export function showEmptyNote(list: GComponent, isEmpty: boolean): void {
   const ui = list.parent;
   const note = ui?.getChild(`${list.name}_empty`);

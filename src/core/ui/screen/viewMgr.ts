@@ -95,14 +95,9 @@ export class ViewMgr {
     // They show what others have asked, too.
     if (isWaiting) timers.once(SOON, this.beginDay, this);
     if (isWaiting || !isConnected) return;
-    this.beginAnew(({ isDaily, wokenAt }) => isDaily && !TimeUtil.isTheSameDay(wokenAt));
-  }
-
-  /** Fills screens as if they were opened now. */
-  beginAnew(isMeant: (screen: UIRenderMediator) => boolean): void {
     for (const view of [...this.views.values()]) {
       const mediator = this.mediatorOf(view);
-      if (!mediator || !isMeant(mediator)) continue;
+      if (!mediator?.isDaily || TimeUtil.isTheSameDay(mediator.wokenAt)) continue;
       this.stopRender(view);
       this.startRender(view);
       if (this.hasView(view.moduleId)) view.setViewBg();

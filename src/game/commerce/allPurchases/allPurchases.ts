@@ -42,17 +42,19 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     this.textureMgr.addPanelBg(ui.redLoader, 'red_bg.png');
     this.rewards = this.list(ui.list, (cell: Bound<typeof flowerActItem>, { item, isHigh }: Reward) => {
       cell.status.selectedIndex = isHigh ? 1 : 0;
-      showReward(this, cell, item);
+      showReward(this, cell, item, { count: String });
     });
     this.addClickEvent(ui.btn_do, this.take);
-    this.addClickEvent(ui.btn_go, () => Mgr.way.goto(WayId.Recharge) && this.closeMe());
+    this.addClickEvent(ui.btn_go, () => {
+      Mgr.way.goto(WayId.Recharge);
+      this.closeMe();
+    });
     bindArrows(this, ui, (by) => this.turn(by));
     this.addClickEvent(ui.btn_flower, () => {
       if (this.tier) Mgr.module.openModule(ModuleId.ShowFlowerModule, this.tier.showFlowers);
     });
     this.addHint(ui.rpIcon, Config.rpTip);
     this.listen(CommonActivityCmd.RECHARGE_UPDATE, this.update);
-    this.update();
     this.controller.getFlowerActInfo(FlowerAbout.allPurchases);
   }
 

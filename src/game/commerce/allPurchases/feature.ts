@@ -1,10 +1,10 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
+import { isRed } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
-import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { FlowerAbout } from '../offers/flowerAbout';
-import { canTakeTier } from './tiers';
 
 /** Rewards for all that the player has ever spent. */
 export const allPurchases: Feature = {
@@ -15,11 +15,7 @@ export const allPurchases: Feature = {
     },
   },
   iconDots: {
-    [ActAndFunType.Flower_Act]: {
-      // Every purchase may reach the next tier.
-      on: [MainCmd.REDPOINT_MENU, MainCmd.RECHARGE_UPDATE],
-      isDue: () => Mgr.cfg.rows('PaymentCumulative').some(canTakeTier),
-    },
+    [ActAndFunType.Flower_Act]: { on: [MainCmd.REDPOINT_MENU], isDue: () => isRed(RedPointType.FLOWERACT) },
   },
   later: () => import('./screens'),
 };

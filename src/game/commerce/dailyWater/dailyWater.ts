@@ -27,7 +27,6 @@ export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>
     ui.countLab.text = water ? times(rewardCount(water)) : '';
     this.addClickEvent(ui.btn_get, this.take);
     this.listen(CommonActivityCmd.DAILY_WATER_UPDATE, this.update);
-    this.update();
     this.controller.getDailyWaterInfo();
   }
 

@@ -1,5 +1,6 @@
 import type { Cfg } from '../../../core/config/tables';
 import type { Feature } from '../../../core/session/feature';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import { CountBuyMediator } from '../shops/countBuy';
@@ -16,6 +17,9 @@ class CardExchangeMediator extends CountBuyMediator<Priced, readonly [Row | numb
   protected get offer(): Priced {
     const [goods] = this.openData;
     return typeof goods === 'number' ? ticketsOf(goods) : goods;
+  }
+  protected override get answer(): string | undefined {
+    return typeof this.openData[0] === 'number' ? undefined : MainCmd.EXCHANGE_UPDATE;
   }
   protected get shop(): Shop<Priced> {
     const [goods] = this.openData;

@@ -22,7 +22,7 @@ it('sells an offer, and gives its rewards day by day', async () => {
   expect(state()).toEqual(['￥6', false, false, false]);
   const [diamonds, gold] = [count(Diamond), count(Gold)];
   await tap(ui.btn_do.btnTab, 8000);
-  expect([count(Diamond) - diamonds, ...state()]).toEqual([60, '领取', false, true, true]);
+  expect([count(Diamond) - diamonds, ...state()]).toEqual([60, '领取', false, false, true]);
 
   // The line is cut before the answer comes: the page asks by itself what became of it.
   play.onSend = (name) => {

@@ -18,7 +18,7 @@ import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { getRechargeShowPrice, renderRechargeBtn, renderRechargeLang } from '../../../widgets/render/prices';
-import { ifMany, showReward } from '../../../widgets/rewards';
+import { ifMany, showReward, times } from '../../../widgets/rewards';
 import { FlowerAbout } from '../offers/flowerAbout';
 import { purchaseFixed } from '../purchases';
 import { canTakeDay, isFirst, offerDay } from './firstOffers';
@@ -68,7 +68,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
       },
       (_tab, goodId) => this.select(goodId),
     );
-    this.rewards = this.list(ui.list, (cell: Cell, reward: CfgItem) => this.drawReward(cell, reward));
+    this.rewards = this.list(ui.list, (cell: Cell, reward: CfgItem) => this.drawReward(cell, reward, times));
     this.addClickEvent(ui.btn_do.btnTab, this.act);
     this.goodId = 0;
     this.asked = 0;
@@ -77,7 +77,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     ui.showPrice.selectedIndex = Beside.nothing;
     this.select(this.openData || FIRST_OFFERS[0]);
     this.listen(CommonActivityCmd.FIRST_RECHARGE_INFO, this.askNext);
-    this.listen(CommonActivityCmd.FIRST_RECHARGE_UPDATE, this.showOffers);
+    this.listen(CommonActivityCmd.FIRST_RECHARGE_UPDATE, this.draw);
     this.askNext();
     reportEvent('Activity', { newbie_activity_click: ActAndFunType.First_Recharge });
   }
@@ -116,9 +116,8 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     else this.showOffers();
   }
 
-  /** Another offer comes with the purchase of the one before it. */
+  /** Each comes after the purchase of the one before it. */
   private showOffers(): void {
-    if (!this.isKnown) return;
     const open = FIRST_OFFERS.filter((goodId) => Mgr.data.CommonActivity.canFirstBuy(goodId));
     this.ui.tabList.visible = open.length > 1;
     this.tabs.render(open, true, false);
@@ -176,7 +175,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     textureMgr.addGLoader(ui.wordLoader2, getWordImg(row?.showWord ?? ''));
     textureMgr.addGLoader(ui.wordLoader3, getWordImg(row?.showPrice ?? ''));
     this.showEffect(row?.showAni ?? '');
-    this.drawReward(ui.reward, row?.seniorRewards[0]);
+    this.drawReward(ui.reward, row?.seniorRewards[0], ifMany);
     this.rewards.render(row?.commRewards);
     if (this.isKnown) this.showButton();
   }
@@ -190,9 +189,9 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     this.effect.load(name, 'effect');
   }
 
-  private drawReward(cell: Cell, reward: CfgItem | undefined): void {
+  private drawReward(cell: Cell, reward: CfgItem | undefined, count: (count: number) => string): void {
     cell.color.selectedIndex = this.goodId === SECOND ? 1 : 0;
-    showReward(this, cell, reward, { count: ifMany });
+    showReward(this, cell, reward, { count });
   }
 
   /** Sells the offer, or gives the reward of the day. */

@@ -1,4 +1,5 @@
 import type { trainCar, trainGiftView } from '../../../../interface/traingift';
+import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
@@ -15,7 +16,6 @@ import { UIPackage } from '../../../engine/toolkit/package';
 import { countDown } from '../../../widgets/countDown';
 import { turnLight } from '../../../widgets/lights';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
-import { getPriceText } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { buyTrainGift } from './buyCarriage';
 import { firstShown, SHOWN } from './trainWindow';
@@ -149,7 +149,9 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     showReward(this, { iconLoader: car.iconLoader0, countLab: car.countLab0 }, rewardItems[0]);
     if (isDouble) showReward(this, { iconLoader: car.iconLoader1, countLab: car.countLab1 }, rewardItems[1]);
     this.textureMgr.addGLoader(car.img_free, Paths.getWordImg('free_img'));
-    const words = isFree ? clientText(isTaken ? Words.claimed : Words.claim) : getPriceText(rechargeId);
+    const words = isFree
+      ? clientText(isTaken ? Words.claimed : Words.claim)
+      : `${Config.MoneyStr}${Mgr.cfg.getPrice(rechargeId)}`;
     const style = isTaken || isLocked ? ButtonStyle.grey : isFree ? ButtonStyle.green : ButtonStyle.orange;
     renderBtn(car.btn_do, words, style);
     car.btn_do.visible = !isFree || !isLocked;

@@ -38,21 +38,21 @@ export class GiftLevelMediator extends MainRender<Bound<typeof giftOneView>, num
 
   override awake(): void {
     super.awake();
-    const { ui, openData } = this;
+    const { ui } = this;
     ui.timeLab.visible = ui.time_bg.visible = true;
     bindArrows(this, ui, (by) => this.turn(by));
     this.addClickEvent(ui.btn_buy.btnTab, () => {
       buyGift(this.gifts[this.index]);
       this.closeMe();
     });
-    if (!openData) this.index = 0;
-    this.onSetGifts(openData);
+    this.onSetGifts();
   }
 
-  /** The pack that is asked for; without it the player stays where he was, as far as there still are packs. */
-  private onSetGifts(goodId?: number): void {
+  /** The pack that was asked for, or the first. One that is gone leaves the player where he was. */
+  private onSetGifts(): void {
+    const { openData: goodId } = this;
     this.gifts = Mgr.cfg.getLevelGift();
-    const place = this.gifts.findIndex((gift) => gift.goodId === goodId);
+    const place = goodId ? this.gifts.findIndex((gift) => gift.goodId === goodId) : 0;
     this.index = place >= 0 ? place : Math.min(this.index, this.gifts.length - 1);
     if (this.gifts.length === 0) this.closeMe();
     else this.updateView();

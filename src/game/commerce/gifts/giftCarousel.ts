@@ -54,24 +54,26 @@ abstract class GiftCarousel extends MainRender<Bound<typeof giftbag.giftAllView>
     this.addClickEvent(ui.btn_left, () => this.turn(-1));
     this.addClickEvent(ui.btn_right, () => this.turn(1));
     this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, this.closeMe);
-    this.every(1000, () => this.packs.some(isOver) && this.reShow());
-    this.shown = undefined;
+    this.every(1000, () => this.shown && isOver(this.shown) && this.reShow());
     this.reShow();
   }
 
-  /** A pack has ended, or the screen opens. Whatever the player looks at stays, as long as it is on sale. */
+  /** The screen opens, or the pack before the player's eyes has ended. */
   private reShow(): void {
+    this.shown = undefined;
     this.packs = this.offered();
-    const { shown, packs } = this;
-    const same = packs.find(({ activity }) => activity === shown?.activity);
-    if (packs.length === 0) this.closeMe();
-    else this.choose(same ?? packs[0]);
+    if (this.packs.length === 0) this.closeMe();
+    else this.choose(this.packs[0]);
   }
 
   private choose(pack: Pack): void {
-    const isNew = pack.activity !== this.shown?.activity;
+    if (pack === this.shown) return;
+    if (isOver(pack)) {
+      this.reShow();
+      return;
+    }
     this.shown = pack;
-    if (isNew) this.updateView(pack.gift, pack.activity.endTime * 1000);
+    this.updateView(pack.gift, pack.activity.endTime * 1000);
     const place = this.packs.indexOf(pack);
     this.ui.btn_left.visible = place > 0;
     this.ui.btn_right.visible = place < this.packs.length - 1;

@@ -46,7 +46,6 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     bindArrows(this, ui, (by) => this.turn(by));
     this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, this.updateView);
     this.listen(MainCmd.REWARD_ALERT_CLOSE, this.updateView);
-    this.updateView();
     this.controller.getCircleGiftInfo();
   }
 

@@ -38,7 +38,7 @@ const Show = { card: 0, thing: 1, owned: 2 } as const;
 
 /** One of the things among which a prize lets choose; without one the cell is hidden. */
 export function showChoice(screen: BaseRender, cell: Choice, reward: CfgItem | undefined, isChosen = false): void {
-  showReward(screen, cell, reward);
+  showReward(screen, cell, reward, { count: String });
   if (!reward) return;
   screen.textureMgr.addGLoader(cell.img_get, Paths.getWordImg('icon_yiyongyou'));
   cell.show.selectedIndex = isOwned(reward) ? Show.owned : isFlowerCard(reward) ? Show.card : Show.thing;

@@ -119,7 +119,6 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     if (page === Page.tasks) {
       if (!this.hasAsked.tasks) controllers.main.getTaskInfo(activityId);
       this.hasAsked.tasks = true;
-      this.tasks.render(Mgr.task.getTasks(activityId));
     } else if (this.hasAsked.rewards) this.showRewards();
     else {
       this.hasAsked.rewards = true;
@@ -153,7 +152,9 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     ui.img_light.visible = claim === Claim.ready;
     turnLight(this, ui.img_light);
     const { iconImg, countLab } = ui;
-    showReward(this, { iconImg, countLab }, seniorReward(tier)[0]);
+    const reward = seniorReward(tier);
+    showReward(this, { iconImg, countLab }, reward[0]);
+    countLab.visible = reward !== tier.seniorReward;
   }
 
   private drawTask(
@@ -171,6 +172,10 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     cell.countBox.visible = !isFinish;
     cell.ylqImg.visible = isFinish;
     cell.btn_go.visible = !isFinish && !isComplete;
-    this.addClickEvent(cell.btn_go, () => row.wayId > 0 && Mgr.way.goto(row.wayId) && this.closeMe());
+    this.addClickEvent(cell.btn_go, () => {
+      if (row.wayId <= 0) return;
+      Mgr.way.goto(row.wayId);
+      this.closeMe();
+    });
   }
 }

@@ -33,7 +33,7 @@ export const flowerTiers = (activityId: number): Tier[] =>
     .reverse();
 
 /** A tier that was reached has a reward that the player can take. */
-export function hasCardReward(activityId: number): boolean {
+function hasCardReward(activityId: number): boolean {
   const card = Mgr.data.CommonActivity.BigMonthCard;
   const isOwned = card.getState(activityId);
   return tiersOf(activityId).some(

@@ -62,7 +62,7 @@ export class DayTargets {
   }
 
   open(): void {
-    if (Mgr.task.getTasks(this.activityId).length > 0) this.update();
+    if (this.day) this.update();
     else controllers.main.getTaskInfo(this.activityId);
   }
 

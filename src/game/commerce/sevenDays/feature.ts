@@ -12,8 +12,10 @@ import { SevenDayData } from './sevenDayData';
 
 const requests = {
   /** Takes the rewards of all days that have come. */
-  login: request('C_SEVEN_DAY_LOGIN_REWARD', undefined, { oneAtATime: true }),
-  loginDay: request('C_SEVEN_DAY_LOGIN_REWARD_V2', (day: number) => ({ days: [day] }), { oneAtATime: true }),
+  login: request('C_SEVEN_DAY_LOGIN_REWARD', undefined, { oneAtATime: 'C_SEVEN_DAY_LOGIN_REWARD_V2' }),
+  loginDay: request('C_SEVEN_DAY_LOGIN_REWARD_V2', (day: number) => ({ days: [day] }), {
+    oneAtATime: 'C_SEVEN_DAY_LOGIN_REWARD',
+  }),
 };
 
 function takeDays(days: readonly number[]): void {

@@ -32,6 +32,10 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
 
   /** The key of the words that tell it. */
   protected readonly mostWords: string = Words.mostToExchange;
+  /** The notice of the answer that closes it; without one it closes with the tap. */
+  protected get answer(): string | undefined {
+    return undefined;
+  }
 
   override awake(): void {
     super.awake();
@@ -50,10 +54,11 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
       (count) => showCost(this, ui.btn_cost, price, count),
     );
     picker.set(1);
+    if (this.answer) this.listen(this.answer, this.closeMe);
     this.addClickEvent(ui.btn_cost, () => {
       if (!canPay(offer.costItems, picker.count, shop.leads)) return;
       shop.buy(offer, picker.count);
-      this.closeMe();
+      if (!this.answer) this.closeMe();
     });
   }
 }

@@ -18,7 +18,7 @@ import { coverWindow } from '../../../widgets/render/fit';
 import { renderDFlower } from '../../../widgets/render/flowers';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { partOf, partsOf, rewardId } from '../../../widgets/rewards';
-import { timeLeft } from '../pages/dresses';
+import { type Purse, timeLeft } from '../pages/dresses';
 import type { Pool } from './pools';
 import { RARE_EFFECT } from './turningCard';
 
@@ -55,6 +55,8 @@ interface PoolLook {
   story?: 1 | 2;
   /** A pool that is there no more has no record of who drew what. */
   hasRecord?(pool: Pool): boolean;
+  /** Where the page shows what a draw takes and what it brings besides, if not in parts of its own. */
+  purses?: readonly [taken: Purse, brought: Purse];
   /** What a draw begins with, when it isn't sent at once. It can be paid for. */
   begin?(pool: Pool, count: number): void;
 }
@@ -96,7 +98,8 @@ export class PoolView {
     this.bind();
     screen.listen(ActivityCmd.CARD_UPDATE, () => this.update());
     screen.listen(ActivityCmd.CARD_VIEW_UPDATE, () => this.update());
-    screen.listen(MainCmd.AMOUNT_UPDATE, () => this.update());
+    // What a draw takes and brings is seen when the cards are.
+    screen.listen(MainCmd.AMOUNT_UPDATE, () => this.isDrawing || this.update());
     screen.listen(MainCmd.REDPOINT_CARD, () => this.update());
     screen.listen(ActivityCmd.CARD_DRAW_START, () => this.cover(true));
     screen.listen(ActivityCmd.CARD_DRAW_END, () => this.cover(false));
@@ -196,15 +199,12 @@ export class PoolView {
     const { ui, pool, look, many } = this;
     const { textureMgr } = this.screen;
     const [cost] = pool.costItems;
-    const [gain] = pool.rewardItems;
     const words = clientText(look.draw ?? Words.drawCards);
     const change = partOf<GObject>(ui, 'btn_change');
     if (change) change.text = clientText('draw_switch', this.otherMany);
     const icons = [
-      ...partsOf<GLoader>(ui, ['costIcon1', 'costIcon2', 'iconLoader', 'iconLoader2']).map(
-        (icon) => [icon, cost] as const,
-      ),
-      ...partsOf<GLoader>(ui, ['iconLoader1']).map((icon) => [icon, gain] as const),
+      ...partsOf<GLoader>(ui, ['costIcon1', 'costIcon2']).map((icon) => [icon, cost] as const),
+      ...this.purseParts('iconLoader'),
     ];
     for (const [icon, cell] of icons) if (cell) renderLoader(textureMgr, icon, rewardId(cell), false);
     for (const [i, count] of [ONE, many].entries()) {
@@ -214,14 +214,27 @@ export class PoolView {
     }
   }
 
+  /** Icons or amounts, each with what it shows. */
+  private purseParts<N extends keyof Purse>(name: N): (readonly [part: Purse[N], item: CfgItem | undefined])[] {
+    const { ui, pool, look } = this;
+    const [cost, gain] = [pool.costItems[0], pool.rewardItems[0]];
+    const [taken, brought] = look.purses ?? [];
+    return [
+      ...partsOf<Purse[N]>(ui, [name, `${name}2`]).map((part) => [part, cost] as const),
+      ...partsOf<Purse[N]>(ui, [`${name}1`]).map((part) => [part, gain] as const),
+      ...(taken ? [[taken[name], cost] as const] : []),
+      ...(brought ? [[brought[name], gain] as const] : []),
+    ];
+  }
+
   /** What the player has, and how luck stands. */
   private update(): void {
     const { ui, pool, screen } = this;
     if (!pool) return;
     const { Activity } = Mgr.data;
-    const owned = (cell: CfgItem | undefined) => (cell ? String(Mgr.data.getItemCount(rewardId(cell))) : '');
-    for (const label of partsOf<GObject>(ui, ['countLab', 'countLab2'])) label.text = owned(pool.costItems[0]);
-    for (const label of partsOf<GObject>(ui, ['countLab1'])) label.text = owned(pool.rewardItems[0]);
+    for (const [label, cell] of this.purseParts('countLab')) {
+      label.text = cell ? String(Mgr.data.getItemCount(rewardId(cell))) : '';
+    }
     ui.luckLab.text = String(Activity.getCurrentLuck(pool.activityId));
     const story = this.part('btn_show');
     if (story) story.redPoint.visible = !Activity.isStoryId(pool.activityId);

@@ -15,10 +15,7 @@ import { CardItem } from './plan';
 
 export const cardRequests = {
   getCardInfo: question('C_LOTTERY_INFO', (activityId: number) => ({ activityId })),
-  getCard: request('C_LOTTERY', (activityId: number, num: number) => ({ activityId, num }), {
-    oneAtATime: true,
-    isOnline: true,
-  }),
+  getCard: request('C_LOTTERY', (activityId: number, num: number) => ({ activityId, num }), { oneAtATime: true }),
   getCardLog: question('C_LOTTERY_LOG', (activityId: number) => ({ activityId })),
   getCardStoryReward: request('C_LOTTERY_REWARD', (activityId: number) => ({ activityId })),
   getCardCall: question('C_LOTTERY_RECALL_LIST'),
@@ -58,9 +55,9 @@ export const cardReplies: Replies<GameController> = {
   S_LOTTERY(reply) {
     const { activityId, list } = reply;
     const pool = Mgr.cfg.row('Lottery', activityId);
+    this.dispatch(ActivityCmd.CARD_DRAW_START);
     settle({ costs: pool?.costItems, rewards: pool?.rewardItems, times: list.length, show: 'nothing' });
     settle({ rewards: list.flatMap(gainOf), show: 'nothing' });
-    this.dispatch(ActivityCmd.CARD_DRAW_START);
     if (pool?.aniName) {
       const [x, y] = [StageUtil.stageWidth / 2 + pool.aniPosX, StageUtil.stageHeight / 2 + pool.aniPosY];
       TopEffectPlay.me.play(pool.aniName, pool.aniShow, undefined, 'top', x, y);

@@ -22,7 +22,6 @@ const requests = {
   getDBMapInfo: question('C_MONOPOLY', byActivity),
   dbMapPlay: request('C_MONOPOLY_PLAY', (activityId: number, num: number) => ({ activityId, num }), {
     oneAtATime: true,
-    isOnline: true,
   }),
   dbMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext }), {
     // The server knows where the boat is.

@@ -50,6 +50,9 @@ it('paints with a stroke that begins on the paper, wherever it ends', async () =
   touch('move', 1.2, 0.4);
   expect(count(brush)).toBe(20);
   touch('up', 1.2, 0.4);
+  await play.pass(600);
+  // The flower still opens.
+  expect([count(brush), hall.rect.visible, hall.res_2.countLab.text]).toEqual([19, true, '20']);
   await play.pass(OPENED);
   expect([isPaperThere(), count(brush), hall.luckLab.text]).toEqual([false, 19, '1']);
   await take();

@@ -1,7 +1,6 @@
-import type { eternalFlowerRes, eternalFlowerView } from '../../../../interface/eternalflower';
+import type { eternalFlowerView } from '../../../../interface/eternalflower';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import type { CfgItem } from '../../../core/config/tables/cells';
 import { Words } from '../../../core/framework/text/words';
 import { isNewToday, isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -10,14 +9,11 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { showAmount } from '../../../widgets/amounts';
 import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
 import { leadToGame } from '../../minigames/activity/entrance';
 import { PoolView } from '../cards/poolView';
 import { EventPage } from '../pages/eventPage';
-
-type Purse = [ui: Bound<typeof eternalFlowerRes>, item: CfgItem | undefined];
 
 const LOOK = { draw: Words.drawFlower, guarantee: Words.legendaryPrizeWithin };
 
@@ -32,21 +28,20 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
       return;
     }
     const { ui } = this;
-    this.showEntries();
-    this.showPurses([
-      [ui.res_1, pool.rewardItems[0]],
-      [ui.res_2, pool.costItems[0]],
-    ]);
+    this.showEntries(activityId);
+    ui.res_1.btn_add.visible = false;
+    this.addClickEvent(ui.res_2.btn_add, Mgr.module.opener(ModuleId.EternalFlowerGiftModule));
     for (const button of [ui.btn_1, ui.btn_2]) {
       renderLoader(this.textureMgr, button.costIcon, rewardId(pool.costItems[0]), false);
     }
     // A stroke of the finger comes before each draw.
     const begin = (_: unknown, count: number) =>
       void Mgr.module.openModule(ModuleId.EternalFlowerDrawModule, [activityId, count]);
-    new PoolView(this, ui, { ...LOOK, begin }).show(pool, endTime * 1000, () => this.end());
+    const look = { ...LOOK, begin, purses: [ui.res_2, ui.res_1] } as const;
+    new PoolView(this, ui, look).show(pool, endTime * 1000, () => this.end());
   }
 
-  private showEntries(): void {
+  private showEntries(activityId: number): void {
     const { ui } = this;
     const entries = [
       [ui.btn_gift, ModuleId.EternalFlowerGiftModule, 'icon_huihualibao', 'txt_huihualibao'],
@@ -60,6 +55,8 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
       renderLoaderByAtlas(button.nameLoader, TITLES, name);
       this.addClickEvent(button, Mgr.module.opener(module));
     }
+    // Who comes from here begins at the top.
+    this.addClickEvent(ui.btn_shop, Mgr.module.opener(ModuleId.EternalFlowerShopModule, activityId));
     // Both are events of their own.
     leadToGame(this, ui.btn_game, ModuleId.ActGameModule);
     ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
@@ -72,20 +69,5 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
     this.listen(MainCmd.REDPOINT_EF, draw);
     this.listen(MainCmd.REDPOINT_AG, draw);
     draw();
-  }
-
-  /** What the draws bring for the shop, and what they are paid with. */
-  private showPurses(purses: Purse[]): void {
-    const { ui } = this;
-    ui.res_1.btn_add.visible = false;
-    this.addClickEvent(ui.res_2.btn_add, () => {
-      Mgr.module.openModule(ModuleId.EternalFlowerGiftModule);
-    });
-    for (const [{ iconLoader, countLab }, item] of purses) {
-      countLab.text = '';
-      if (!item) continue;
-      renderLoader(this.textureMgr, iconLoader, rewardId(item), false);
-      showAmount(this, countLab, rewardId(item));
-    }
   }
 }

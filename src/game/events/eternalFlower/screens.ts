@@ -1,4 +1,8 @@
+import type { eternalFlowerRewardListItem } from '../../../../interface/eternalflower';
 import { ActAndFunType } from '../../../core/config/ids';
+import type { Cfg } from '../../../core/config/tables';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
@@ -6,8 +10,10 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { ActivityCmd, CommonActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { screensIn } from '../../../core/ui/screen/screen';
+import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
+import { renderImgOrLab } from '../../../widgets/render/fit';
 import { type Label, type Purse, purse } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { EternalFlowerMediator } from './hall';
@@ -34,11 +40,23 @@ class EternalFlowerShopMediator extends exchangePage(
   F.ETERNAL_FLOWER,
   stall('bg_ef2.png', EternalItem.bloom, TodayOpenType.EF_SHOP),
 ) {
+  /** The activity, when he comes from the hall. */
+  declare openData: number | undefined;
+
   override awake(): void {
     super.awake();
     const { list } = this.ui;
     if (!this.openData && list.numItems > 0) list.scrollToView(list.numItems - 1);
   }
+}
+
+/** No gaps between label, sign and amount. */
+const CLOSE = [0, 0];
+
+/** How much a step takes, and beside it how far it is. */
+function laySteps({ desLab, rpImg, countLab }: Bound<typeof eternalFlowerRewardListItem>, { num }: Cfg<'Cumulative'>) {
+  desLab.text = clientText(Words.rechargeGoal) + num;
+  renderImgOrLab([desLab, rpImg, countLab], CLOSE);
 }
 
 /** What was spent meanwhile, in the middle below the list. */
@@ -50,11 +68,8 @@ const spent: Dress<Record<'desLab' | 'rpImg' | 'countLab', Label> & GObject> = (
   const parts = [desLab, rpImg, countLab];
   const draw = () => {
     countLab.text = String(Math.floor(Mgr.data.Main.Recharge.activityMoney(activityId)));
-    let x = (width - parts.reduce((sum, part) => sum + part.width, 0)) / 2;
-    for (const part of parts) {
-      part.x = x;
-      x += part.width;
-    }
+    desLab.x = (width - parts.reduce((sum, part) => sum + part.width, 0)) / 2;
+    renderImgOrLab(parts, CLOSE);
   };
   page.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);
   draw();
@@ -81,7 +96,7 @@ const screens = [
   screen(ModuleId.EternalFlowerTaskModule, 'eternalFlowerTaskView', taskPage(F.ETERNAL_FLOWER, telling), {
     title: 'title_suit',
   }),
-  screen(ModuleId.EternalFlowerRewardModule, 'eternalFlowerRewardView', spendingPage(F.ACT_Reward, spent), {
+  screen(ModuleId.EternalFlowerRewardModule, 'eternalFlowerRewardView', spendingPage(F.ACT_Reward, spent, laySteps), {
     title: 'title_chris3',
   }),
   screen(ModuleId.EternalFlowerTipModule, 'eternalFlowerTipView', EternalFlowerTipMediator, {

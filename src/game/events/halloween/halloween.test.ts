@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { Rpc } from '../../../core/net/rpc';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { CANDIES, Sweet } from './plan';
@@ -61,6 +62,15 @@ it('cooks candy of a flower, at once for diamonds, and in another pot', async ()
   expect([...owned(CANDIES[0]), pot.status.selectedIndex]).toEqual([...both(2), 3]);
   await play.pass(3000);
   expect([pot.status.selectedIndex, ui.makeItem0.countLab.text]).toEqual([1, '2']);
+});
+
+it('keeps the player in the kitchen when the line was cut', async () => {
+  const ui = await street(3);
+  const page = ui.status.selectedIndex;
+  play.cut();
+  await play.until('the line', () => Rpc.me.isConnected);
+  await play.pass(3000);
+  expect([page, ui.status.selectedIndex]).toEqual([3, 3]);
 });
 
 it('delivers what stood at the door, once, and has the next child wait', async () => {

@@ -84,8 +84,10 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
     const { HALLOWEEN_INFO_UPDATE, HALLOWEEN_ORDER_UPDATE, HALLOWEEN_CANDY_UPDATE, HALLOWEEN_REWARD_UPDATE } =
       ActivityCmd;
     this.listen(HALLOWEEN_INFO_UPDATE, () => {
+      // Told once more, because the line was cut, it leads nobody away.
+      if (this.hasInfo) this.pages[this.page]();
+      else this.show(Page.orders);
       this.hasInfo = true;
-      this.show(Page.orders);
     });
     this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, () => this.show(Page.ranks));
     this.listen(MainCmd.ACTIVITY_RECHARGE_UPDATE, () => {

@@ -14,7 +14,7 @@ const screen = screensIn({ package: 'halloween', title: 'title_dadAduror2', auto
 const screens = [
   screen(M.HalloweenModule, 'halloweenView', HalloweenMediator, { title: 'title_halloween' }),
   screen(M.HalloweenRankInfoModule, 'halloweenRankInfoView', RankRewardMediator),
-  screen(M.HalloweenMakeModule, 'halloweenMakeView', HalloweenMakeMediator, { title: 'title_dadAduror2' }),
+  screen(M.HalloweenMakeModule, 'halloweenMakeView', HalloweenMakeMediator),
   screen(M.HalloweenShootModule, 'halloweenShootView', HalloweenShootMediator),
   screen(M.HalloweenShootRankModule, 'halloweenShootRankView', HalloweenShootRankMediator),
   screen(M.HalloweenShootRewardModule, 'halloweenShootRewardView', HalloweenShootRewardMediator),

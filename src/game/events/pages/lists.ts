@@ -11,7 +11,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GList } from '../../../engine/toolkit/list';
 import type { GObject } from '../../../engine/toolkit/object';
-import { type ClaimData, type ClaimRow, claimOf, claimOrder, stepList } from '../../../widgets/claims';
+import { type ClaimRow, claimOf, drawClaim } from '../../../widgets/claims';
 import type { GoodsCell } from '../../../widgets/goods';
 import { type RankRow, rankList } from '../../../widgets/ranks';
 import { partOf } from '../../../widgets/rewards';
@@ -76,32 +76,38 @@ export const taskPage = <More>(functionId: number, dress?: Dress<More>) =>
     dress,
   );
 
-/** Rewards for the money that was spent meanwhile. `moneyLab`, or else `desLab`, tells how much that is. */
-export const spendingPage = <More>(functionId: number, dress?: Dress<More>) =>
+/**
+ * Rewards for the money that was spent meanwhile. `moneyLab`, or else `desLab`, tells how much that is. A page can `lay`
+ * out the words of its rows itself.
+ */
+export const spendingPage = <More, Row extends ClaimRow = ClaimRow>(
+  functionId: number,
+  dress?: Dress<More>,
+  lay?: (row: Row, step: Cfg<'Cumulative'>) => void,
+) =>
   listPage(
     functionId,
-    (screen, ui: ListOf<ClaimRow>, { activityId }) => {
+    (screen, ui: ListOf<Row>, { activityId }) => {
       const { Recharge } = Mgr.data.Main;
       // A page that has a `countLab` lays out the amount itself.
       const total = 'countLab' in ui ? undefined : partOf<GObject>(ui, 'moneyLab', 'desLab');
       const spent = () => Recharge.activityMoney(activityId);
-      const claim = ({ id, num }: Cfg<'Cumulative'>) =>
-        claimOf(spent() >= num, Recharge.activityReward(activityId, id));
-      const steps = stepList(
-        screen,
-        ui.list,
-        (step: Cfg<'Cumulative'>): ClaimData => ({
+      const isTaken = ({ id }: Cfg<'Cumulative'>) => Recharge.activityReward(activityId, id);
+      const steps = screen.list(ui.list, (row: Row & GObject, step: Cfg<'Cumulative'>) => {
+        drawClaim(screen, row, {
           words: clientText(Words.rechargeGoal),
           progress: HtmlUtil.getNumText(spent(), step.num),
           rewards: step.rewardItems,
-          claim: claim(step),
+          claim: claimOf(spent() >= step.num, isTaken(step)),
           take: () => controllers.offers?.getActivityReward?.(activityId, step.id),
           refuse: () => Msg.promptText(Words.rechargeTooLow),
-        }),
-      );
+        });
+        lay?.(row, step);
+      });
       const draw = () => {
         if (total) total.text = `${clientText(Words.rechargeTotal)}${Math.round(spent())}`;
-        steps.render(claimOrder(Mgr.cfg.rowsBy('Cumulative', 'activityId', activityId), claim));
+        const rows = Mgr.cfg.rowsBy('Cumulative', 'activityId', activityId);
+        steps.render(rows.toSorted((a, b) => Number(isTaken(a)) - Number(isTaken(b))));
       };
       screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);
       draw();

@@ -61,10 +61,7 @@ export const goalsPage = (functionId: number, look: number) =>
 export class GoalExchangeMediator extends CountBuyMediator<Offer, readonly [activityId: number, indexId: number]> {
   protected readonly shop: Shop<Offer> = {
     sold: () => 0,
-    buy: ({ activityId, indexId }, count) => {
-      controllers.events?.goalExchange(activityId, indexId, count);
-      this.closeMe();
-    },
+    buy: ({ activityId, indexId }, count) => controllers.events?.goalExchange(activityId, indexId, count),
   };
   protected get offer(): Offer {
     return Mgr.cfg.row('GoalsExchange', this.openData[1])!;

@@ -149,7 +149,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     cell.status.selectedIndex = face;
     renderLoader(this.textureMgr, cell.iconImg, itemId, false);
     cell.nameLab.text = Mgr.cfg.getItemName(itemId);
-    cell.countLab.text = count > 1 ? `x${count}` : '';
+    cell.countLab.text = count > 0 ? `x${count}` : '';
   }
 
   private isWay(itemId: number): boolean {

@@ -15,7 +15,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { showCost } from '../../../widgets/goods';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { givenBy, ifMany, rewardId, showReward } from '../../../widgets/rewards';
+import { givenBy, rewardId, showReward } from '../../../widgets/rewards';
 import { CountBuyMediator } from '../../commerce/shops/countBuy';
 import type { Shop } from '../../commerce/shops/shop';
 import { EventPage } from '../pages/eventPage';
@@ -95,7 +95,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     const isGone = used >= row.limit && !isFree(row);
     const [cost] = row.costItems;
     const price = { ...cost, value: priceOf(row, used, 1) };
-    showReward(this, { iconImg: cell.iconImg, countLab: cell.countLab }, row.rewardItems[0], { count: ifMany });
+    showReward(this, { iconImg: cell.iconImg, countLab: cell.countLab }, row.rewardItems[0]);
     showCost(this, cell.btn_cost, price);
     cell.btn_get.visible = cell.btn_get.grayed = isGone;
     cell.btn_cost.visible = !isGone;

@@ -94,7 +94,8 @@ it('gives a friend something once, takes what came, and answers it', async () =>
     player.bag.give({ [Find.gift]: 2 - player.bag.count(Find.gift), [Find.giftBox]: 1 });
     const gift = { userId: other, hasBox: true, isTaken: false, isAnswered: false };
     const { gifts } = player.part('surpriseFind', () => ({ gifts: [] as object[] }));
-    for (const hours of [1, 25, 49]) gifts.push({ ...gift, id: `${hours}`, time: player.game.now - hours * 3_600_000 });
+    for (const hours of [1, 25, 49, 50, 51])
+      gifts.push({ ...gift, id: `${hours}`, time: player.game.now - hours * 3_600_000 });
   });
   await open(ModuleId.SurpriseFindModule);
   const send = await open(ModuleId.SurpriseFindSendGiftModule);
@@ -105,6 +106,8 @@ it('gives a friend something once, takes what came, and answers it', async () =>
 
   await tap(send.btn_go);
   const ui = view(ModuleId.SurpriseFindGetGiftModule);
+  // As many as a page holds.
+  expect([ui.pageLab.visible, ui.list.scrollPane!.contentWidth]).toEqual([true, ui.list.width]);
   const gold = count(FixedItemId.Gold);
   for (const i of [0, 1, 2]) {
     await tap(ui.list.getChildAt(i).btn_get);

@@ -15,6 +15,8 @@ export type RewardData = [items: ItemInfo[], closed?: () => void, title?: string
 
 const STEP = 170;
 const OVERLAP = 30;
+/** The panel for up to three cells; more have the whole window. */
+const PANEL = { x: 75, width: 600 };
 
 /** Lists what the player has just received. */
 export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView>, RewardData> {
@@ -28,8 +30,10 @@ export class RewardAlertMediator extends BaseRender<Bound<typeof rewardAlertView
     ui.name_title.text = title || clientText(Words.congratulations);
     playBurst(this, ui.effectContainer, 'tx_gonxihuode_01');
     this.clear();
-    // Up to three lie in the middle; more scroll.
-    const first = Math.max(0, (ui.panel.width - STEP * items.length - OVERLAP) / 2);
+    const whole = STEP * items.length + OVERLAP;
+    const first = Math.max(0, (PANEL.width - whole) / 2);
+    // Many reach the edges of the window and scroll.
+    Object.assign(ui.panel, first ? PANEL : { x: Math.max(0, (ui.width - whole) / 2), width: ui.width });
     for (const [i, item] of items.entries()) this.addCell(item, first + STEP * i);
   }
 

@@ -15,7 +15,9 @@ const ICON_HEIGHT = 100;
 /** An icon takes this much more with a countdown below it. */
 const TIME_HEIGHT = 20;
 /** How much of a column is seen: the left one ends over the guild's board, the right one over the flower that is bred. */
-const Seen = { left: 640, right: 540 };
+const Seen = { left: 690, right: 562 };
+/** So much is seen of an icon that tells of more: its picture, without the name. A mere rim would look like dirt on the garden. */
+const PICTURE = 62;
 
 /** Where the icons of one stack stand, and how high the stack gets. */
 export function stackPlaces(timed: readonly boolean[]): { places: number[]; height: number } {
@@ -26,6 +28,11 @@ export function stackPlaces(timed: readonly boolean[]): { places: number[]; heig
     return y;
   });
   return { places, height };
+}
+
+/** How much of a stack is seen in so much room: all of it, or whole icons and the picture of the next one. */
+export function seenOf({ places, height }: { places: number[]; height: number }, room: number): number {
+  return height <= room ? height : (places.findLast((y) => y + PICTURE <= room) ?? 0) + PICTURE;
 }
 
 interface Column {
@@ -124,7 +131,8 @@ export class IconColumns {
     for (const type of [1, 2]) {
       const members = rows.filter(({ funId }) => column.second.includes(funId) === (type === 2));
       const timed = members.map(({ needTime, funId }) => needTime === 1 && !column.inside.includes(funId));
-      const { places, height } = stackPlaces(timed);
+      const all = stackPlaces(timed);
+      const { places, height } = all;
       const stack = type === 1 ? column.ui.icons.itemView : column.ui.icons2;
       members.forEach((row, i) => {
         const icon = this.iconIn(column, row);
@@ -137,7 +145,7 @@ export class IconColumns {
       });
       if (type === 2) continue;
       stack.height = height;
-      column.ui.icons.height = Math.min(height, column.room);
+      column.ui.icons.height = seenOf(all, column.room);
       this.fadeEnds(column);
       // Without icons there is nothing to fold.
       column.ui.foldBox.visible = members.length > 0;

@@ -13,7 +13,7 @@ import { findTouched } from '../../../engine/display/touch';
 import { FriendInfo } from '../../social/friends/friendInfo';
 import { payWatch } from '../payWatch';
 import { menuRoutes } from './buttons';
-import { stackPlaces } from './iconColumns';
+import { seenOf, stackPlaces } from './iconColumns';
 
 const { play, view, change, tap } = inGarden({ level: 5 });
 const main = () => view(ModuleId.MainModule);
@@ -63,8 +63,10 @@ it('keeps the old amounts while a payment is awaited, and not longer', async () 
   expect(txt_coin.text).toBe(String(Number(before) + 7));
 });
 
-it('gives icons with a countdown more room', () => {
-  expect(stackPlaces([true, false, true])).toEqual({ places: [0, 120, 220], height: 340 });
+it('gives icons with a countdown more room, and shows enough of the next one to be known', () => {
+  const stack = stackPlaces([true, false, true]);
+  expect(stack).toEqual({ places: [0, 120, 220], height: 340 });
+  expect([340, 290, 240].map((room) => seenOf(stack, room))).toEqual([340, 282, 182]);
 });
 
 it('leaves the garden between its columns free, up to the icons themselves', () => {

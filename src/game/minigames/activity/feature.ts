@@ -18,7 +18,9 @@ const model = () => Mgr.data.Main.ActGame;
 
 const requests = {
   getActGameInfo: question('C_ACTIVITY_GAME', (activityId: number) => ({ activityId })),
-  actGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), { oneAtATime: true }),
+  actGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), {
+    oneAtATime: 'C_HAPPY_PARADISE_GAME_START_V2',
+  }),
   /** A round ends once. Its result is kept until the server has taken it. */
   actGameEnd: request(
     'C_ACTIVITY_GAME_END',

@@ -25,7 +25,7 @@ const model = () => Mgr.data.Main.HappyGame;
 const requests = {
   getGameInfo: question('C_HAPPY_PARADISE_V2'),
   gameStart: request('C_HAPPY_PARADISE_GAME_START_V2', (gameId: number, level?: number) => ({ gameId, level }), {
-    oneAtATime: true,
+    oneAtATime: 'C_ACTIVITY_GAME_START',
   }),
   /** A round ends once. Its result is kept until the server has taken it. */
   gameEnd: request(

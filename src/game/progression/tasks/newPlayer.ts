@@ -22,7 +22,6 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     this.addClickEvent(ui.btn_get, this.onGetClick);
     this.listen(MainCmd.UPDATE_TASK, this.draw);
     this.listen(MainCmd.REWARD_ALERT_CLOSE, this.onRewardClose);
-    this.draw();
     this.controller.getMainTaskInfo(false);
     reportEvent('Activity', { daily_activity_click: ActAndFunType.New_Player });
   }
@@ -35,8 +34,6 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     ui.nameLab.text = `${row.taskId}.${clientText(row.nameId)}`;
     const done = Math.min(task.finishCount, task.count);
     ui.countLab.text = clientText(Words.progress, HtmlUtil.getNumText(done, task.count, true));
-    // A story is only listened to.
-    ui.countLab.visible = task.count > 0;
     ui.taskLab.text = clientText(row.desId, row.progress);
     this.textureMgr.addGLoader(ui.iconLoader, Paths.getTaskIcon(row.iconId));
     rewardList(this, ui.list).render(row.rewardItems);

@@ -25,7 +25,7 @@ import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
-import { taskList } from '../../../widgets/tasks';
+import { claimOfTask, taskList } from '../../../widgets/tasks';
 
 const { Daily_Task, Road_Grown, WEEKEND_PK } = ActAndFunType;
 /** The pages: the tasks of today, and the road that a garden grows along. */
@@ -141,7 +141,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
     countDown(this, ui.desLab2, TimeUtil.dayZeroTime(), (left) =>
       clientText(Words.newTasksIn, TimeUtil.secondsToHMS(left)),
     );
-    this.daily.show(this.tasksOf(DAILY));
+    this.daily.show(claimOrder(this.tasksOf(DAILY), claimOfTask));
     const points = Mgr.task.pointCount(boxesOf(this.activities[DAILY] ?? 0)[0]?.itemId ?? 0);
     ui.countLab.text = String(points);
     this.boxes.show(points);
@@ -151,8 +151,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
     const { ui } = this;
     stopCountDown(this, ui.desLab2);
     ui.desLab2.text = clientText(Words.gardenGrowsSlowly);
-    const claim = (task: TaskInfo) => claimOf(task.isComplete, task.isFinish);
-    this.road.render(claimOrder(this.tasksOf(ROAD), claim));
+    this.road.render(claimOrder(this.tasksOf(ROAD), claimOfTask));
   }
 
   /** A step of the road is known by what it gives. */

@@ -111,7 +111,8 @@ export const treeReplies: Replies<MainController> = {
   S_TREE_HARVEST_V2({ info, indexId }) {
     const { Tree } = Mgr.data.Main;
     for (const place of indexId) {
-      settle({ rewards: Mgr.cfg.row('TreeFruitV2', Tree.fruitIds.getValueOrDefault(place, 0))?.pickReward });
+      const fruit = Mgr.cfg.row('TreeFruitV2', Tree.fruitIds.getValueOrDefault(place, 0));
+      settle({ rewards: fruit?.pickReward, show: 'fly' });
     }
     Tree.parseUpdate(info);
     this.dispatch(MainCmd.TREE_UPDATE);

@@ -269,7 +269,7 @@ export class SceneActor extends MapSprite {
 
   /** The hand walks with him. */
   showGuide(way: Cfg<'GetWay'>): void {
-    // He may have gone before the map has arrived.
+    // He may have gone.
     if (!this.hasInfo) return;
     this.hand ??= SceneHand.create();
     this.hand.npcShow(way);

@@ -17,7 +17,7 @@ import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GComponent } from '../../../engine/toolkit/component';
-import { showSmallHead } from '../../../widgets/heads';
+import { showHead } from '../../../widgets/heads';
 import { renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { FarmFightNews } from './news';
@@ -184,12 +184,12 @@ export class FarmFightMediator extends OfferRender<UI> {
     car.timeBox.visible = cart.isMove;
     if (cart.isMaster) {
       car.myLab.text = String(cart.masterCount);
-      showSmallHead(this, car.myHead, Main.getPlayer(cart.masterId));
+      showHead(this, car.myHead, Main.getPlayer(cart.masterId));
       this.addWorker(car.myDB, 'walk', 45);
     }
     if (cart.isOther) {
       car.otherLab.text = String(cart.otherCount);
-      showSmallHead(this, car.otherHead, Main.getPlayer(cart.otherId));
+      showHead(this, car.otherHead, Main.getPlayer(cart.otherId));
       this.addWorker(car.otherDB, 'walk2', 60);
     }
     this.addClickEvent(car.clickRect, () => Mgr.module.openModule(ModuleId.FarmFightBoxModule, cart), false);

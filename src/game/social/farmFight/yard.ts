@@ -15,7 +15,7 @@ import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
-import { showSmallHead } from '../../../widgets/heads';
+import { showHead } from '../../../widgets/heads';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
@@ -161,8 +161,8 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
     row.direction.selectedIndex = cart.isMasterDirection ? 0 : 1;
     row.myLab.text = String(cart.masterCount);
     row.otherLab.text = String(cart.otherCount);
-    if (cart.isMaster) showSmallHead(this, row.myHead, Main.getPlayer(cart.masterId));
-    if (cart.isOther) showSmallHead(this, row.otherHead, Main.getPlayer(cart.otherId));
+    if (cart.isMaster) showHead(this, row.myHead, Main.getPlayer(cart.masterId));
+    if (cart.isOther) showHead(this, row.otherHead, Main.getPlayer(cart.otherId));
     row.timeBox.visible = cart.isMove;
     if (cart.EndTime > serverTime())
       countDown(this, row.timeLab, cart.EndTime, TimeUtil.secondsToHMS, () => this.onArrival(row));
