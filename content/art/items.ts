@@ -250,6 +250,7 @@ export const ITEMS = {
   medalLilac: () => medal(C.lilac, C.honey),
   medalLeaf: () => medal(C.leaf, '#6FA4F2'),
   gardenBadge: () => coin(C.leaf, leafMark(1, 26), C.honey, C.paper),
+  goalCoin: () => coin(C.sky, blossom(0, 0, 26), C.honey, C.paper),
   parkCoin: () => coin(C.petal, star(0, 1, 28), C.honey, C.paper),
   helpCoin: () => coin(C.coral, heart(0, 0, 24), C.honey, C.paper),
   crownCoin: () =>

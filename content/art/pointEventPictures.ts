@@ -4,7 +4,7 @@ import { flower } from './flowerKinds';
 import { head } from './flowers';
 import { disc } from './items';
 import { itemsOf, type Picture } from './picture';
-import { BLOOMS, bee, bell, boxBadge, chest, drop, lilyBells, STALK } from './pointEvents';
+import { BLOOMS, bee, bell, boxBadge, chest, drop, STALK } from './pointEvents';
 import { cloud, hi, leaf, plump, posy, star } from './softShapes';
 import { fade, glow } from './surfaces';
 import { at, bothSides, each, line, oval, rect, type Shapes, shape, plump as solid } from './svg';
@@ -40,17 +40,6 @@ const strip = (sky: [string, string], hills: string[], flowers: string[], ...thi
 });
 
 const points: Record<string, () => Shapes> = {
-  lilyBells,
-  honeyDrop: () => [
-    plump('M0 -42Q36 4 28 24Q18 44 0 44Q-18 44 -28 24Q-36 4 0 -42Z', C.honey, 5),
-    oval(-10, 14, 6, 12, C.white, 0.8),
-  ],
-  // The sun tells it from plain water.
-  brightDew: () => [
-    each(8, (i) => at(0, 4, line('M0 -42V-50', C.honey, 8), 1, i * 45)),
-    oval(0, 4, 36, 36, fade('#FFE9A6', '#FFB25E')),
-    at(0, 4, drop(C.sky), 0.88),
-  ],
   flowerInvitation: () => [
     // Its edge holds it together on paper.
     rect(-49, -33, 98, 71, 12, '#DDC394'),

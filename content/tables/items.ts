@@ -1,4 +1,6 @@
 import { FixedItemId, ItemKind } from '../../src/core/config/ids';
+import type { EventPlan } from '../../src/core/session/events/plan';
+import { goalPlans } from '../../src/core/session/events/pointPlans';
 import { type ItemSource, items } from './rows';
 
 const { Currency, Item, PlantItem, Point, GuildItem, GuildFund } = ItemKind;
@@ -12,6 +14,14 @@ const of = (type: number, rows: [itemId: number, name: string, icon: string, abo
   rows.map(
     ([itemId, name, icon, about = '', source = []]): ItemSource => ({ itemId, name, icon, about, source, type }),
   );
+
+/** It looks the same in all goals. Each counts its own. */
+const goalCoin = ({ points = 0 }: EventPlan): [itemId: number, name: string, icon: string, about: string] => [
+  points,
+  '园丁币',
+  'goalCoin',
+  '活动期间，照料花田和花架时会掉落。',
+];
 
 export const itemRows = items([
   ...of(Currency, [
@@ -43,7 +53,7 @@ export const itemRows = items([
   ...of(Point, [
     [20030001, '活跃度', 'starGold', '完成每日任务得到，攒够了就能开宝箱。'],
     [20030005, '新手积分', 'starLeaf', '完成七日目标得到，攒够了就能开宝箱。'],
-    [20030007, '小铃兰', 'lilyBells', '活动期间，照料花田和花架时会掉落。'],
+    ...goalPlans.map(goalCoin),
   ]),
   ...of(GuildItem, [
     [20050001, '公会币', 'guildCoin', '在公会商店使用。', [1040]],

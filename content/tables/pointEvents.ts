@@ -11,12 +11,11 @@ const pointOf = (functionId: number) => pointPlans.find((plan) => plan.functionI
 const activityOf = (functionId: number) => functionId * 10_000 + 1;
 
 /** What is asked for, and what it becomes. */
-const goals: [functionId: number, name: string, about: string, point: string, offers: [number, CfgItem][]][] = [
+const goals: [functionId: number, name: string, about: string, offers: [number, CfgItem][]][] = [
   [
     F.Personal_Goal1,
     '巧手园丁',
-    '浇水、收花、卖花，都能得到小铃兰',
-    '小铃兰',
+    '浇水、收花、卖花，都能得到园丁币',
     [
       [5, gold(3000)],
       [8, water(5)],
@@ -28,8 +27,7 @@ const goals: [functionId: number, name: string, about: string, point: string, of
   [
     F.Personal_Goal2,
     '蜜蜂的邀请',
-    '在花田和花架忙一忙，收集蜂蜜滴',
-    '蜂蜜滴',
+    '在花田和花架忙一忙，收集园丁币',
     [
       [5, water(3)],
       [10, gold(7000)],
@@ -41,8 +39,7 @@ const goals: [functionId: number, name: string, about: string, point: string, of
   [
     F.Personal_Goal3,
     '晨露之约',
-    '早起干活的人，能收到最亮的露珠',
-    '闪光露珠',
+    '早起干活的人，能攒下不少园丁币',
     [
       [5, gold(3000)],
       [10, speedUp(2)],
@@ -104,8 +101,6 @@ export const pointEventRows: readonly Rows[] = [
   items(
     (
       [
-        [pointOf(F.Personal_Goal2), '蜂蜜滴', 'honeyDrop'],
-        [pointOf(F.Personal_Goal3), '闪光露珠', 'brightDew'],
         [pointOf(F.Hundred_Flower), '花会邀请函', 'flowerInvitation'],
         [boxPoint, '宝箱徽章', 'boxBadge'],
       ] as const
@@ -123,7 +118,7 @@ export const pointEventRows: readonly Rows[] = [
       { funId: F.Amazing_Box, actName: 'funName_box', startTime: onDay(36) },
     ].map((row) => ({ activityId: activityOf(row.funId), timeType: BY_CALENDAR, ...row })),
     Goals: goals.map(([functionId]) => pack(functionId)),
-    GoalsExchange: goals.flatMap(([functionId, , , , offers]) =>
+    GoalsExchange: goals.flatMap(([functionId, , , offers]) =>
       offers.map(([price, reward], i) => ({
         indexId: functionId * 100 + i + 1,
         activityId: activityOf(functionId),

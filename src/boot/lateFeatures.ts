@@ -3,6 +3,7 @@ import { pointPlans } from '../core/session/events/pointPlans';
 import type { Feature } from '../core/session/feature';
 import { trainPlan } from '../game/commerce/giftTrain/plan';
 import { drawPlan, wheelPlan } from '../game/commerce/luck/plan';
+import { christmasDots } from '../game/events/christmas/dots';
 import { christmasPlan, spendingPlan } from '../game/events/christmas/plan';
 import { dragonBoatPlan } from '../game/events/dragonBoat/plan';
 import { flowerGodPlan } from '../game/events/flowerGod/plan';
@@ -17,9 +18,13 @@ const late = (load: () => Promise<Feature>): Feature => ({ later: async () => ({
 
 /** Features whose code nobody needs before the garden stands: of events there is only what their plans say until then. */
 export const lateFeatures: readonly Feature[] = [
-  lateEvents([christmasPlan, spendingPlan], async () => (await import('../game/events/christmas/feature')).christmas),
+  lateEvents([christmasPlan, spendingPlan], async () => (await import('../game/events/christmas/feature')).christmas, {
+    redDots: christmasDots,
+  }),
   lateEvents(pointPlans, async () => (await import('../game/events/points/feature')).pointEvents),
-  lateEvents([votePlan], async () => (await import('../game/events/vote/feature')).weekendVote, voteButton),
+  lateEvents([votePlan], async () => (await import('../game/events/vote/feature')).weekendVote, {
+    functions: voteButton,
+  }),
   lateEvents([flowerGodPlan], async () => (await import('../game/events/flowerGod/feature')).flowerGod),
   lateEvents([dragonBoatPlan], async () => (await import('../game/events/dragonBoat/feature')).dragonBoat),
   lateEvents([halloweenPlan, shootPlan], async () => (await import('../game/events/halloween/feature')).halloween),

@@ -65,16 +65,17 @@ export function eventFeature(events: readonly EventPart[], more: Feature = {}): 
   };
 }
 
-/** Events that come whole once the garden stands: until then there is only what their plans and `functions` say. */
+/** Events that come whole once the garden stands: until then there is only what their plans and `more` say. */
 export const lateEvents = (
   plans: readonly EventPlan[],
   load: () => Promise<Feature>,
-  functions: Feature['functions'] = {},
+  more: Pick<Feature, 'functions' | 'redDots'> = {},
 ): Feature => {
   const known = announced(plans);
   return {
     ...known,
-    functions: { ...known.functions, ...functions },
+    functions: { ...known.functions, ...more.functions },
+    redDots: { ...known.redDots, ...more.redDots },
     async later() {
       const { greetings: _known, ...later } = await load();
       return { later };

@@ -1,10 +1,7 @@
+import { FixedItemId } from '../../config/ids';
 import { Mgr } from '../locator/mgr';
-import { goalPlans } from './pointPlans';
 
-/** Points of the open goals fell off while the player worked: the same number of each. The server adds them. */
+/** Coins of the goals fell off while the player worked. The server adds them. */
 export function showDrops(count: number): void {
-  if (count === 0) return;
-  for (const { functionId, points = 0 } of goalPlans) {
-    if (Mgr.way.checkOpen(functionId)) Mgr.ani.showItemGet(points, count);
-  }
+  if (count > 0) Mgr.ani.showItemGet(FixedItemId.GoalsPoint, count);
 }

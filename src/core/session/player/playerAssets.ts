@@ -84,7 +84,7 @@ export abstract class PlayerAssets extends ProfileRecords {
   refillWater(now: number): void {
     if (now < this.waterTime) return;
     this.refillTime = this.waterTime;
-    this.change(FixedItemId.Water, 'water', Math.min(this.waterMax, this.water + Config.waterRecoveryCount));
+    this.change(FixedItemId.Water, 'water', this.water + Config.waterRecoveryCount);
     this.waterTime = this.water >= this.waterMax ? TimeUtil.maxTime : this.waterTime + Config.waterRecoveryTime;
   }
 

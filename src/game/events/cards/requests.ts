@@ -37,8 +37,6 @@ function reveal(controller: GameController, { activityId, list, num }: S_LOTTERY
   Activity.setMaxLuck(activityId, Activity.getMaxLuck(activityId) + list.length);
   controller.dispatch(ActivityCmd.CARD_UPDATE);
   controller.dispatch(ActivityCmd.CARD_DRAW_END);
-  // On a slow device it may still play.
-  if (pool) TopEffectPlay.me.stopPlaying(pool.aniName);
   // Turning over is for one card or for ten.
   const turnsOver = pool?.cardType !== PLAIN && (list.length === 1 || list.length === 10);
   Mgr.module.openModule(turnsOver ? ModuleId.CardShowAlertModule : ModuleId.CardAlertModule, list);

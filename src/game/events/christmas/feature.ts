@@ -4,7 +4,6 @@ import { ItemInfo } from '../../../core/config/itemInfo';
 import { controllers } from '../../../core/session/controller/controllers';
 import { isNewToday, isRed } from '../../../core/session/dots';
 import { eventFeature } from '../../../core/session/events/eventFeature';
-import type { RedDot } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -19,11 +18,6 @@ import { ChrisData } from './chrisData';
 import { christmasPlan, spendingPlan } from './plan';
 
 const { CHRIS_REWARD, CHRIS_TASK, CHRIS_RECORD, CHRIS_COMPOSE } = RedPointType;
-
-const redDots: Record<number, RedDot> = {
-  19: [CHRIS_REWARD, MainCmd.REDPOINT_CHRIS],
-  21: [CHRIS_RECORD, MainCmd.REDPOINT_CHRIS],
-};
 
 const byActivity = (activityId: number) => ({ activityId });
 
@@ -123,9 +117,6 @@ export const christmas = eventFeature(
   {
     requests: { ActivityController: requests },
     replies: { ActivityController: replies },
-    redDots,
-    /** The login told of them before this code was there. */
-    login: ({ redDotList }) => Mgr.data.Main.RedPoint.parseReds(redDotList.filter((id) => id in redDots)),
     iconDots: {
       [ActAndFunType.Chris]: {
         on: [MainCmd.REDPOINT_CHRIS],

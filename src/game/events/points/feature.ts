@@ -153,10 +153,9 @@ const replies: Replies = {
     // The points are counted on the screen itself: only the rest flies.
     const isPoint = ({ entityID }: CfgItem) => Number(entityID) === hub().pointId(activityId);
     settle({ rewards: rewards.filter(isPoint), show: 'nothing' });
-    const items = settle({ rewards: rewards.filter((reward) => !isPoint(reward)), show: 'nothing' });
+    settle({ rewards: rewards.filter((reward) => !isPoint(reward)), show: 'fly' });
     const { quality = 1 } = hub().AmazingBox.getBoxTask(pos) ?? {};
-    // The chest opens first.
-    TopEffectPlay.me.play(`surprise_box${quality}`, 'animation', () => Mgr.ani.showItemsGet(items));
+    TopEffectPlay.me.play(`surprise_box${quality}`, 'animation');
     if (task) hub().AmazingBox.parseBoxTask([task]);
     this.dispatch(ActivityCmd.AMAZING_BOX_UPDATE);
     report(ActAndFunType.Amazing_Box);
