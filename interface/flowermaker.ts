@@ -126,7 +126,7 @@ export const fm_go = component(
       .box(250, 42)
       .untouchable(),
   },
-  { width: 300, height: 108 },
+  { width: 300, height: 108, pivot: [0, 0.5, true] },
 );
 const slotButton = buttonOf(
   {},

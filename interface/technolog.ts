@@ -47,7 +47,11 @@ export const technolog = component(
     desLab: text('small', '', SOFT, { lines: 1 }).at(566, 380, 270),
     desBox: group(['desLab']),
     loader_desk: loader(662, 300).box(44, 450),
-    ...series('img_light', 0, 4, (i) => image(shine).at(SLOTS[i], DESK - 12, 150, 150)),
+    ...series('img_light', 0, 4, (i) =>
+      image(shine)
+        .at(SLOTS[i], DESK - 12, 150, 150)
+        .hidden(),
+    ),
     ...(Object.fromEntries(
       SLOTS.map((x, i) => [
         `loader_${i}${i}`,

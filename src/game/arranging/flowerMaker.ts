@@ -312,7 +312,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     rect.width = pathLab.textWidth + 100;
     img_jt.x = rect.width - 46;
     const target = this.part('flower', place);
-    goView.setXY(Math.min(target.x, TIP_END - rect.width), target.y - rect.height);
+    goView.setXY(Math.min(target.x, TIP_END - rect.width), target.y - target.height / 2);
   }
 
   private sourceOf(flowerId: number): string {

@@ -120,6 +120,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     const bonus = hasBonus ? `(${Math.floor(plain(value / factor))}x${factor})` : '';
     ui.txt_price.text = `${Math.floor(plain(value))}${bonus}`;
     ui.txt_time.text = TimeUtil.getTimeBySecond(time);
+    if (!flower) ui.numInput.numInput.text = '0';
     ui.upImg.visible = hasBonus;
     showArrangement(this.textureMgr, ui, flower?.id ?? 0);
     this.centrePrice(hasBonus);

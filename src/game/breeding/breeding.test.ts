@@ -5,6 +5,8 @@ import type { MapSprite } from '../../core/avatar/mapSprite';
 import { FixedItemId } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
 import { Mgr } from '../../core/session/locator/mgr';
+import { Edispatch } from '../../core/ui/notify/edispatch';
+import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { VideoShare } from '../commerce/videos/videoShareData';
 import type { FarmReapView } from '../farm/popups/farmReapView';
@@ -25,7 +27,10 @@ it('breeds the second flower of a new player', async () => {
   expect([ui.status.selectedIndex, ui.btn_sure.visible, flowers > 1]).toEqual([1, false, true]);
   play.tap(ui.seedList.getChildAt(0));
   play.tap(ui.seedList.getChildAt(1));
-  await play.pass(900);
+  await play.pass(300);
+  // News that come while the seed falls don't take the choice back.
+  Edispatch.me.dispatch(MainCmd.VIDEO_UPDATE);
+  await play.pass(600);
   expect([ui.status.selectedIndex, ui.txt_fname.text, ui.btn_sure.btn.enabled]).toEqual([2, '粉颊', false]);
   for (const i of [0, 1, 2]) await tap(ui.fertList.getChildAt(i).btn_icon, 100);
   const before = count(DEW);

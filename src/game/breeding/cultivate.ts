@@ -105,6 +105,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
       MainCmd.CULTIVATE_UPDATE,
       MainCmd.CULTIVATE_SPEED_UPDATE,
       MainCmd.PLANT_SHOP_UPDATE,
+      MainCmd.MATERIAL_UPDATE,
       MainCmd.VIDEO_UPDATE,
     ]) {
       this.listen(name, update);
@@ -168,7 +169,6 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
   }
 
   private showFlowers(): void {
-    this.selected = null;
     this.troughs.clear();
     this.removeHint();
     this.allowStart(false);

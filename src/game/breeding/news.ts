@@ -35,6 +35,8 @@ export abstract class NewsMediator<UI extends GComponent = any, Data = unknown> 
   private shown: News | null = null;
 
   protected abstract get news(): News;
+  /** What is told when it has closed. */
+  protected readonly told: readonly string[] = [MainCmd.COLLECT_EXCHANGE_UPDATE, MainCmd.REWARD_ALERT_CLOSE];
 
   override awake(): void {
     super.awake();
@@ -64,10 +66,11 @@ export abstract class NewsMediator<UI extends GComponent = any, Data = unknown> 
     const { id, done } = this.shown;
     this.shown = null;
     Mgr.ani.showItemGet(id, 0);
-    this.dispatch(MainCmd.COLLECT_EXCHANGE_UPDATE);
-    this.dispatch(MainCmd.REWARD_ALERT_CLOSE);
     // What comes next may be this screen again, and it opens only when it has closed.
-    if (done) TimeMgr.me.doNext(done);
+    TimeMgr.me.doNext(() => {
+      done?.();
+      for (const name of this.told) this.dispatch(name);
+    });
   }
 }
 

@@ -41,6 +41,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     super.awake();
     const { ui } = this;
     ui.txt_rname.text = '?';
+    ui.txt_rcount.text = '0';
     this.textureMgr.addPanelBg(ui.loader_desk, 'technolog.png');
     ui.pro_bar.min = 0;
     ui.pro_bar.max = this.fullLuck;
@@ -55,8 +56,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     }
     this.listen(MainCmd.TECHNOLOGY_UPDATE, this.update);
     this.every(1000, this.tick);
-    this.updateResearch();
-    this.updateNum();
+    // The server's answer fills the rest.
     this.controller.technologyGetInfo();
   }
 
@@ -114,7 +114,6 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     this.end = isRunning ? time : freshTime;
     this.timeText = isRunning ? Words.researchTimeLeft : Words.flowersChangeIn;
     if (this.end <= serverTime()) this.end = 0;
-    for (const part of [ui.btn_start, ui.desLab]) part.visible = this.end > 0;
     ui.txt_time.text = '';
     this.tick();
   }

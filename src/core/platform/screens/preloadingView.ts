@@ -26,10 +26,12 @@ type UI_Loading = Bound<typeof loading.Loading>;
 
 const { PF_ANDROID, PF_IOS, PF_WX, PF_TT, PF_VIVO, PF_HONOR } = PlatformEnum;
 
-const FULL = 560;
+const [START, FULL] = [2, 560];
 /** From the end of the bar back to the left edge of its head. */
 const HEAD = 33;
 const BOTTOM = 20;
+/** From the Apple button down to the row with the agreement. */
+const ROW = 80;
 const RETRY = 1000;
 
 /** From the start of the login until the game is there: progress, and the buttons of those who choose their login. */
@@ -37,9 +39,7 @@ export class PreloadingView implements LoadingScreen {
   private ui: UI_Loading | null = null;
   private agreement: AgreementRow | null = null;
   private page = 0;
-  private target = 2;
-  private numbers = '';
-  private message = '';
+  private target = START;
   /** Taken at once: what opens later lies above this screen, however late its package comes. */
   private readonly place = new Sprite();
   private readonly builder = new GUIBuilder(this, this.onBuilt, undefined, this.onLost);
@@ -51,13 +51,11 @@ export class PreloadingView implements LoadingScreen {
 
   setProgress(done: number, total: number): void {
     this.target = Math.floor((FULL * done) / total);
-    this.numbers = `${done}/${total}`;
-    this.showTexts();
+    if (this.ui) this.ui.txt_loading.text = `${done}/${total}`;
   }
 
   setMessage(text: string): void {
-    this.message = text;
-    this.showTexts();
+    if (this.ui) this.ui.txt_message.text = text;
   }
 
   setLoginState(page: number): void {
@@ -98,9 +96,8 @@ export class PreloadingView implements LoadingScreen {
     ui.c1.selectedIndex = this.page;
     ui.setXY((StageUtil.stageWidth - StageUtil.DESIGN_WIDTH) / 2, (StageUtil.stageHeight - ui.height) / 2);
     ui.note.y = StageUtil.stageHeight - BOTTOM - ui.note.height - ui.y;
-    ui.progress_loading.width = 2;
+    ui.progress_loading.width = this.target = START;
     this.dressEdition(ui);
-    this.showTexts();
     timers.frame(this.growBar, this);
     LogUtil.me.log('===》》》: 游戏loading初始化完成', this);
   }
@@ -109,6 +106,7 @@ export class PreloadingView implements LoadingScreen {
     const { platform, publishing } = PlatformConfig;
     if (platform === PF_IOS) {
       this.agreement!.isTicked = storage.get(GlobalConfig.IS_AGREE_PRIVACY) === '1';
+      ui.userPrivacy.y = ui.login_ios.y + ROW;
     } else if (isShellEdition(platform)) {
       ui.login_ios.visible = false;
       ui.userPrivacy.y = ui.login_ios.y;
@@ -119,12 +117,6 @@ export class PreloadingView implements LoadingScreen {
     [ui.note.txt_0, ui.note.txt_1, ui.note.txt_2].forEach((line, index) => {
       line.text = publishing[index] ?? '';
     });
-  }
-
-  private showTexts(): void {
-    if (!this.ui) return;
-    this.ui.txt_loading.text = this.numbers;
-    this.ui.txt_message.text = this.message;
   }
 
   /** Never shrinks, whatever the numbers say. */

@@ -238,6 +238,11 @@ export class FarmRender extends MapTileRender implements PlotRender {
       .call(this.updateFlowerTween, this);
   }
 
+  /** And goes on breathing when it has left. */
+  onTouchOut(): void {
+    this.updateFlowerTween();
+  }
+
   // Effects
 
   playRipe(): void {

@@ -109,10 +109,9 @@ export class TileTable {
   }
 
   private take(tile: number): void {
-    const { board, screen } = this;
+    const { board } = this;
     if (this.isBusy || !board.canTake(tile)) return;
     const slot = board.take(tile);
-    screen.playSoundEffect('Sound_Common_02');
     this.fly(tile, this.tilePlace(tile), this.slotPlace(slot), () => {
       this.draw();
       this.drawTray();

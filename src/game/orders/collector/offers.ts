@@ -1,4 +1,4 @@
-import { ItemKind, isUnique } from '../../../core/config/ids';
+import { ItemKind } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
@@ -22,6 +22,9 @@ export const collector: Shop<Offer> = {
   leads: true,
 };
 
+/** Of these the player can ask which he has. */
+const COLLECTED: readonly (number | undefined)[] = [ItemKind.Vase, ItemKind.FlowerCard];
+
 /** An offer is known by the first thing it gives. */
 export const rewardOf = ({ rewardItems: [reward] }: Offer): number => whole(reward?.entityID);
 export const kindOf = (offer: Offer): number | undefined => Mgr.cfg.row('Item', rewardOf(offer))?.type;
@@ -40,7 +43,7 @@ export function orderOffers(offers: readonly Offer[], filter: Filter): Offer[] {
   return offers
     .filter((offer) => {
       const id = rewardOf(offer);
-      if (filter.asksForOwned && !isUnique(kindOf(offer))) return false;
+      if (filter.asksForOwned && !COLLECTED.includes(kindOf(offer))) return false;
       return filter.passes({
         isOwned: isOwned(offer, player),
         quality: itemQuality(id),

@@ -27,12 +27,18 @@ export class MapLoaderMgr {
   }
 
   loadMap(mapId: number | string): void {
-    readFiles([Paths.getMapConfigPath(mapId), Paths.getMapRoadPath(mapId)], ([layout, roads]) => {
+    readFiles([Paths.getMapConfigPath(mapId)], ([layout]) => {
       readLayout(layout, this.mapInfo);
       PicturePages.me.add(layout.pages ?? []);
       MapTileSize.TILE_WIDTH = this.mapInfo.mapTileWidth;
       MapTileSize.TILE_HEIGHT = this.mapInfo.mapTileHeight;
       Edispatch.me.dispatch(MapEvent.LOAD_MAP_COMPLETE);
+      this.loadRoads();
+    });
+  }
+
+  private loadRoads(): void {
+    readFiles([Paths.getMapRoadPath(this.mapInfo.mapId)], ([roads]) => {
       readRoads(roads, this.mapInfo);
       Edispatch.me.dispatch(MapEvent.LOAD_BLOCK_COMPLETE);
       this.loadPacks();

@@ -60,11 +60,15 @@ export class RabbitActor extends Sprite implements Rabbit {
     return AREA.contains(x, y);
   }
 
-  recover(): void {
+  reset(): void {
     this.id = 0;
     this.player?.recover();
     this.player = null;
     this.hideGuide();
+  }
+
+  recover(): void {
+    this.reset();
     Pool.give('RabbitActor', this.removeSelf());
   }
 }
