@@ -1,5 +1,6 @@
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { wallClock } from '../../../engine/display/clock';
 import { Touch } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
 import { findTouched } from '../../../engine/display/touch';
@@ -79,6 +80,12 @@ export class MapGesture {
   }
 
   private holdOn(): void {
+    // A long frame before the press has counted too.
+    const left = LONG_PRESS - (wallClock() - this.startTime);
+    if (left > 0) {
+      this.timer = TimeMgr.me.setTimeOut(this.holdOn, this, left);
+      return;
+    }
     const { mouseX, mouseY } = stage;
     if (way(this.down, this.camera.toWindow(mouseX, mouseY)) >= TAP_WAY) return;
     pressLong(mapPoint(this.camera.container, Math.floor(mouseX), Math.floor(mouseY)));

@@ -171,19 +171,21 @@ it('waters after a long press, and only when the finger rests', () => {
   view.farmArray.push(plot({ canWater: true }));
   Mgr.scene.setMapPosition(PLOT[0], PLOT[1]);
   Mgr.scene.start();
-  const press = (way: number) => {
+  const press = (way: number, ms = 210) => {
     log = [];
     const { x, y } = Mgr.scene.mapToStage(PLOT[0], PLOT[1]);
+    // A frame that takes long doesn't count.
+    session.now += 500;
     stage.touch('down', x, y + 16);
     stage.touch('move', x + way, y + 16);
-    session.now += 210;
+    session.now += ms;
     TimeMgr.me.onEnterFrame();
     const held = [...log];
     session.now += 200;
     stage.touch('up', x + way, y + 16);
     return held;
   };
-  expect([press(0), press(90)]).toEqual([[['reapView', 3]], []]);
+  expect([press(0), press(90), press(0, 60)]).toEqual([[['reapView', 3]], [], []]);
   // A friend waters his plots himself.
   Mgr.data.Main.Home.isHome = false;
   expect(press(0)).toEqual([]);
