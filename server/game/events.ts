@@ -96,7 +96,7 @@ export function openActivity(player: Player, activityId: number): Activity {
 
 const visits = dailyPart('eventVisits', () => ({ ids: [] as number[] }));
 /** Notes that a player looks in, and answers whether it is for the first time today: many events have a present then. */
-export function isFirstVisit(player: Player, activityId: number): boolean {
+export function noteFirstVisit(player: Player, activityId: number): boolean {
   const { ids } = visits(player);
   if (ids.includes(activityId)) return false;
   ids.push(activityId);

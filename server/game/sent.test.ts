@@ -25,7 +25,7 @@ it('brings every message once and in its order, wherever lines break', () => {
     const beat = () => send(packed('S_WS_BASE', { gmt: (pulse = Math.max(time, pulse + 1)) }));
     const take = () => {
       const { id, body } = readFrame(new ByteArray(line.shift()!.frame, false))!;
-      if (!heard.isRepeat(id, body) && id === MessageID.S_TEST) got.push(S_TEST.decode(body).test2);
+      if (!heard.noteRepeat(id, body) && id === MessageID.S_TEST) got.push(S_TEST.decode(body).test2);
     };
     const goOn = () => {
       heard.begin();

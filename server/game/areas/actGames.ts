@@ -5,7 +5,7 @@ import { isOpen } from '../../../src/core/config/timeWindow';
 import { mostIn, mostPoints } from '../../../src/game/minigames/activity/growing';
 import { ActGameItem, actGamePlan, isGrowing } from '../../../src/game/minigames/activity/plan';
 import { area, type Game } from '../area';
-import { isFirstVisit, openActivity, progressIn } from '../events';
+import { noteFirstVisit, openActivity, progressIn } from '../events';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
 import { dailyPart, statePart } from '../state';
@@ -100,7 +100,7 @@ export const actGamesArea = area({
       openActivity(player, activityId);
       const row = gameOf(game, activityId);
       need(row, Code.locked);
-      if (isFirstVisit(player, activityId)) player.bag.give(row.costItems, row.freeNum);
+      if (noteFirstVisit(player, activityId)) player.bag.give(row.costItems, row.freeNum);
       const ids = row.costItems.map(({ entityID }) => Number(entityID));
       const buyNum = tickets(player).bought[row.gameId] ?? 0;
       return { activityId, items: new Map(ids.map((id) => [id, player.bag.count(id)])), buyNum };

@@ -3,7 +3,7 @@ import type { Cfg } from '../../../src/core/config/tables';
 import { Shoot, shootPlan } from '../../../src/game/events/halloween/plan';
 import { mostIn } from '../../../src/game/events/halloween/shooting';
 import { area, type Game } from '../area';
-import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
+import { activityOf, gainedIn, noteFirstVisit, openActivity, progressIn } from '../events';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { MOST_RANKED, ranked } from '../ranks';
@@ -84,7 +84,7 @@ export const ghostsArea = area({
   handlers: {
     C_HALLOWEEN_GAME(player, { activityId }, game) {
       openActivity(player, activityId);
-      if (isFirstVisit(player, activityId)) player.bag.add(Shoot.ticket, rules(game, activityId).free);
+      if (noteFirstVisit(player, activityId)) player.bag.add(Shoot.ticket, rules(game, activityId).free);
       return {
         num: player.bag.count(Shoot.ticket),
         buyCount: today(player).bought,

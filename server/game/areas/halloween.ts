@@ -3,7 +3,7 @@ import type { Cfg } from '../../../src/core/config/tables';
 import { halloweenPlan, Sweet } from '../../../src/game/events/halloween/plan';
 import { askedBy, paidFor, speedUpPrice } from '../../../src/game/events/halloween/rules';
 import { area, type Game } from '../area';
-import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
+import { activityOf, gainedIn, noteFirstVisit, openActivity, progressIn } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
@@ -100,7 +100,7 @@ export const halloweenArea = area({
       const { bag, game } = player;
       const street = streetOf(player, activityId);
       const day = today(player);
-      if (isFirstVisit(player, activityId)) for (const id of [Sweet.sugar, Sweet.paper]) bag.add(id, WELCOME);
+      if (noteFirstVisit(player, activityId)) for (const id of [Sweet.sugar, Sweet.paper]) bag.add(id, WELCOME);
       const state = !street.isKnown;
       street.isKnown = true;
       const { taken } = progressIn(player, openActivity(player, activityId));

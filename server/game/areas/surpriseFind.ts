@@ -8,7 +8,7 @@ import { byNumber, readAmounts } from '../amounts';
 import { area, type Game } from '../area';
 import { drawn, picked } from '../chance';
 import { dayStart } from '../days';
-import { activityOf, gainedIn, isFirstVisit, openActivity, progressIn } from '../events';
+import { activityOf, gainedIn, noteFirstVisit, openActivity, progressIn } from '../events';
 import { boostsOf, grownFlowers } from '../growing';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
@@ -204,7 +204,7 @@ export const surpriseFindArea = area({
       const { bag } = player;
       const hunt = huntOf(player, activityId);
       const day = today(player);
-      if (isFirstVisit(player, activityId)) bag.add(Find.stamina, SHOVELS);
+      if (noteFirstVisit(player, activityId)) bag.add(Find.stamina, SHOVELS);
       const dug = (floor: number) => hunt.floors[floor]?.dug ?? [];
       const ways = (floor: number) => byNumber(hunt.floors[floor]?.ways ?? {});
       const rows = game.tables.rowsBy('TreasureExchange', 'activityId', activityId);

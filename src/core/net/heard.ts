@@ -20,7 +20,8 @@ export class Heard {
     this.repeats = 0;
   }
 
-  isRepeat(id: number, body: Uint8Array): boolean {
+  /** Counts a message. Answers whether it has come before. */
+  noteRepeat(id: number, body: Uint8Array): boolean {
     if (this.repeats > 0) return this.repeats-- > 0;
     const time = id === MessageID.S_WS_BASE ? S_WS_BASE.decode(body).gmt : 0;
     const before = this.isFirst ? this.marks.get(time) : undefined;

@@ -195,7 +195,7 @@ export class Rpc {
     this.dropSocket();
     this.heard.begin();
     this.socket = new WebSocket((id, body) => {
-      if (this.heard.isRepeat(id, body)) return;
+      if (this.heard.noteRepeat(id, body)) return;
       const answered = this.unanswered.take(id);
       if (answered) netHost().onAnswered(answered, id === MessageID.S_MSG_EXCEPTION);
       this.onDataIn(id, body);

@@ -26,7 +26,7 @@ export function readIdentity(reply: IdentityReply | undefined, failure: string):
 }
 
 /** Whether the player may still play today; if not, he is told. */
-export function hasTimeToday(reply?: IdentityReply): boolean {
+export function checkPlayTime(reply?: IdentityReply): boolean {
   GlobalConfig.playEndTime = reply?.data?.playEndTime ?? 0;
   if (GlobalConfig.playEndTime === 0) showReconnect('您今天试玩游戏时间已经结束');
   return GlobalConfig.playEndTime !== 0;

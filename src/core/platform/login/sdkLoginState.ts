@@ -9,7 +9,7 @@ import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { showReconnect } from '../editions/basePlatform';
 import { isShellEdition, PlatformEnum } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
-import { hasTimeToday, readIdentity } from '../identity';
+import { checkPlayTime, readIdentity } from '../identity';
 import { GameLoading } from '../overlays/gameLoading';
 import { PlatformConfig } from '../platformConfig';
 import { PlatMgr } from '../platMgr';
@@ -85,11 +85,11 @@ export class SdkLoginState extends LoginState {
   }
 
   onAntiResponse(reply?: IdentityReply): void {
-    if (this.isVerified(reply)) this.login();
+    if (this.checkVerified(reply)) this.login();
   }
 
   onAntiResponse2(reply?: IdentityReply): void {
-    if (this.isVerified(reply) && hasTimeToday(reply)) this.login();
+    if (this.checkVerified(reply) && checkPlayTime(reply)) this.login();
   }
 
   onIdCheckComplete(): void {
@@ -136,7 +136,7 @@ export class SdkLoginState extends LoginState {
   }
 
   /** A player whose identity isn't verified is asked for it. */
-  private isVerified(reply?: IdentityReply): boolean | undefined {
+  private checkVerified(reply?: IdentityReply): boolean | undefined {
     const isVerified = readIdentity(reply, '防沉迷信息获取失败');
     if (isVerified === false) ModuleMgr.me.openLoginModule(ModuleId.IdVerifyModel);
     return isVerified;

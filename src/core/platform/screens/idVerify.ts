@@ -6,7 +6,7 @@ import { screensIn } from '../../ui/screen/screen';
 import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
 import { PlatformEnum } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
-import { checkIdentity, hasTimeToday, readIdentity } from '../identity';
+import { checkIdentity, checkPlayTime, readIdentity } from '../identity';
 import { LoginEvent } from '../login/loginEvent';
 import { PlatformConfig } from '../platformConfig';
 import { Msg } from '../prompt/msg';
@@ -77,16 +77,16 @@ class IdVerifyMediator extends UIRenderMediator<Bound<typeof idAuthentication.Ve
   }
 
   private onCheckResponse(reply?: IdentityReply): void {
-    if (!this.isVerified(reply)) return;
+    if (!this.checkVerified(reply)) return;
     reportStep('idVerifySucess', { uid: GlobalConfig.userId || undefined });
     this.complete();
   }
 
   private onCheckResponse2(reply?: IdentityReply): void {
-    if (this.isVerified(reply) && hasTimeToday(reply)) this.complete();
+    if (this.checkVerified(reply) && checkPlayTime(reply)) this.complete();
   }
 
-  private isVerified(reply?: IdentityReply): boolean | undefined {
+  private checkVerified(reply?: IdentityReply): boolean | undefined {
     const isVerified = readIdentity(reply, '身份认证失败');
     if (isVerified === false) Msg.prompt('身份认证失败，请检查认证信息');
     return isVerified;

@@ -48,16 +48,16 @@ export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
     offerRightCard(this, ui.rightCard);
     ui.rightCard.visible = isByVideo && canBuyRightCard();
     if (isByVideo)
-      offerVideo(this, ui.btn_video, { id: VideoEnum.balloon, kind: '热气球奖励', name: '热气球' }, isHere);
+      offerVideo(this, ui.btn_video, { id: VideoEnum.balloon, kind: '热气球奖励', name: '热气球' }, checkBalloon);
     this.addClickEvent(ui.btn_get, () => {
-      if (!isHere()) return;
+      if (!checkBalloon()) return;
       this.controller.getBalloonReward();
       this.closeMe();
     });
   }
 }
 
-function isHere(): boolean {
+function checkBalloon(): boolean {
   const isWaiting = Mgr.data.User.balloonTime > serverTime();
   if (isWaiting) Msg.promptText(Words.balloonOnItsWay);
   return !isWaiting;

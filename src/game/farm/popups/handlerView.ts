@@ -163,7 +163,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   private onClearAll(): void {
-    if (!this.isForVip()) return;
+    if (!this.checkVip()) return;
     const unit = Mgr.sceneView.currentSelectFarm;
     this.hideView();
     ask(Words.askClearPlots, () => {
@@ -188,7 +188,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   private onSpeedAll(): void {
-    if (!this.isForVip()) return;
+    if (!this.checkVip()) return;
     const growing = ids(scene().getAllSpeedFarms());
     if (growing.length > 0) {
       if (!this.hasSpeedUps(growing.length)) return;
@@ -218,7 +218,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     return Mgr.data.isEnough({ entityID: FixedItemId.SpeedUp, value: count }, false, true);
   }
 
-  private isForVip(): boolean {
+  private checkVip(): boolean {
     if (Mgr.data.User.isVip) return true;
     Mgr.way.openPay(ModuleId.VIPModule);
     this.hideView();

@@ -9,8 +9,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderAdaptiveLabelWithChangeLine } from '../../../widgets/render/fit';
 import type { GuildInfo } from '../guildInfo';
 import { GuildRender } from '../guildRender';
-import { canJoinNow } from './joinWait';
-import { isDecent } from './words';
+import { checkJoinWait } from './joinWait';
+import { checkWords } from './words';
 
 /** The height that the buttons take. */
 const BUTTONS = 130;
@@ -90,12 +90,12 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
   private confirm(): void {
     const { controller, guild, mode } = this;
     if (!this.isWriting) {
-      if (guild && canJoinNow()) controller.apply(guild.id);
+      if (guild && checkJoinWait()) controller.apply(guild.id);
       return;
     }
     const { text } = this.ui.input;
     if (text === '') Msg.promptText(Words.writeSomethingFirst);
-    else if (isDecent(text))
+    else if (checkWords(text))
       mode === ConditionMode.editNotice ? controller.setNotice(text) : controller.setCondition(text);
   }
 

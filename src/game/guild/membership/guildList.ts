@@ -13,7 +13,7 @@ import { renderCostBtn } from '../../../widgets/render/prices';
 import type { GuildInfo } from '../guildInfo';
 import { GuildRender } from '../guildRender';
 import { ConditionMode } from './condition';
-import { canJoinNow } from './joinWait';
+import { checkJoinWait } from './joinWait';
 
 const PAUSE = 3000;
 const FIRST = 1;
@@ -68,7 +68,7 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
 
   private drawRow(row: Bound<typeof guildListItem>, guild: GuildInfo): void {
     drawGuild(row, guild, Mgr.data.Guild.hasApply(guild.id));
-    this.addClickEvent(row.btn_condition, () => canJoinNow() && openCondition(guild));
+    this.addClickEvent(row.btn_condition, () => checkJoinWait() && openCondition(guild));
   }
 
   private search(): void {

@@ -6,7 +6,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 
 /** Who has just left a guild is told how long he waits for another. Answers whether he may join one now. */
-export function canJoinNow(): boolean {
+export function checkJoinWait(): boolean {
   const left = Mgr.data.Guild.exitCd - serverTime();
   if (left <= 0) return true;
   Msg.prompt(`${clientText(Words.waitAfterLeavingGuild)}:${TimeUtil.secondsToHMS(left / 1000)}`);

@@ -12,7 +12,7 @@ import { showCost } from '../../../widgets/goods';
 import { renderLabelCenter } from '../../../widgets/render/fit';
 import { canPay } from '../../../widgets/render/prices';
 import { GuildRender } from '../guildRender';
-import { isUsableName } from './words';
+import { checkName } from './words';
 
 interface Mode {
   title: string;
@@ -80,7 +80,7 @@ export class NamingMediator extends GuildRender<
   private confirm(): void {
     const { mode } = this;
     const name = this.ui.input.text.trim();
-    if (!isUsableName(name, mode.longest())) return;
+    if (!checkName(name, mode.longest())) return;
     if (name === '' && this.openData[0] !== Naming.guild) Msg.promptText(mode.hint);
     else if (canPay(mode.cost?.())) mode.send(this, name);
   }

@@ -123,26 +123,26 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     else stopCountDown(this, row.timeLab2);
   }
 
-  private isAllowed(): boolean {
+  private checkPosition(): boolean {
     if (!this.canHire) Msg.promptText(Words.positionNotAllowed);
     return this.canHire;
   }
 
   private hire(hireId: number, isRunning: boolean, hours: number, price: number): void {
-    if (!this.isAllowed() || isRunning) return;
+    if (!this.checkPosition() || isRunning) return;
     if (Mgr.data.isEnough({ entityID: FixedItemId.GuildFunds, value: price }, true)) {
       this.controller.matchHire(hireId, hours, false);
     }
   }
 
   private switchAuto(hireId: number, isRunning: boolean, isAuto: boolean): void {
-    if (!this.isAllowed()) return;
+    if (!this.checkPosition()) return;
     if (isRunning) this.controller.matchHireChange(hireId, !isAuto);
     else Msg.promptText(Words.hireHelperFirst);
   }
 
   private choose(hireId: number, isRunning: boolean, hours: number): void {
-    if (!this.isAllowed() || isRunning) return;
+    if (!this.checkPosition() || isRunning) return;
     this.hours.set(hireId, hours);
     this.helpers.fresh();
   }

@@ -31,26 +31,26 @@ const NO_BALLOON = [0, -1];
 
 const main = () => controllers.main;
 
+/** Lets the tap through, or tells the player what is missing where he is to know. */
 type Gate = () => boolean;
 
-// Each gate tells the player itself what is missing, where he is to know.
-const isOpen =
+const needsFunction =
   (functionId: number): Gate =>
   () =>
     Mgr.way.checkOpen(functionId, true);
-const isUnlocked =
+const needsBuilding =
   (buildingId: number): Gate =>
   () =>
     Mgr.data.Main.isBuildingUnlock(buildingId);
 /** Somebody whom the player hasn't met is introduced first. */
-const isMet =
+const needsMeeting =
   (avatarId: string): Gate =>
   () => {
     if (Mgr.actor.isUnlock(avatarId)) return true;
     Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
     return false;
   };
-const canUnlock =
+const needsUnlockable =
   (buildingId: number): Gate =>
   () => {
     if (Mgr.data.Main.canBuildingUnlock(buildingId)) return true;
@@ -95,31 +95,34 @@ function useMagic(): void {
 
 const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.isBuildingUnlock(T.BUILDING_SHOP);
 const hasNoResult: Gate = () => !Mgr.data.Main.Technology.status;
-const makesArrangements = [isUnlocked(T.BUILDING_SHOP), isMet('npc_10'), isOpen(F.Flower_Make)];
+const makesArrangements = [needsBuilding(T.BUILDING_SHOP), needsMeeting('npc_10'), needsFunction(F.Flower_Make)];
 
 /** What a tap on a building or a standing character does: the gates in their order, then a screen or something else. */
 const functions: Readonly<Record<number, readonly [gates: readonly Gate[], result: number | (() => void)]>> = {
-  [U.OrderDesk]: [[isOpen(F.Order_Flower), isUnlocked(T.BUILDING_ORDER)], ModuleId.OrderModule],
-  [U.Stall]: [[isOpen(F.Friend_Shop), isUnlocked(T.BUILDING_TRADE)], ModuleId.TradeModule],
-  [U.Breeder]: [[isOpen(F.Cultivate), isUnlocked(T.BUILDING_CULITVATE)], ModuleId.CultivateModule],
-  [U.Storekeeper]: [[isOpen(F.Bag), canUnlock(T.BUILDING_STORAGE), isUnlocked(T.BUILDING_STORAGE)], ModuleId.BagModule],
+  [U.OrderDesk]: [[needsFunction(F.Order_Flower), needsBuilding(T.BUILDING_ORDER)], ModuleId.OrderModule],
+  [U.Stall]: [[needsFunction(F.Friend_Shop), needsBuilding(T.BUILDING_TRADE)], ModuleId.TradeModule],
+  [U.Breeder]: [[needsFunction(F.Cultivate), needsBuilding(T.BUILDING_CULITVATE)], ModuleId.CultivateModule],
+  [U.Storekeeper]: [
+    [needsFunction(F.Bag), needsUnlockable(T.BUILDING_STORAGE), needsBuilding(T.BUILDING_STORAGE)],
+    ModuleId.BagModule,
+  ],
   [U.Counter]: [makesArrangements, ModuleId.FlowerMakerModule],
-  [U.Seller]: [[isOpen(F.Flower_Made_Sell), isUnlocked(T.BUILDING_SHOP)], ModuleId.FlowerSoldModule],
-  [U.Collector]: [[isOpen(F.Collect_Actor)], ModuleId.CollectModule],
-  [U.Tree]: [[isOpen(F.Tree), isUnlocked(T.BUILDING_TREE)], () => Mgr.module.openModule(treeScreen())],
-  [U.Station]: [[isOpen(F.Order_Shop), isUnlocked(T.BUILDING_TRAIN)], ModuleId.OrderShopModule],
-  [U.Guild]: [[isOpen(F.Guild), isUnlocked(T.BUILDING_GUILD)], openGuild],
-  [U.Decorator]: [[isOpen(F.Shop_Show), isShopReady], ModuleId.DressModule],
-  [U.MessageBoard]: [[isOpen(F.Steal_Message)], ModuleId.StealRecordModule],
-  [U.Balloon]: [[isOpen(F.Balloon)], openBalloon],
+  [U.Seller]: [[needsFunction(F.Flower_Made_Sell), needsBuilding(T.BUILDING_SHOP)], ModuleId.FlowerSoldModule],
+  [U.Collector]: [[needsFunction(F.Collect_Actor)], ModuleId.CollectModule],
+  [U.Tree]: [[needsFunction(F.Tree), needsBuilding(T.BUILDING_TREE)], () => Mgr.module.openModule(treeScreen())],
+  [U.Station]: [[needsFunction(F.Order_Shop), needsBuilding(T.BUILDING_TRAIN)], ModuleId.OrderShopModule],
+  [U.Guild]: [[needsFunction(F.Guild), needsBuilding(T.BUILDING_GUILD)], openGuild],
+  [U.Decorator]: [[needsFunction(F.Shop_Show), isShopReady], ModuleId.DressModule],
+  [U.MessageBoard]: [[needsFunction(F.Steal_Message)], ModuleId.StealRecordModule],
+  [U.Balloon]: [[needsFunction(F.Balloon)], openBalloon],
   [U.Cashier]: [makesArrangements, ModuleId.FlowerMakerModule],
-  [U.Researcher]: [[isOpen(F.Technology), isMet('npc_08'), hasNoResult], ModuleId.TechnologModule],
-  [U.Park]: [[isOpen(F.Happy_Game), isUnlocked(T.BUILDING_HAPPY)], ModuleId.HappyGameModule],
-  [U.WaterKeeper]: [[isOpen(F.Daily_Water)], ModuleId.DailyWaterModule],
-  [U.OrderHouse]: [[isOpen(F.Order_Flower), isUnlocked(T.BUILDING_ORDER)], speak(U.OrderHouse, 3101)],
+  [U.Researcher]: [[needsFunction(F.Technology), needsMeeting('npc_08'), hasNoResult], ModuleId.TechnologModule],
+  [U.Park]: [[needsFunction(F.Happy_Game), needsBuilding(T.BUILDING_HAPPY)], ModuleId.HappyGameModule],
+  [U.WaterKeeper]: [[needsFunction(F.Daily_Water)], ModuleId.DailyWaterModule],
+  [U.OrderHouse]: [[needsFunction(F.Order_Flower), needsBuilding(T.BUILDING_ORDER)], speak(U.OrderHouse, 3101)],
   [U.SpareHouse]: [[], speak(U.SpareHouse, 3102)],
   [U.CardHouse]: [
-    [isOpen(F.CARD)],
+    [needsFunction(F.CARD)],
     () => Mgr.module.openModule(ModuleId.CardModule, Mgr.cfg.getFlowerShow()?.tabIndex),
   ],
   [U.MagicHouse]: [[], useMagic],

@@ -11,7 +11,7 @@ type Send = [ownerId: number, index: number, count: number, hasPower: boolean, i
 const calledBack = () => Mgr.data.CommonActivity.FarmFighting.calledBack;
 const keyOf = ([ownerId, index]: Send): string => `${ownerId}_${index}`;
 
-function canSend(send: Send): boolean {
+function checkPause(send: Send): boolean {
   const isEarly = !send[4] && serverTime() - (calledBack().get(keyOf(send)) ?? 0) < PAUSE;
   if (isEarly) Msg.promptText(Words.waitAfterLeaving);
   return !isEarly;
@@ -28,7 +28,7 @@ export const farmFightRequests = {
     'C_FLOWER_WAR_FIGHT',
     (...send: Send) => {
       const [friendId, indexId, num, hasPower, isAdded] = send;
-      return canSend(send) && { friendId, indexId, num, physical: hasPower ? 1 : 0, type: isAdded ? 0 : 1 };
+      return checkPause(send) && { friendId, indexId, num, physical: hasPower ? 1 : 0, type: isAdded ? 0 : 1 };
     },
     { before: (...send: Send) => !send[4] && calledBack().set(keyOf(send), serverTime()) },
   ),

@@ -114,7 +114,7 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
   }
 
   /** What is short can be bought. */
-  private canPay(costs: readonly CfgItem[], page: number): boolean {
+  private checkCosts(costs: readonly CfgItem[], page: number): boolean {
     const isEnough = costs.every((cost) => Mgr.data.isEnough(cost));
     if (!isEnough) this.openShop(page, '材料不足');
     return isEnough;
@@ -122,13 +122,13 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
 
   private upgrade(): void {
     const next = Mgr.cfg.row('FlowerWar', this.data.level + 1);
-    if (next && this.canPay(next.costItems, Goods.planks)) this.controller.upgradeFarmFight();
+    if (next && this.checkCosts(next.costItems, Goods.planks)) this.controller.upgradeFarmFight();
   }
 
   private recruit(): void {
     const next = Mgr.cfg.row('FlowerWarRecruit', this.data.count + 1);
     if (!this.data.hasRoom) Msg.promptText(Words.allWorkersHired);
-    else if (next && this.canPay(next.costItems, Goods.cakes)) this.controller.recruitFarmFight();
+    else if (next && this.checkCosts(next.costItems, Goods.cakes)) this.controller.recruitFarmFight();
   }
 
   private buyPower(): void {
