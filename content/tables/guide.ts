@@ -226,7 +226,7 @@ const guides: Guide[] = [
       gardener('收了这么多花，花种也攒下不少。', reward(10)),
       takeReward(10),
       gardener('翻开图鉴，用花种让花升级吧！', openBook),
-      does(openBook, at(Screen.main, 'btn_vase')),
+      does(openBook, { ...at(Screen.main, 'btn_vase'), hasBookArrow: 1 }),
       gardener('等级越高，再种下的花一次收得越多。', null, Screen.book),
     ],
   },

@@ -212,7 +212,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     this.openFlowers(-1);
     if (bunch.isFull) bunch.limitCount(bunch.most);
     this.update();
-    if (Mgr.guide.isRunning) Mgr.guide.next();
+    Mgr.guide.next();
   }
 
   /** A flower drops into the vase. */

@@ -55,11 +55,11 @@ export class FlowerMakerShowMediator extends MainRender<
       TimeMgr.me.clearTimeOut(timer);
       TopEffectPlay.me.stopPlaying('chahua');
     });
-    if (Mgr.guide.isRunning) Mgr.guide.hide();
+    Mgr.guide.hide();
   }
 
   override sleep(): void {
-    if (this.ui.pb.visible && Mgr.guide.isRunning) Mgr.guide.show();
+    if (this.ui.pb.visible) Mgr.guide.show();
     super.sleep();
   }
 
@@ -81,7 +81,7 @@ export class FlowerMakerShowMediator extends MainRender<
     const [{ ikebanaId, count }] = this.openData;
     this.setReady(true);
     this.ui.desLab.text = clientText(Words.flowersArranged);
-    if (Mgr.guide.isRunning) Mgr.guide.show();
+    Mgr.guide.show();
     Mgr.task.addTaskValue(TaskType.arranged, count, ikebanaId);
     this.showBonus();
   }

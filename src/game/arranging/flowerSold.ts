@@ -100,7 +100,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
 
   private onFlowerClick(flower: ItemInfo): void {
     this.choose(flower);
-    if (Mgr.guide.isRunning) Mgr.guide.next();
+    Mgr.guide.next();
     this.flowerList.fresh();
   }
 

@@ -12,9 +12,7 @@ import { VaseShowMediator } from './vaseShow';
 const screen = screensIn({ package: 'vasebook', autoDispose: true });
 
 /** The guide waits until the player has looked. */
-const guideOn = () => {
-  if (Mgr.guide.isRunning) Mgr.guide.next();
-};
+const guideOn = () => Mgr.guide.next();
 
 const screens = [
   screen(ModuleId.VaseBookModule, 'vaseBookView', VasebookMediator, {

@@ -30,8 +30,6 @@ import { Troughs } from './troughs';
 
 const Page = { nothing: 0, flowers: 1, materials: 2, growing: 3, ripe: 4 } as const;
 const NAME = { smallest: 304, longest: 260, margin: 60 };
-/** The guides in which the player waits here for his first flowers. */
-const WAITING_GUIDES = [1, 4, 7, 11];
 /** This flower is sped up while the game shows how. */
 const SHOWN_FLOWER = 40011003;
 const SEED = { from: 556, to: 760, fall: 500, fade: 300 };
@@ -201,7 +199,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
       if (flowerId === SHOWN_FLOWER) this.showHint();
     } else {
       this.removeHint();
-      if (WAITING_GUIDES.includes(Mgr.data.guide.guideId)) guideOn('btn_speed');
+      guideOn('btn_speed');
     }
   }
 

@@ -65,7 +65,7 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
     this.turning = this.effect = null;
     this.isShown = true;
     this.holdGuide();
-    if (Mgr.guide.isRunning) Mgr.guide.next();
+    Mgr.guide.next();
     if (Mgr.data.User.level >= HINT_LEVEL) Msg.promptText(Words.newSeedInBook);
     super.sleep();
   }
@@ -73,7 +73,6 @@ export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, n
   /** The guide goes on only once the card is there. */
   private holdGuide(): void {
     if (this.isShown) TimeMgr.me.removeFromFrame(this.frame);
-    if (!Mgr.guide.isRunning) return;
     if (this.isShown) Mgr.guide.show();
     else Mgr.guide.hide();
   }

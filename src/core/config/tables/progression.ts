@@ -240,6 +240,7 @@ export const progressionTables = {
     showSkip: num,
     teaches: text, // what the step leads to; without it, it is over when it was shown
     teachesId: num, // of which task, building, screen or level
+    hasBookArrow: num, // 1: an arrow shows the button of the flower book as well, and a tap beside it opens the book too
   }),
   LimitTask: table('taskId', {
     taskId: num,

@@ -1,3 +1,6 @@
+/** The pop-ups of the map are no screens, but guide steps name them as well. */
+export const PopupId = { Seeds: 900, Plot: 901, Harvest: 906 } as const;
+
 /** The ids of all screens. Guide steps, ways and tables name screens by these numbers. */
 // biome-ignore format: one screen a line would be 343 lines
 export const ModuleId = {

@@ -40,7 +40,7 @@ function reveal(controller: GameController, { activityId, list, num }: S_LOTTERY
   // Turning over is for one card or for ten.
   const turnsOver = pool?.cardType !== PLAIN && (list.length === 1 || list.length === 10);
   Mgr.module.openModule(turnsOver ? ModuleId.CardShowAlertModule : ModuleId.CardAlertModule, list);
-  if (!turnsOver && Mgr.guide.isRunning) Mgr.guide.show();
+  if (!turnsOver) Mgr.guide.show();
 }
 
 export const cardReplies: Replies<GameController> = {

@@ -50,8 +50,7 @@ export class ChrisComposeMediator extends EventPage<Bound<typeof chrisComposeVie
     const { ui, activityId } = this;
     if (!canPay(Config.ChrisCfg.combineCost)) return;
     ui.touchable = false;
-    const { guide } = Mgr;
-    if (guide.isRunning) guide.hide();
+    Mgr.guide.hide();
     /** Closing the screen ends it as well. */
     const play = (holder: typeof ui.topSk, name: string, over?: (isSeen: boolean) => void) => {
       const effect = holder.addSprite(BaseAnimation.create('skel'));
@@ -69,7 +68,7 @@ export class ChrisComposeMediator extends EventPage<Bound<typeof chrisComposeVie
     play(ui.downSk, 'tx_Xmas_04');
     play(ui.topSk, 'tx_Xmas_03', (isSeen) => {
       ui.touchable = true;
-      if (guide.isRunning) guide.show();
+      Mgr.guide.show();
       if (isSeen) controllers.events?.chrisCompose(activityId);
     });
   }

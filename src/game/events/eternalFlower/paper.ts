@@ -37,14 +37,13 @@ export class EternalFlowerDrawMediator extends BaseRender<
     const paper = ui.drawRect.displayObject;
     paper.on(Touch.DOWN, this.press, this);
     stage.on('touch', this.follow, this);
-    const { guide } = Mgr;
-    if (guide.isRunning) guide.hide();
+    Mgr.guide.hide();
     this.onRelease(() => {
       paper.off(Touch.DOWN, this.press, this);
       stage.off('touch', this.follow, this);
       this.stroke.remove();
       this.hideHint();
-      if (guide.isRunning) guide.show();
+      Mgr.guide.show();
     });
   }
 

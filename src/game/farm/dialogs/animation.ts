@@ -17,8 +17,8 @@ export class AnimationMediator extends BaseRender<Bound<typeof aniView>, string>
     this.textureMgr.addGLoader(ui.glass, Paths.getMainPath('glass'));
     ui.status.selectedIndex = name === BREEDING ? 1 : 0;
     this.textureMgr.addPanelBg(ui.bgLoader, name === ARRANGING ? 'ani_bg2.png' : 'ani_bg1.png');
-    const goOn = () => Mgr.guide.isRunning && Mgr.guide.show();
-    if (Mgr.guide.isRunning) Mgr.guide.hide();
+    const goOn = () => Mgr.guide.show();
+    Mgr.guide.hide();
     const player = BaseAnimation.create('skel');
     this.onRelease(() => {
       player.recover();

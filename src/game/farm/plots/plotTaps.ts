@@ -51,7 +51,7 @@ function sow(_plot: FarmInfo, _unit: PlotRender, { x, y, tileX, tileY }: MapPoin
 
 function water(plot: FarmInfo): void {
   if (plot.isWaterRequest) return;
-  if (Mgr.guide.isRunning) Mgr.guide.hide();
+  Mgr.guide.hide();
   const isAll = Mgr.data.User.isVip && Mgr.local.getKey(LocalStorageName.WATER_ALL);
   gardenRequests()?.waterFarm(isAll ? gardenRecords().getAllWaterFarms() : [plot]);
 }
@@ -62,7 +62,7 @@ function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void 
   reapView.posX = x;
   reapView.posY = y - REAP_UP;
   unit.onTouchOver();
-  if (Mgr.guide.isRunning) Mgr.guide.next();
+  Mgr.guide.next();
 }
 
 function openMenu({ farmId }: FarmInfo, _unit: PlotRender, { x, y }: MapPoint): void {

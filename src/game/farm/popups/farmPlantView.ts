@@ -1,10 +1,10 @@
 import type { plant } from '../../../../interface/loginres';
+import { PopupId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import { SowView } from './sowView';
 
-const GUIDE_VIEW = 900;
 const RADIUS = 240;
 
 /** The ring of seeds over a plot; the guild opens it over its pots. */
@@ -24,7 +24,7 @@ export class FarmPlantView extends ScenePopupMediator<Bound<typeof plant>> {
   }
 
   override showView(isGuild = false): void {
-    services.guide?.registerView(GUIDE_VIEW, this.view);
+    services.guide?.registerView(PopupId.Seeds, this.view);
     this.layerType = isGuild ? 'popup' : 'map';
     super.showView();
     this.sow.reload();
@@ -32,7 +32,7 @@ export class FarmPlantView extends ScenePopupMediator<Bound<typeof plant>> {
   }
 
   override hideView(): void {
-    services.guide?.unRegisterView(GUIDE_VIEW);
+    services.guide?.unRegisterView(PopupId.Seeds);
     if (!this.isShown) return;
     this.isShown = false;
     this.sow.hide(() => {

@@ -6,7 +6,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LocalStorageName } from '../../../core/session/settings/names';
 import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { ModuleId, PopupId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import { Point } from '../../../engine/display/geometry';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -14,7 +14,6 @@ import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import { onTap } from './clicks';
 
-const GUIDE_VIEW = 906;
 const ForWhat = { harvest: 0, water: 1 } as const;
 /** The technology plot from which its flowers hop. */
 const MIDDLE_PLOT = 62;
@@ -41,7 +40,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
   override showView(plotId: number): void {
     const { view } = this;
     super.showView(plotId);
-    services.guide?.registerView(GUIDE_VIEW, view);
+    services.guide?.registerView(PopupId.Harvest, view);
     const plot = scene().getFarm(plotId);
     view.type.selectedIndex = plot?.canWater ? ForWhat.water : ForWhat.harvest;
     view.water.grayed = !Mgr.data.User.isVip;
@@ -52,7 +51,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
   }
 
   override hideView(): void {
-    services.guide?.unRegisterView(GUIDE_VIEW);
+    services.guide?.unRegisterView(PopupId.Harvest);
     super.hideView();
   }
 
@@ -76,7 +75,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
       Mgr.sceneView.currentSelectFarm = null;
     }
     this.hideView();
-    if (Mgr.guide.isRunning) Mgr.guide.next();
+    Mgr.guide.next();
   }
 }
 

@@ -13,7 +13,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { ModuleId, PopupId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
@@ -24,7 +24,6 @@ import { FREE_SPEED_TIME } from '../rules';
 import { onTap } from './clicks';
 import { fade, Ring } from './ring';
 
-const GUIDE_VIEW = 901;
 const RADIUS = 200;
 const AUTO_CLOSE = 5000;
 /** Where the map puts the plot, from the menu's own place. */
@@ -101,7 +100,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   override showView(plotId: number): void {
     const plot = scene().getFarm(plotId);
     if (!plot) return;
-    services.guide?.registerView(GUIDE_VIEW, this.view);
+    services.guide?.registerView(PopupId.Plot, this.view);
     super.showView(plotId);
     this.fill(plot);
     this.ring.open();
@@ -142,7 +141,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   override hideView(): void {
-    services.guide?.unRegisterView(GUIDE_VIEW);
+    services.guide?.unRegisterView(PopupId.Plot);
     Mgr.startModule.mainView?.showButtons();
     if (!this.isShown) return;
     this.isShown = false;

@@ -5,29 +5,34 @@ import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { JsUtil } from '../../../core/platform/jsUtil';
 import { reportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { type Guide, services } from '../../../core/ui/services';
+import { ModuleId, PopupId } from '../../../core/ui/screen/moduleId';
+import type { Guide } from '../../../core/ui/services';
 import type { GComponent } from '../../../engine/toolkit/component';
 import { mapState } from '../../scene/garden';
 import { GuideDialogView } from './guideDialogView';
 import { GuideModalView } from './guideModalView';
 import { InputMask } from './inputMask';
 import { canLearn, isLearnt } from './lessons';
-import { ElementStep, MapStep, PointerStep } from './pointers';
+import { ElementStep, MapStep, type PointerStep } from './pointers';
 import type { GuideRow } from './resume';
 import { CameraStep, type GuideStep, ScreenStep, SpeechStep, WayStep } from './steps';
 
 const BEAT = 200;
 /** Who hides the guide shows it again, unless what he waited for has failed. */
 const LONGEST_HIDE = 8000;
-/** A finger that has lost its target looks for another way after the first of these, and lets go after the second. */
-const Lost = { turns: 800, ends: 3000 } as const;
-/** Nothing comes of a tap. */
-const VAIN_TAPS = 3;
 const ON_THE_MAP = 1;
 
-/** At these steps the pop-up that the step before has opened is what is pointed at. */
-const KeepsPopup = { sow: ['4_3', '301_5'], reap: ['5_5', '302_5'] } as const;
+/** How far the guide is with its current step. */
+type State =
+  /** No guide is under way. */
+  | 'none'
+  /** The player sees to something else first. */
+  | 'waiting'
+  | 'going'
+  /** The lesson can't be had now: the garden is the player's own. */
+  | 'resting'
+  /** It could be had, but the finger has led nowhere: the garden is his own as well. */
+  | 'lost';
 
 const stepTypes: Record<number, (row: GuideRow, guide: GuideMgr) => GuideStep> = {
   1: (...step) => new SpeechStep(...step),
@@ -39,26 +44,16 @@ const stepTypes: Record<number, (row: GuideRow, guide: GuideMgr) => GuideStep> =
 
 /** Leads new players by the hand, step by step. */
 export class GuideMgr implements Guide {
-  /** Off while a feature has hidden the guide. */
-  canShow = true;
   /** Without it, no guide ever runs. */
   isOpen = true;
   readonly mask = new InputMask();
 
-  private isUnderWay = false;
+  private state: State = 'none';
   private step: GuideStep | null = null;
-  /** The step waits until the player has seen to something else. */
-  private isWaiting = false;
-  /** The lesson can't be had now: the garden is the player's own. */
-  private isResting = false;
-  /** The way to it has led nowhere. */
-  private isLost = false;
-  private lostSince = 0;
-  /** The later step that could have been taken already when this one began. */
-  private ahead: GuideRow | undefined;
-  private readonly views = new Map<number, GComponent>();
-  private hiddenAt = 0;
   private beat = 0;
+  /** When a feature has hidden the guide; 0 while it may be seen. */
+  private hiddenAt = 0;
+  private readonly views = new Map<number, GComponent>();
   private dialogView: GuideDialogView | null = null;
   private modalView: GuideModalView | null = null;
 
@@ -68,7 +63,7 @@ export class GuideMgr implements Guide {
 
   startup(): void {
     this.views.clear();
-    this.canShow = true;
+    this.hiddenAt = 0;
     this.isOpen = JsUtil.getQueryStringByName('isSkip') !== 'true';
   }
 
@@ -85,15 +80,13 @@ export class GuideMgr implements Guide {
   // Running
 
   get isRunning(): boolean {
-    return this.isUnderWay && !this.isResting;
+    return this.state === 'waiting' || this.state === 'going';
   }
 
   start(): void {
     const row = Mgr.data.guide.currentCfg;
     if (!this.isOpen || !row) return;
     this.closeOthers(Mgr.data.guide.getGuideCfg(row.guideId, 1)?.keepModules ?? []);
-    this.isUnderWay = true;
-    this.isLost = false;
     this.beat ||= TimeMgr.me.addSecond(this.watch, this, 0, BEAT);
     this.perform();
   }
@@ -105,7 +98,7 @@ export class GuideMgr implements Guide {
     if (closed.includes(ModuleId.LevelUpModule)) Mgr.data.User.checkSlider();
   }
 
-  private perform(): void {
+  private perform(state: State = 'waiting'): void {
     this.leave();
     const row = Mgr.data.guide.currentCfg;
     const make = row && stepTypes[row.type];
@@ -118,7 +111,7 @@ export class GuideMgr implements Guide {
     reportEvent('guide', { guide_step: guideId, guide_sub_type: step });
     if (isReachComplete) Mgr.data.guide.addComplete(guideId, step);
     this.step = make(row, this);
-    this.isWaiting = true;
+    this.state = state;
     this.begin(row);
   }
 
@@ -127,29 +120,27 @@ export class GuideMgr implements Guide {
       this.passLesson();
       return;
     }
-    const isPossible = canLearn(row);
-    // Whoever is where it can be done already needs no way there.
-    const here = isPossible && !this.isLost && this.step instanceof MapStep && this.firstReachable(ElementStep);
-    if (here) {
-      this.turnTo(here);
-      return;
+    if (!canLearn(row)) this.state = 'resting';
+    else if (this.state !== 'lost') {
+      // Whoever is where it can be done already needs no way there.
+      const here = this.step instanceof MapStep && this.firstReachable(ElementStep);
+      if (here) {
+        this.turnTo(here);
+        return;
+      }
+      this.state = this.isHeld ? 'waiting' : 'going';
     }
-    // Later it may be possible again.
-    if (!isPossible) this.isLost = false;
-    this.isResting = !isPossible || this.isLost;
-    if (this.isResting || this.isHeld) {
+    if (this.state !== 'going') {
       this.mask.hide();
       return;
     }
-    this.isWaiting = false;
-    this.lostSince = 0;
-    this.ahead = this.firstReachable(PointerStep, (step) => step > row.step);
+    this.step?.lookRound();
     this.mask.show();
     this.step?.enter();
   }
 
   /** A new level comes first, and so does whatever lies over the garden that the step is about, or happens there. */
-  private get isHeld(): boolean {
+  get isHeld(): boolean {
     const isInGarden = !!this.step?.isInGarden;
     const isSomethingOpen = Mgr.module.getOpenModules().length > 0;
     return isInGarden ? isSomethingOpen || mapState.isStoryShowing : isSomethingOpen && Mgr.data.User.isRising;
@@ -158,7 +149,7 @@ export class GuideMgr implements Guide {
   /** Something has happened: the current step may be over. */
   next(): void {
     const row = Mgr.data.guide.currentCfg;
-    if (!this.isRunning || this.isWaiting || !row) return;
+    if (this.state !== 'going' || !row) return;
     if (row.teaches) this.teach(row);
     else this.advance();
   }
@@ -181,12 +172,12 @@ export class GuideMgr implements Guide {
   }
 
   skip(): void {
-    if (this.isUnderWay) this.complete();
+    if (this.state !== 'none') this.complete();
   }
 
   private complete(): void {
-    const wasUnderWay = this.isUnderWay;
-    this.isUnderWay = this.isResting = false;
+    const wasUnderWay = this.state !== 'none';
+    this.state = 'none';
     this.leave();
     TimeMgr.me.removeFromSecond(this.beat);
     this.beat = 0;
@@ -200,17 +191,16 @@ export class GuideMgr implements Guide {
     step?.leave();
   }
 
-  /** Pop-ups of the map that the step doesn't need. */
+  /** Pop-ups of the map go, but for the one that is pointed at next. */
   private clearView(): void {
-    const { guideId, stepId } = Mgr.data.guide;
-    const key = `${guideId}_${stepId}`;
+    const pointedAt = Mgr.data.guide.currentCfg?.moduleId;
     const { plantView, reapView, handlerView } = Mgr.sceneView;
     const showButtons = () => Mgr.startModule.mainView?.showButtons();
-    if (plantView.isShown && !KeepsPopup.sow.some((step) => step === key)) {
+    if (plantView.isShown && pointedAt !== PopupId.Seeds) {
       plantView.hideView();
       showButtons();
     }
-    if (reapView.isShown && !KeepsPopup.reap.some((step) => step === key)) reapView.hideView();
+    if (reapView.isShown && pointedAt !== PopupId.Harvest) reapView.hideView();
     if (handlerView.isShown) {
       handlerView.hideView();
       showButtons();
@@ -221,7 +211,6 @@ export class GuideMgr implements Guide {
 
   /** What the lesson teaches has been done. */
   private passLesson(): void {
-    this.isLost = false;
     Mgr.data.guide.endLesson();
     this.advance();
   }
@@ -230,42 +219,23 @@ export class GuideMgr implements Guide {
   private teach(row: GuideRow): void {
     if (isLearnt(row)) this.passLesson();
     else if (!canLearn(row)) this.perform();
-    else if (this.step instanceof PointerStep && !this.mask.isShown) this.lead(row);
+    else if (!this.mask.isShown) this.step?.lead();
   }
 
-  /** The finger goes where the player can go on. */
-  private lead({ step: at }: GuideRow): void {
-    const { isPointing, taps } = this.pointer;
-    const { ct: now } = TimeMgr.me;
-    const open = Mgr.module.getOpenModules();
-    const isElsewhere = this.isHeld && !Mgr.data.guide.lesson.some(({ moduleId }) => open.includes(moduleId));
-    if ((isPointing && taps === 0) || isElsewhere || !services.connection.isConnected) {
-      this.lostSince = this.pointer.taps = 0;
-      return;
-    }
-    this.lostSince ||= now;
-    const lost = now - this.lostSince;
-    const later = this.firstReachable(PointerStep, (step) => step > at);
-    // The tap has brought something, or its target has gone with it.
-    const hasAnswered = !isPointing || later !== this.ahead;
-    const earlier = !isPointing && lost > Lost.turns && this.firstReachable(PointerStep, (step) => step < at);
-    if (later && hasAnswered) this.turnTo(later);
-    else if (earlier) this.turnTo(earlier);
-    else if (lost > Lost.ends && (!isPointing || taps >= VAIN_TAPS)) {
-      this.isLost = true;
-      this.perform();
-    }
+  /** The finger has found nothing to point at, or was followed in vain. */
+  giveUp(): void {
+    this.perform('lost');
   }
 
   /** The first step of the lesson, of one kind, whose target the player can get at. */
-  private firstReachable(kind: typeof PointerStep, isMeant = (_step: number) => true): GuideRow | undefined {
+  firstReachable(kind: typeof PointerStep, isMeant = (_step: number) => true): GuideRow | undefined {
     return Mgr.data.guide.lesson.find((row) => {
       const step = isMeant(row.step) && stepTypes[row.type]?.(row, this);
       return step instanceof kind && step.isReachable;
     });
   }
 
-  private turnTo({ step }: GuideRow): void {
+  turnTo({ step }: GuideRow): void {
     Mgr.data.guide.turnTo(step);
     this.perform();
   }
@@ -274,7 +244,7 @@ export class GuideMgr implements Guide {
 
   private watch(): void {
     const row = Mgr.data.guide.currentCfg;
-    if (row && this.isWaiting) this.begin(row);
+    if (row && this.state !== 'going') this.begin(row);
     else if (row && this.canShow) {
       if (!this.isHeld) this.step?.watch();
       if (row.teaches) this.teach(row);
@@ -284,16 +254,21 @@ export class GuideMgr implements Guide {
     if (this.dialogView?.showing) this.dialogView.updateUI();
   }
 
+  /** Off while a feature has hidden the guide. */
+  get canShow(): boolean {
+    return this.hiddenAt === 0;
+  }
+
   /** For a while something else is to be seen. */
   hide(): void {
-    this.canShow = false;
+    if (!this.isRunning) return;
     this.hiddenAt = TimeMgr.me.ct;
     this.updateViews();
     this.mask.hide();
   }
 
   show(): void {
-    this.canShow = true;
+    this.hiddenAt = 0;
     this.updateViews();
   }
 

@@ -1,14 +1,14 @@
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
 import { whole } from '../../../core/session/records/numbers';
+import { PopupId } from '../../../core/ui/screen/moduleId';
 import type { FarmInfo } from '../../farm/farmInfo';
 import type { SceneActor } from '../../scene/actors/sceneActor';
 import type { Rabbit } from '../../scene/units/unitKinds';
 import { lessonOf } from './lessons';
 import type { GuideRow } from './resume';
 
-/** The pop-ups of the map go by these numbers. */
-const popups: readonly number[] = [900, 901, 906];
+const popups: readonly number[] = Object.values(PopupId);
 export const isMapPopup = (id: number): boolean => popups.includes(id);
 
 const { patrol, customer, order, collect, train, super_order } = ActorType;

@@ -1,22 +1,62 @@
 import { jsonList } from '../../../core/framework/text/json';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { ViewMgr } from '../../../core/ui/screen/viewMgr';
+import { services } from '../../../core/ui/services';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { SceneActor } from '../../scene/actors/sceneActor';
 import { mapState } from '../../scene/garden';
 import { elementAim, tileAim, walkerAim } from './aims';
 import { isMapPopup, placeOf, walkerOf } from './places';
+import type { GuideRow } from './resume';
 import { GuideStep } from './steps';
 
 /** What lies beyond the window or under a button is brought into the middle after this. */
 const HIDDEN = 500;
-const BOOK_TOUR = { guideId: 19, step: 4 };
+/** A finger that has lost its target looks for another way after the first of these, and lets go after the second. */
+const Lost = { turns: 800, ends: 3000 } as const;
+/** Nothing comes of a tap. */
+const VAIN_TAPS = 3;
 
 /** A finger points at something that is to be tapped. */
 export abstract class PointerStep extends GuideStep {
+  /** The later step that could have been taken already when this one began. */
+  private ahead: GuideRow | undefined;
+  private lostSince = 0;
+
   /** It is there, and the player can get at it. */
   abstract get isReachable(): boolean;
+
+  private get later(): GuideRow | undefined {
+    return this.guide.firstReachable(PointerStep, (step) => step > this.row.step);
+  }
+
+  override lookRound(): void {
+    this.ahead = this.later;
+  }
+
+  override lead(): void {
+    const { guide } = this;
+    const { isPointing, taps } = guide.pointer;
+    const { ct: now } = TimeMgr.me;
+    const open = Mgr.module.getOpenModules();
+    const isElsewhere = guide.isHeld && !Mgr.data.guide.lesson.some(({ moduleId }) => open.includes(moduleId));
+    if ((isPointing && taps === 0) || isElsewhere || !services.connection.isConnected) {
+      this.lostSince = guide.pointer.taps = 0;
+      return;
+    }
+    this.lostSince ||= now;
+    const lost = now - this.lostSince;
+    const { later } = this;
+    // The tap has brought something, or its target has gone with it.
+    const hasAnswered = !isPointing || later !== this.ahead;
+    const isEarlier = (step: number) => step < this.row.step;
+    const earlier = !isPointing && lost > Lost.turns && guide.firstReachable(PointerStep, isEarlier);
+    if (later && hasAnswered) guide.turnTo(later);
+    else if (earlier) guide.turnTo(earlier);
+    else if (lost > Lost.ends && (!isPointing || taps >= VAIN_TAPS)) guide.giveUp();
+  }
 
   override leave(): void {
     super.leave();
@@ -39,9 +79,9 @@ export class ElementStep extends PointerStep {
   }
 
   override enter(): void {
-    const { guideId, step, showSkip, isClickNext } = this.row;
+    const { showSkip, isClickNext, hasBookArrow } = this.row;
     this.guide.pointer.point(this.aim, showSkip > 0, isClickNext === 1 ? 'target' : 'none');
-    if (guideId === BOOK_TOUR.guideId && step === BOOK_TOUR.step) this.guide.pointer.leadToBook();
+    if (hasBookArrow) this.guide.pointer.leadToBook();
     this.guide.mask.hide();
   }
 

@@ -21,6 +21,9 @@ export abstract class GuideStep {
     return true;
   }
 
+  /** Before it begins. */
+  lookRound(): void {}
+
   abstract enter(): void;
 
   leave(): void {
@@ -29,6 +32,9 @@ export abstract class GuideStep {
 
   /** Several times a second, while nothing else has the player's attention. */
   watch(): void {}
+
+  /** As often, while what it teaches can be learnt: it goes where the player can go on. */
+  lead(): void {}
 
   /** Whether something has been so for a while. */
   protected lasts(isSo: boolean, ms: number): boolean {

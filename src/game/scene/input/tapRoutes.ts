@@ -62,7 +62,7 @@ function tapLock(lock: BuildingLock): void {
 function tapRabbit({ stageX, stageY }: MapPoint): boolean {
   const rabbit = Mgr.sceneView.sceneRabbit.getTouchRabbit(stageX, stageY);
   if (!rabbit) return false;
-  if (Mgr.guide.isRunning) Mgr.guide.next();
+  Mgr.guide.next();
   NPCClickCenter.clickRabbit(rabbit);
   return true;
 }
