@@ -11,13 +11,6 @@ export const way = {
   isSevenDayCompleted: false,
   isPlantingMoneyComplete: false,
   isFirstRechargeComplete: false,
-  /** When the tick checks each hint (server ms). */
-  mainTaskTime: Number.MAX_SAFE_INTEGER,
-  harvestTime: Number.MAX_SAFE_INTEGER,
-  plantTime: Number.MAX_SAFE_INTEGER,
-  orderTime: Number.MAX_SAFE_INTEGER,
-  cultivateEnd: Number.MAX_SAFE_INTEGER,
-  canCultivate: false,
   startup(): void {},
   checkOpen: (_functionId: number, _prompt?: boolean): boolean => false,
   /** The open activities of a function. */
@@ -26,10 +19,7 @@ export const way = {
   updateActivity(): void {},
   startHints(): void {},
   postponeHints(): void {},
-  checkMainTask(): void {},
-  checkHarvest(): void {},
-  checkPlant(): void {},
-  checkOrder(): void {},
+  checkHints(): void {},
   checkCultivate(): void {},
   hideHand(): void {},
 };
@@ -116,7 +106,7 @@ export const scene = {
 
 /** What stands on the map. */
 export const sceneView = {
-  sceneRabbit: { start(): void {}, showTip(): void {}, getActor: (): Walker | undefined => undefined },
+  sceneRabbit: { start(): void {}, call(): void {}, getActor: (): Walker | undefined => undefined },
   createHand: (): MapHand | undefined => undefined,
   /** The plots that are ripe, that can be sown, that the player may unlock now, and that he may not. */
   getHarvestFarms: (): PlotUnit[] => [],

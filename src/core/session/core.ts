@@ -1,7 +1,10 @@
 import { ConfigCenter } from '../config/tableCentre';
 import { GlobalConfig } from '../platform/globalConfig';
 import { PlatMgr } from '../platform/platMgr';
+import { Edispatch } from '../ui/notify/edispatch';
+import { MainCmd } from '../ui/notify/names';
 import { ModuleMgr } from '../ui/screen/moduleMgr';
+import { ViewMgr } from '../ui/screen/viewMgr';
 import { MainController } from './controller/mainController';
 import type { Feature } from './feature';
 import { DataCenter } from './locator/dataCenter';
@@ -54,6 +57,19 @@ export const core: Feature = {
     Main.Bag.parseVaseData(snapshot.vaseList);
     Main.RedPoint.parseReds(snapshot.redDotList);
   },
+  onSecond: {
+    water: (now) => Mgr.data.User.refillWater(now),
+    activities: (now) => Mgr.timer.isActivityDue(now) && Mgr.way.updateActivity(),
+    midnight: (now) => Mgr.timer.checkMidnight(now),
+    five: (now) => Mgr.timer.checkFive(now),
+    vip(now) {
+      const { User } = Mgr.data;
+      if (now < User.vipTime || !User.isVip) return;
+      User.updateVIP();
+      Edispatch.me.dispatch(MainCmd.VIP_UPDATE);
+    },
+  },
+  onMidnight: { screens: () => ViewMgr.me.askAgain(), activities: () => Mgr.way.updateActivity() },
 };
 
 declare module './controller/controllers' {

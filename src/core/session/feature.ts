@@ -55,6 +55,26 @@ export interface FunctionRule {
   readonly isGood?: boolean;
 }
 
+/**
+ * What is looked after once a second, in this order. The features say under the same names what they do then; what needs no
+ * place of its own is with the `others`.
+ */
+// biome-ignore format: the order reads as a line
+export const SECOND = [
+  'hints', 'waterGift', 'research', 'market', 'rabbits', 'water', 'helpers', 'activities', 'midnight', 'challenge',
+  'five', 'vip', 'others',
+] as const;
+
+/** What begins anew with the day, in this order. */
+// biome-ignore format: the order reads as a line
+export const MIDNIGHT = [
+  'treeBuff', 'sevenDays', 'dailyWater', 'videos', 'others', 'screens', 'activities', 'orders', 'rabbits', 'research',
+  'market',
+] as const;
+
+/** What a feature does at some steps of an order (server ms). */
+type Steps<Order extends readonly string[]> = { readonly [Step in Order[number]]?: (now: number) => void };
+
 /** A red dot, by its `RedPointType`, and the notification that it may have changed. */
 export type RedDot = readonly [point: number, told: string];
 
@@ -130,9 +150,9 @@ export interface Feature {
   onActivities?(): void;
   /** The line to the server is there again. What was on its way when it broke may be lost. */
   onConnected?(): void;
-  /** Once a second (server ms). */
-  onSecond?(now: number): void;
-  onMidnight?(): void;
+  /** Once a second. */
+  readonly onSecond?: Steps<typeof SECOND>;
+  readonly onMidnight?: Steps<typeof MIDNIGHT>;
   /** Some counts begin anew at five in the morning. */
   onFive?(): void;
 

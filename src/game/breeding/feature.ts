@@ -1,3 +1,4 @@
+import { controllers } from '../../core/session/controller/controllers';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { RequestMethods } from '../../core/session/requests/request';
@@ -6,6 +7,8 @@ import { breedingRequests } from './breedingRequests';
 import { CultivateData } from './cultivateData';
 import { PlantingShopData } from './plantingShopData';
 import { TechnologyData } from './technologyData';
+
+const updateAskTime = () => Mgr.data.Main.Technology.updateAskTime();
 
 /** New flowers, their materials, and the research. */
 export const breeding: Feature = {
@@ -21,6 +24,10 @@ export const breeding: Feature = {
     if (cultivateInfo) Cultivate.parseData(cultivateInfo);
     if (cultivateResearchInfo) Technology.parseData(cultivateResearchInfo);
   },
+  start: updateAskTime,
+  onSecond: { research: (now) => now >= Mgr.data.Main.Technology.askTime && controllers.main.technologyGetInfo() },
+  onMidnight: { research: updateAskTime },
+  onFive: updateAskTime,
   later: () => import('./screens'),
 };
 

@@ -10,7 +10,7 @@ it('asks how the research stands when there is something to hear', () => {
   const { now } = session;
   const next = (research: object) => {
     Technology.parseData(record('CultivateResearch', research));
-    return [Technology.nextUpdateTime, Technology.canShow];
+    return [Technology.askTime, Technology.canShow];
   };
   expect(next({})).toEqual([TimeUtil.maxTime, false]);
   Object.assign(Mgr, { way: { ...way, checkOpen: () => true } });

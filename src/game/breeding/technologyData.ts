@@ -20,6 +20,8 @@ export class TechnologyData {
   time = 0;
   /** When the target changes. */
   freshTime = 0;
+  /** When the server is asked how the research stands. */
+  askTime: number = TimeUtil.maxTime;
   /** The result stands ripe on the plots. */
   status = false;
   /** A harvest waits for its reply. */
@@ -36,7 +38,7 @@ export class TechnologyData {
     this.freshTime = research.refreshTime;
     this.status = research.status === RIPE;
     Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
-    Mgr.timer.refreshTechTimer();
+    this.updateAskTime();
   }
 
   /** The target shows over the building. */
@@ -44,11 +46,10 @@ export class TechnologyData {
     return !this.status && this.targetId !== 0 && serverTime() >= this.time;
   }
 
-  /** When the server is asked how the research stands. */
-  get nextUpdateTime(): number {
+  updateAskTime(): void {
     const isOpen = Mgr.way.checkOpen(ActAndFunType.Technology) && Mgr.actor.isUnlock(RESEARCHER_AVATAR);
-    if (this.status || !isOpen) return TimeUtil.maxTime;
-    if (this.targetId === 0) return 0;
-    return serverTime() < this.time ? this.time : this.freshTime;
+    if (this.status || !isOpen) this.askTime = TimeUtil.maxTime;
+    else if (this.targetId === 0) this.askTime = 0;
+    else this.askTime = serverTime() < this.time ? this.time : this.freshTime;
   }
 }

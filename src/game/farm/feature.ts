@@ -48,10 +48,12 @@ export const farm: Feature = {
   },
   start: () => Ripening.me.checkGrowing(),
   /** Whoever is in a friend's garden may pick again. */
-  onMidnight() {
-    Mgr.data.Main.Home.stealCount = 0;
-    Mgr.sceneView.updateAllSteal();
-    Edispatch.me.dispatch(MainCmd.UPDATE_STEAL);
+  onMidnight: {
+    others() {
+      Mgr.data.Main.Home.stealCount = 0;
+      Mgr.sceneView.updateAllSteal();
+      Edispatch.me.dispatch(MainCmd.UPDATE_STEAL);
+    },
   },
   later: () => import('./screens'),
 };

@@ -29,6 +29,7 @@ export const guild: Feature = {
           [GUILD_DONATE, GUILD_ORDER, GUILD_SHARE].some(isNewToday)),
     },
   },
+  onSecond: { helpers: (now) => Mgr.data.Guild.checkHelpers(now) },
   later: () => import('./screens'),
 };
 declare module '../../core/ui/notify/notices' {

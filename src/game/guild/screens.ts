@@ -26,7 +26,9 @@ export const later: Feature = {
     if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
   },
   /** The donations of a day begin anew. */
-  onMidnight() {
-    if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
+  onMidnight: {
+    others() {
+      if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
+    },
   },
 };

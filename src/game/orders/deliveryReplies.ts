@@ -12,6 +12,7 @@ import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { NpcStatus } from '../scene/units/npcInfo';
 import { boosts } from './boosts';
+import { checkChallenge } from './orderTimes';
 import { boosted, boostOf } from './rules';
 
 const { Gold, Exp } = FixedItemId;
@@ -24,7 +25,7 @@ const order = () => Mgr.data.Main.Order;
 function goOn({ isFinish, targets }: { isFinish: boolean; targets?: Targets | undefined }): void {
   if (isFinish) {
     Object.assign(order(), { isFinish: true, isReward: false, endTime: serverTime() });
-    Mgr.timer.onTimerRun();
+    checkChallenge(serverTime());
   } else order().parseTarget(targets);
 }
 

@@ -10,6 +10,7 @@ import { deliveryReplies } from './deliveryReplies';
 import { OrderData } from './orderData';
 import { orderReplies } from './orderReplies';
 import { orderRequests } from './orderRequests';
+import { checkChallenge, checkMarket, startOrderDay } from './orderTimes';
 
 /** The orders of the garden, and the collector. */
 export const orders: Feature = {
@@ -32,6 +33,8 @@ export const orders: Feature = {
     Order.status = otherParams?.flowerMarketStatus ?? 0;
     Order.completeChallengeOrders = otherParams?.challengeOrderComplete ?? [];
   },
+  onSecond: { market: checkMarket, challenge: checkChallenge },
+  onMidnight: { orders: startOrderDay, market: () => Mgr.data.Main.Order.resetOrderShop() },
   later: () => import('./screens'),
 };
 

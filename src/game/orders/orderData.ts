@@ -32,6 +32,8 @@ export class OrderData {
   readonly npcOrderInfos: CustomerOrder[] = [];
   /** The train; unknown until the server has told. */
   orderShop: OrderShopInfo | undefined;
+  /** When the server was asked for it last. */
+  marketAsked = 0;
 
   // The challenge: one flower after the other, before its time is over.
   /** The flower to deliver next, and how many; 0 for none. */
@@ -50,6 +52,8 @@ export class OrderData {
   isReward = false;
   /** The counts of orders whose challenge was begun today, the last one last. */
   completeChallengeOrders: number[] = [];
+  /** They are those of yesterday. */
+  areChallengesStale = false;
 
   // The order building
 
@@ -180,7 +184,6 @@ export class OrderData {
     if (!market) return;
     this.orderShop ??= new OrderShopInfo();
     this.orderShop.setData(market);
-    Mgr.timer.refreshTrainTimer();
     Mgr.sceneView.getNpc(MapUnit.Station)?.updateTime();
   }
 

@@ -49,7 +49,8 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
     Mgr.way.isNewPlayerCompleted = otherParams?.isComplete ?? false;
     Mgr.way.isSevenDayCompleted = otherParams?.isCompleteSevenTarget ?? false;
   },
-  onMidnight: startTaskDay,
+  onSecond: { hints: (now) => Mgr.way.checkHints(now) },
+  onMidnight: { others: startTaskDay },
   later: () => import('./screens'),
 });
 

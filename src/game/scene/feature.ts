@@ -1,5 +1,6 @@
 import { ToftType as T } from '../../core/config/mapIds';
 import type { Feature } from '../../core/session/feature';
+import { Mgr } from '../../core/session/locator/mgr';
 import { LayerManager } from '../../core/ui/layers/layerManager';
 import { ActorMgr } from './actors/actorMgr';
 import { BalloonActor } from './buildings/balloonActor';
@@ -27,6 +28,13 @@ export const createScene = () => new SceneMgr(LayerManager.instance.get2dLayerBy
 /** The map: its buildings, characters, rabbits and stories. */
 export const scene: Feature = {
   services: { route: () => RouteMgr.me, sceneView: () => SceneView.me, actor: () => ActorMgr.me },
+  onSecond: { rabbits: (now) => Mgr.sceneView.sceneRabbit.call(now) },
+  onMidnight: {
+    rabbits() {
+      Mgr.data.User.rabbitCount = 0;
+      Mgr.sceneView.startRender();
+    },
+  },
   join() {
     MapRenderFactory.register({
       ...Object.fromEntries([...plain, T.npc_mushroom, T.npc_loongn].map((name) => [name, NpcRender])),

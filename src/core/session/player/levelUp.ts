@@ -51,7 +51,6 @@ export class LevelUp {
     this.grant(before, level);
     reportEvent('user_level', { user_level: level });
     SdkReporterIns.me.reportAnalytics_User(TA_UserReport_Type.userSet, TA_ReportEvent.current_level, level);
-    if (level >= Config.RabbitTipLevel) Mgr.timer.refreshRabbitTime(true, false);
     for (const gift of Mgr.cfg.getLevelGiftInLevel(level)) {
       Mgr.data.Main.Gift.addGiftEndTime(gift.goodId, gift.limitedTime * 1000 + serverTime());
     }

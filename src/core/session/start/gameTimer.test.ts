@@ -80,11 +80,10 @@ it('ends a challenge at midnight, and gives all of them anew', () => {
 it('looks at the other times each second', () => {
   const { User, Main } = Mgr.data;
   session.now = at(9, 12);
-  GameTimer.me.refreshTimer();
+  GameTimer.me.start();
   Object.assign(User, { water: 99, waterTime: at(9, 12, 0, 3) });
   GameTimer.me.addTimer(at(9, 12, 0, 5) / 1000);
   Object.assign(Main.Order, { orderShop: { nextTime: at(9, 12, 0, 2), status: 1 } });
-  GameTimer.me.refreshTrainTimer();
   const asked = () => line.sent.filter(([name]) => name === 'C_FLOWER_MARKET_INFO').length;
   const states = [1, 2, 3, 4, 5].map((second) => {
     session.now = at(9, 12, 0, second);

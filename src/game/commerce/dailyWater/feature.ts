@@ -37,9 +37,11 @@ export const dailyWater: Feature = {
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
   functions: { [ActAndFunType.Daily_Water]: { ask: () => controllers.offers?.getDailyWaterInfo() } },
-  onMidnight() {
-    Mgr.data.CommonActivity.FlowerAct.waterTime = [];
-    updateWell();
+  onMidnight: {
+    dailyWater() {
+      Mgr.data.CommonActivity.FlowerAct.waterTime = [];
+      updateWell();
+    },
   },
   later: () => import('./screens'),
 };

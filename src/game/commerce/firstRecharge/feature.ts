@@ -32,7 +32,7 @@ export const firstRecharge: Feature = {
     [ActAndFunType.First_Recharge]: { isPaid: true, takesPlace: () => !Mgr.way.isFirstRechargeComplete },
   },
   greetings: [greeting],
-  onMidnight: updateOfferDot,
+  onMidnight: { others: updateOfferDot },
   later: () => import('./screens'),
 };
 

@@ -32,6 +32,18 @@ export const gifts: Feature = {
   requests: { MainController: requests },
   replies: { MainController: replies },
   functions: giftFunctions,
+  onSecond: {
+    waterGift(now) {
+      const { Recharge } = Mgr.data.Main;
+      const has = Recharge.isLimitGift(LimitGiftType.Water, now);
+      const isOver = Recharge.hadWaterGift && !has;
+      Recharge.hadWaterGift = has;
+      if (!isOver) return;
+      Recharge.removeLimitGift(LimitGiftType.Water);
+      Mgr.module.closeModule(ModuleId.WaterGiftModule);
+      Mgr.way.updateActivity();
+    },
+  },
   login({ giftBuyIds, otherParams }) {
     const { Gift } = Mgr.data.Main;
     Gift.parseIds(giftBuyIds);

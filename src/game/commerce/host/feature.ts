@@ -36,12 +36,14 @@ export const host: Feature = {
     },
   ],
   /** The sidebar has its next reward, and the club's day begins with nothing done. */
-  onMidnight() {
-    const { gameClub } = Mgr.data.User;
-    gameClub.dailyTask = [];
-    gameClub.gameData.clear();
-    Edispatch.me.dispatch(MainCmd.GET_TT_REWARD);
-    if (Mgr.module.isOpen(ModuleId.GameClubMainModule)) Edispatch.me.dispatch(MainCmd.ON_FOCUS_IN);
+  onMidnight: {
+    others() {
+      const { gameClub } = Mgr.data.User;
+      gameClub.dailyTask = [];
+      gameClub.gameData.clear();
+      Edispatch.me.dispatch(MainCmd.GET_TT_REWARD);
+      if (Mgr.module.isOpen(ModuleId.GameClubMainModule)) Edispatch.me.dispatch(MainCmd.ON_FOCUS_IN);
+    },
   },
   later: () => import('./screens'),
 };

@@ -71,7 +71,7 @@ export const luck = eventFeature([{ plan: wheelPlan }, { plan: drawPlan }], {
   login({ otherParams }) {
     Mgr.data.CommonActivity.LuckTurn.state = otherParams?.turntableStatus ?? 0;
   },
-  onMidnight: () => Mgr.data.CommonActivity.LuckTurn.startDay(),
+  onMidnight: { others: () => Mgr.data.CommonActivity.LuckTurn.startDay() },
   later: () => import('./screens'),
 });
 

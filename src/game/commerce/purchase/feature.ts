@@ -7,6 +7,6 @@ import { WxMsgPayController } from './wxMsgPayController';
 export const purchase: Feature = {
   services: { purchase: () => new PurchaseRoad() },
   start: () => WxMsgPayController.me.restore(),
-  onSecond: () => Mgr.purchase.onSecond(),
+  onSecond: { others: () => Mgr.purchase.onSecond() },
   later: () => import('./screens'),
 };

@@ -32,6 +32,8 @@ export class RechargeData extends Draft {
   private readonly taken = new Map<number, readonly number[]>();
   /** The gift of each type that is on offer: `id` names it, `time` is its end. */
   readonly limitGift = new Map<number, MemberInfo>();
+  /** At the last look, a second ago. */
+  hadWaterGift = false;
   /** When the privileges of a good began. */
   readonly rechargePrivilegeTimes = new Map<number, number>();
 

@@ -45,7 +45,7 @@ export const sevenDays: Feature = {
   offers: { SevenDay: () => new SevenDayData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
-  onMidnight: () => Mgr.data.CommonActivity.SevenDay.reset(),
+  onMidnight: { sevenDays: () => Mgr.data.CommonActivity.SevenDay.reset() },
   later: () => import('./screens'),
 };
 

@@ -59,7 +59,7 @@ export const videos: Feature = {
     User.updateBalloon(hotAirBalloon);
   },
   later: () => import('./screens'),
-  onMidnight: () => Mgr.data.Main.Video.clearTimes(VideoReset.Midnight),
+  onMidnight: { videos: () => Mgr.data.Main.Video.clearTimes(VideoReset.Midnight) },
   onFive: () => Mgr.data.Main.Video.clearTimes(VideoReset.Five),
 };
 

@@ -63,8 +63,10 @@ export const vip: Feature = {
     },
   ],
   /** There are other offers, and the old ones can be had again. */
-  onMidnight() {
-    if (Mgr.module.isOpen(ModuleId.VIPShopModule)) controllers.main.getVIPShopInfo();
+  onMidnight: {
+    others() {
+      if (Mgr.module.isOpen(ModuleId.VIPShopModule)) controllers.main.getVIPShopInfo();
+    },
   },
   later: () => import('./screens'),
 };

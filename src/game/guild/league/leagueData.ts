@@ -15,6 +15,7 @@ import type {
   S_GUILD_COMPETITION_MEMBER,
   S_GUILD_COMPETITION_TASK,
 } from '../../../core/net/messages';
+import { controllers } from '../../../core/session/controller/controllers';
 import { countsWork } from '../../../core/session/events/taskRules';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { filled } from '../../../core/session/records/filled';
@@ -31,6 +32,8 @@ import {
 import { GuildMatchInfo } from './leagueGuild';
 import { GuildMatchTaskInfo } from './leagueTask';
 import { isWithin } from './rules';
+
+const NEVER = TimeUtil.maxTime;
 
 /** All that changes with the guild, as it is before the server has told anything. */
 const nothing = () => ({
@@ -71,6 +74,8 @@ const LeagueState = BaseData as unknown as new (name: string) => BaseData & Retu
 export abstract class LeagueData extends LeagueState {
   /** The paid refresh that the player has chosen, 1 to 3. */
   matchFreshType = 1;
+  /** When the first of the hired helpers leaves. */
+  private hireEnd: number = NEVER;
   abstract readonly info: GuildInfo;
 
   constructor(name: string) {
@@ -81,7 +86,7 @@ export abstract class LeagueData extends LeagueState {
   /** The player has left the guild, or joined another one. */
   emptyLeague(): void {
     Object.assign(this, nothing());
-    Mgr.timer.refreshGuildHireTimer();
+    this.updateHireEnd();
   }
 
   // The season
@@ -207,7 +212,7 @@ export abstract class LeagueData extends LeagueState {
 
   parseMatchHireList({ list }: S_GUILD_COMPETITION_HIRE_LIST): void {
     this.MyHire = new Map(list.map((hire) => [hire.hireId, filled(GuildMatchHireInfo, hire)]));
-    Mgr.timer.refreshGuildHireTimer();
+    this.updateHireEnd();
   }
 
   parseMatchHireUpdate({ data }: S_GUILD_COMPETITION_HIRE): void {
@@ -215,22 +220,28 @@ export abstract class LeagueData extends LeagueState {
       this.MyHire.set(data.hireId, filled(GuildMatchHireInfo, data));
       this.getMatch(this.info.id)?.addHire(data.hireId);
     }
-    Mgr.timer.refreshGuildHireTimer();
+    this.updateHireEnd();
   }
 
   parseMatchHireChange({ hireId, isAutoRenewal }: S_GUILD_COMPETITION_HIRE_CHANGE): void {
     const hire = this.getMyHire(hireId);
     if (hire) hire.isAuto = isAutoRenewal === 1;
-    Mgr.timer.refreshGuildHireTimer();
+    this.updateHireEnd();
   }
 
   getMyHire(hireId: number): GuildMatchHireInfo | undefined {
     return this.MyHire.get(hireId);
   }
 
-  /** When the first of the helpers leaves. */
-  get myHireTime(): number {
-    return Math.min(TimeUtil.maxTime, ...this.activeHires.map(({ endTime }) => endTime));
+  private updateHireEnd(): void {
+    this.hireEnd = Math.min(NEVER, ...this.activeHires.map(({ endTime }) => endTime));
+  }
+
+  /** One of the helpers leaves: who is there now is asked for once. */
+  checkHelpers(now: number): void {
+    if (now < this.hireEnd) return;
+    this.hireEnd = NEVER;
+    controllers.guild?.matchHireList?.();
   }
 
   get hireRewardCount(): number {

@@ -9,5 +9,5 @@ export const guide: Feature = {
   services: { guide: () => GuideMgr.me },
   hubs: { GuideData: () => new GuideData('GuideData') },
   start: () => setServices({ guide: Mgr.guide }),
-  onSecond: () => Mgr.data.guide.report(),
+  onSecond: { others: () => Mgr.data.guide.report() },
 };

@@ -57,7 +57,7 @@ export const loginReward: Feature = {
   login({ dailySignInInfo }) {
     if (dailySignInInfo) Mgr.data.Main.LoginReward.parseLoginData(dailySignInInfo);
   },
-  onMidnight: tell,
+  onMidnight: { others: tell },
   later: () => import('./screens'),
 };
 

@@ -4,6 +4,8 @@ import { askForTree } from '../../../core/session/events/treeEntrance';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { RequestMethods } from '../../../core/session/requests/request';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { VishTreeData } from './treeData';
 import { treeReplies } from './treeReplies';
 import { treeRequests } from './treeRequests';
@@ -19,9 +21,15 @@ export const trees: Feature = {
     Mgr.data.Main.Tree.status = otherParams?.treeStatus ?? 0;
   },
   onWork: (counter, amount, itemId) => Mgr.data.Main.Tree.addTaskValue(counter, amount, itemId),
-  /** Only the second form counts by days. */
-  onMidnight() {
-    if (PlatformConfig.isOpenGM) askForTree();
+  onMidnight: {
+    treeBuff() {
+      Mgr.buff.activeTreeBuffId = 0;
+      Edispatch.me.dispatch(MainCmd.TREE_BUFF_UPDATE);
+    },
+    /** Only the second form counts by days. */
+    others() {
+      if (PlatformConfig.isOpenGM) askForTree();
+    },
   },
   later: () => import('./screens'),
 };

@@ -75,20 +75,13 @@ export abstract class TimedHints {
     this.updateActivity();
   }
 
-  checkMainTask(): void {
-    this.check('mainTask');
-  }
-
-  checkHarvest(): void {
-    this.check('harvest');
-  }
-
-  checkPlant(): void {
-    this.check('plant');
-  }
-
-  checkOrder(): void {
-    this.check('order');
+  checkHints(now: number): void {
+    if (now >= this.cultivateEnd) {
+      this.canCultivate = false;
+      this.cultivateEnd = NEVER;
+      this.updateActivity();
+    }
+    for (const hint of hints) if (now >= this[`${hint}Time`]) this.check(hint);
   }
 
   private check(hint: Hint): void {

@@ -242,7 +242,7 @@ export const NPCClickCenter = {
     SoundMgr.me.playEffect('Sound_WhackMole_01');
     TopEffectPlay.me.playSceneAni('dadishu', 'animation', rabbit.mapX + 1, rabbit.mapY + 1, () => {
       if (!mayCatch()) return;
-      Mgr.timer.refreshRabbitTime();
+      Mgr.sceneView.sceneRabbit.rest();
       rabbit.hide(() => {
         Mgr.sceneView.sceneRabbit.remove(rabbit.id);
         rewardRabbit();

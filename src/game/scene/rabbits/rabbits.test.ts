@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { setTask } from '../../../../server/game/areas/tasks';
 import { inGarden } from '../../../../test/inGarden';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -17,4 +17,16 @@ it('rewards each rabbit, also when the answers come late', async () => {
   }
   await play.pass(10_000);
   expect(Mgr.data.User.rabbitCount).toBe(2);
+});
+
+it('calls the player each minute, and not for ten after a catch', async () => {
+  const { sceneRabbit, rabbitTip } = Mgr.sceneView;
+  const calls = vi.spyOn(rabbitTip, 'showTip');
+  const heard = async (seconds: number) => {
+    calls.mockClear();
+    await play.pass(seconds * 1000, 500);
+    return calls.mock.calls.length;
+  };
+  sceneRabbit.rest();
+  expect([await heard(595), await heard(10), await heard(180)]).toEqual([0, 1, 3]);
 });

@@ -3,12 +3,15 @@ import { ActAndFunType } from '../../../core/config/ids';
 import { MapLayerBaseType } from '../../../core/framework/map/mapConstants';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { randomNumber } from '../../../core/session/records/numbers';
 import type { Rabbits } from '../units/unitKinds';
 import { RabbitActor } from './rabbitActor';
 
 const MOST = 6;
+/** Until a rabbit calls: after the start and each new level, after the last call, and after a catch. */
+const CALL_PAUSE = { first: 30_000, again: 60_000, caught: 600_000 };
 
 /** Lets rabbits look out of their holes, a few at a time and only so many a day. */
 export class SceneRabbit implements Rabbits {
@@ -18,6 +21,9 @@ export class SceneRabbit implements Rabbits {
   private isVisible = true;
   private tick = 0;
   private refreshTime = 0;
+  private callTime: number = TimeUtil.maxTime;
+  /** The player's, at the last look. */
+  private level = 0;
 
   start(): void {
     if (this.tick || !Mgr.way.checkOpen(ActAndFunType.Rabbit)) return;
@@ -76,8 +82,21 @@ export class SceneRabbit implements Rabbits {
     return this.rabbits.values().next().value;
   }
 
-  /** A cloud over one of them calls the player. */
-  showTip(): void {
+  call(now: number): void {
+    const { level } = Mgr.data.User;
+    if (level !== this.level && level >= Config.RabbitTipLevel) this.callTime = now + CALL_PAUSE.first;
+    this.level = level;
+    if (now < this.callTime) return;
+    this.callTime = now + CALL_PAUSE.again;
+    this.showTip();
+  }
+
+  rest(): void {
+    this.callTime = serverTime() + CALL_PAUSE.caught;
+  }
+
+  /** A cloud over one of them. */
+  private showTip(): void {
     const rabbits = [...this.rabbits.values()];
     const rabbit = rabbits[randomNumber(0, rabbits.length - 1)];
     if (rabbit) Mgr.sceneView.rabbitTip.showTip(rabbit.mapX, rabbit.mapY);

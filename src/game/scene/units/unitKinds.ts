@@ -102,7 +102,10 @@ export interface Rabbits {
   start(): void;
   stop(): void;
   removeAll(): void;
-  showTip(): void;
+  /** Once a second: one of them calls the player now and then. */
+  call(now: number): void;
+  /** After a catch they are quiet for a while. */
+  rest(): void;
   getActor(): Rabbit | undefined;
   /** The rabbit under a point of the stage. */
   getTouchRabbit(stageX: number, stageY: number): Rabbit | undefined;
