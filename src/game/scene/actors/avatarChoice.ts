@@ -10,8 +10,8 @@ import type { AvatarUnlocks } from './avatarUnlocks';
 export const CHALLENGE_AVATAR = 'super_order_avatar';
 const MUST_BE_MET = 1;
 const NOBODY = '-1';
-/** Players behind this step of the guide meet its character first. */
-const GUIDE_STEPS = 20;
+/** In the guides before this one its character is met first. */
+const FIRST_LATE_GUIDE = 20;
 
 type Choose = (info: NpcInfo, candidates: readonly string[], known: AvatarUnlocks) => string | undefined;
 
@@ -64,7 +64,7 @@ const choices: Record<number, Choose | undefined> = {
 const guideModel = ({ npcId, isGuideAvatar }: NpcInfo): string | undefined =>
   isGuideAvatar ? Mgr.cfg.row('Npc', npcId)?.guideModel : undefined;
 
-export const isGuideEarly = (): boolean => Mgr.data.guide.guideId < GUIDE_STEPS;
+export const isGuideEarly = (): boolean => Mgr.data.guide.guideId < FIRST_LATE_GUIDE;
 
 /** Gives a character its look; false when nobody may come yet. Some kinds look always the same. */
 export function chooseAvatar(info: NpcInfo, known: AvatarUnlocks): boolean {

@@ -4,7 +4,6 @@ import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { MainRender } from '../../../../core/session/controller/mainRender';
-import { askForTree } from '../../../../core/session/events/treeEntrance';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { MainCmd } from '../../../../core/ui/notify/names';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
@@ -56,7 +55,6 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     this.tabs.select(Page.wishes);
     this.every(1000, this.tick);
     this.tick();
-    askForTree();
   }
 
   private get fruits() {
