@@ -1,4 +1,5 @@
 import { EngineVersionManager } from '../core/framework/assets/engineVersionManager';
+import { editionFacts } from '../core/platform/editions/editionFacts';
 import { type Fetched, fetchWhole } from '../engine/display/fetching';
 import { bringAhead } from './ahead';
 
@@ -70,6 +71,10 @@ function showNotice(text: string): void {
 
 /** What keeps the game from starting. */
 function failure(): string {
+  const { app_platform_json: config, app_ver_json: versions } = host;
+  if (!config) return '没有收到启动配置（configSetting.js）';
+  if (config.isPublish && !versions) return '启动配置缺少资源版本（app_ver_json）';
+  if (!Object.hasOwn(editionFacts, config.platform)) return `启动配置里的平台无效：${config.platform}`;
   const canvas = document.createElement('canvas');
   if (canvas.getContext('webgl2') || canvas.getContext('webgl')) return '网络异常，游戏加载失败';
   return '浏览器没有 WebGL，显示不了画面。请打开硬件加速，或者换一个浏览器';
