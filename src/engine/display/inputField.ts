@@ -27,6 +27,8 @@ export class InputField extends TextField {
   private hasFocus = false;
   private composing = false;
   private element: HTMLInputElement | HTMLTextAreaElement | null = null;
+  /** The window's, when the typing began. */
+  private windowWidth = 0;
 
   constructor(text = '') {
     super(text);
@@ -90,6 +92,8 @@ export class InputField extends TextField {
     if (this.hasFocus || !this.editable || !this.stage) return;
     this.hasFocus = true;
     stage.textInput = true;
+    this.windowWidth = device.width;
+    stage.on('resize', this.onResize, this);
     if (hasPage) this.openElement();
     this.changed();
     this.event('focus');
@@ -99,8 +103,8 @@ export class InputField extends TextField {
     if (!this.hasFocus) return;
     this.hasFocus = false;
     stage.textInput = false;
-    stage.off('resize', this.placeElement, this);
-    // The device may have been turned meanwhile; now the soft keyboard gives its part of the window back.
+    stage.off('resize', this.onResize, this);
+    // The device may have been turned; the soft keyboard gives its part of the window back soon.
     timers.once(KEYBOARD_CLOSED, () => stage.event('resize'));
     const element = this.element;
     this.element = null;
@@ -140,7 +144,6 @@ export class InputField extends TextField {
     element.value = this.text;
     this.element = element;
     this.placeElement();
-    stage.on('resize', this.placeElement, this);
     element.addEventListener('compositionstart', () => {
       this.composing = true;
     });
@@ -178,7 +181,12 @@ export class InputField extends TextField {
     if (isEmpty && this.isNumber) element.select();
   }
 
-  /** The soft keyboard moves the canvas. */
+  /** The soft keyboard takes some of the height, and moves the canvas. Who turns the device ends the typing. */
+  private onResize(): void {
+    if (device.width === this.windowWidth) this.placeElement();
+    else this.blur();
+  }
+
   private placeElement(): void {
     if (this.element) Object.assign(this.element.style, this.elementStyle());
   }

@@ -43,10 +43,11 @@ it('stacks the layers in their order and waits while a text is typed', () => {
   expect(layers.get2dLayerByType('popup')?.stage).toBe(stage);
   const field = stage.addChild(new InputField());
   field.focus();
+  // The soft keyboard opens.
+  resizeStage(750, 800);
+  expect([layers.logicHeight, field.focused]).toEqual([1334, true]);
+  // The device is turned, and nothing tells so again.
   resizeStage(1334, 750);
-  expect(layers.logicHeight).toBe(1334);
-  // The device was turned meanwhile, and nothing tells so again.
-  field.blur();
   useClock(() => Date.now() + 1000);
   enginePass();
   useClock();
