@@ -1,4 +1,4 @@
-/** Shows the steps of a build on one line of a terminal, or a line a step where there is none. */
+/** Shows the running steps of a build on one line of a terminal, or a line a step where there is none. */
 export function progress() {
   const started = Date.now();
   const shown = new Map<string, string>();
@@ -8,6 +8,8 @@ export function progress() {
     report(step: string, done: number, total: number) {
       const first = !shown.has(step);
       shown.set(step, total > 1 ? `${step} ${done}/${total}` : step);
+      // It makes room for those that still run.
+      if (live && done === total) shown.delete(step);
       if (live) {
         const line = [...shown.values()].join(' · ').slice(0, (process.stdout.columns ?? 80) - 1);
         process.stdout.write(`\r${line.padEnd(width)}`);

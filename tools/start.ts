@@ -1,3 +1,4 @@
+import { createServer } from 'node:net';
 import { parseArgs } from 'node:util';
 import { inScenario } from '../server/scenario';
 import { buildClient } from './client';
@@ -29,8 +30,24 @@ function readOptions() {
   }
 }
 
-const port = Number(process.env.PORT ?? 8080);
+/** Why nothing can be served there. */
+function refuse(port: number, { code, message }: NodeJS.ErrnoException): never {
+  return end(`${code === 'EADDRINUSE' ? `Port ${port} is taken` : message}. Choose another: PORT=8081 npm start`);
+}
+
+/** The port that was asked for. It is tried before anything is built. */
+async function readPort(): Promise<number> {
+  const port = Number(process.env.PORT || 8080);
+  if (!(Number.isInteger(port) && port >= 0 && port < 1 << 16)) end('PORT takes a number from 0 to 65535');
+  const trial = createServer();
+  await new Promise<void>((resolve, reject) => {
+    trial.once('error', reject).listen(port, '127.0.0.1', () => trial.close(() => resolve()));
+  }).catch((error) => refuse(port, error));
+  return port;
+}
+
 const options = readOptions();
+const port = await readPort();
 const bar = progress();
 await buildBasics(bar.report);
 // The pictures that the game loads one by one are drawn while it is played. When one fails, the others still come.
@@ -53,8 +70,8 @@ const { startServer } = await import('../server/main');
 const { SavesError } = await import('../server/store/levelStore');
 const server = await startServer({ port, saves: `${ROOT}saves`, ready, ...options }).catch((error) => {
   if (error instanceof SavesError) end(error.message);
-  if (error.code !== 'EADDRINUSE') throw error;
-  return end(`Port ${port} is taken. Choose another: PORT=8081 npm start`);
+  if (error.syscall !== 'listen') throw error;
+  return refuse(port, error);
 });
 console.log(`Bloomwick runs at ${server.address}`);
 let endedAt = 0;
