@@ -60,7 +60,7 @@ export const commerceTables = {
   PaymentActivityShop: table('goodId', {
     goodId: num,
     giftNameDes: textKey,
-    activityId: num,
+    activityId: keyOf('Activity'),
     rewardItems: items,
     startTime: seconds,
     endTime: seconds,
@@ -115,7 +115,7 @@ export const commerceTables = {
   PropGift: table('indexId', {
     indexId: num,
     giftNameDes: textKey,
-    activityId: num,
+    activityId: keyOf('Activity'),
     before: num, // the carriage that must be taken first; -1 for none
     type: num,
     rechargeId: keyOf('PaymentPrice'),
@@ -140,7 +140,7 @@ export const commerceTables = {
     library: num,
     rewardItems: items,
     desId: textKey, // with the task count as "{0}"
-    activityId: num,
+    activityId: keyOf('Activity'),
     wayId: keyOf('GetWay'), // way to go to; 0 for none
     iconId: text,
     nameId: textKey,
@@ -148,7 +148,7 @@ export const commerceTables = {
   }),
   ContractReward: table('id', {
     id: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     target: num,
     commonReward: items,
     seniorReward: items,
@@ -159,13 +159,13 @@ export const commerceTables = {
   SurprisePackage: packageDay,
   Cumulative: table('id', {
     id: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     num,
     rewardItems: items,
   }),
   DailyRecharge: table('id', {
     id: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     day: num,
     type: num, // 1: a granted reward is shown by the fly-to animation; otherwise in a reward dialog
     rewardItems: items,
@@ -243,13 +243,13 @@ export const commerceTables = {
   }),
   LuckyTurntable: table('ID', {
     ID: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     count: num,
     diamondConsumption: items,
   }),
   LuckyTurntableReward: table('ID', {
     ID: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     order: num,
     reward: items,
   }),

@@ -2,7 +2,7 @@ import { item, items, keyOf, list, ms, num, seconds, table, text, textKey } from
 
 export const drawTables = {
   FlowersBlooming: table('activityId', {
-    activityId: num,
+    activityId: keyOf('Activity'),
     orderNum: num,
     orderGoldTimes: num,
     cdCostItems: items,
@@ -15,7 +15,7 @@ export const drawTables = {
     eachangeRatio: num,
   }),
   LotteryShow: table('activityId', {
-    activityId: num,
+    activityId: keyOf('Activity'),
     d_flower: keyOf('Flower'),
     startTime: seconds,
     endTime: seconds,
@@ -26,7 +26,7 @@ export const drawTables = {
     tabIndex: num,
   }),
   Lottery: table('activityId', {
-    activityId: num,
+    activityId: num, // its activity may be long over: then it can be called back
     costItems: items,
     rewardItems: items,
     baodi: num,
@@ -83,7 +83,7 @@ export const drawTables = {
   }),
   LotteryItem: table('id', {
     id: num,
-    activityId: num,
+    activityId: keyOf('Lottery'),
     rarityType: num,
     type: num,
     rewardItems: items,
@@ -92,7 +92,7 @@ export const drawTables = {
     replaceItems: items,
   }),
   Goals: table('activityId', {
-    activityId: num,
+    activityId: keyOf('Activity'),
     cdGiftPackCostItems: items,
     giftPackCdTime: seconds,
     giftPackCostItems: items,
@@ -101,7 +101,7 @@ export const drawTables = {
   }),
   GoalsExchange: table('indexId', {
     indexId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     costItems: items,
     rewardItems: items,
   }),
@@ -115,7 +115,7 @@ export const drawTables = {
     taskId: num,
     taskType: num,
     progress: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     itemId: num, // 0: any item counts
     iconId: text,
     nameId: textKey,
@@ -125,19 +125,19 @@ export const drawTables = {
     indexId: num,
     costItems: items,
     rewardItems: items,
-    activityId: num,
+    activityId: keyOf('Activity'),
     itemId: num,
   }),
   SurpriseBoxQuality: table('quality', {
     quality: num,
     costItems: items,
     rewardItems: items,
-    activityId: num,
+    activityId: keyOf('Activity'),
     desId: textKey,
   }),
   TreasureExchange: table('indexId', {
     indexId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     rewardItems: items,
     costItems: items,
     limit: num,
@@ -148,7 +148,7 @@ export const drawTables = {
   TreasureCell: table('indexId', {
     indexId: num,
     floor: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     cellNum: num,
     start: num,
   }),
@@ -156,7 +156,7 @@ export const drawTables = {
     indexId: num,
   }),
   Treasure: table('activityId', {
-    activityId: num,
+    activityId: keyOf('Activity'),
     itemId: num,
     boxId1: num,
     boxFrom1: textKey,
@@ -197,7 +197,7 @@ export const drawTables = {
     dailyReward: items,
   }),
   PkDetail: table('activityId', {
-    activityId: num,
+    activityId: keyOf('Activity'),
     startTime: seconds,
     endTime: seconds,
     itemId1: num, // an arrangement

@@ -3,7 +3,7 @@ import { item, items, keyOf, list, num, seconds, table, text, textKey, texts } f
 export const eventTables = {
   ExchangeShop: table('id', {
     id: num,
-    activityId: num,
+    activityId: num, // of an event, or of a draw that is called back
     unlock: items,
     limitType: num,
     limit: num,
@@ -64,7 +64,7 @@ export const eventTables = {
     rewardItems: items,
   }),
   DragonBoat: table('activityId', {
-    activityId: num,
+    activityId: keyOf('Activity'),
     firstPlayReward: items,
     firstShareReward: items,
     firstGuide: num,
@@ -73,18 +73,18 @@ export const eventTables = {
   }),
   ActivitySignIn: table('indexId', {
     indexId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     day: num,
     rewardItems: items,
   }),
   ActivitySignInOther: table('activityId', {
-    activityId: num,
+    activityId: keyOf('Activity'),
     itemId: item,
     itemNum: list,
   }),
   ActivityProgressReward: table('indexId', {
     indexId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     itemId: num,
     num,
     rewardType: num, // 1: shown as a small reward cell; otherwise a large one
@@ -137,13 +137,13 @@ export const eventTables = {
     img_bg: text,
   }),
   RankActivity: table('activityId', {
-    activityId: num,
+    activityId: keyOf('Activity'),
     rankItemId: item,
     target: num, // the points needed to enter the rank
   }),
   RankActivityReward: table('indexId', {
     indexId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     rewardItems: items,
     min: num,
     max: num,
@@ -178,7 +178,7 @@ export const eventTables = {
   }),
   Collect: table('index', {
     index: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     type: num,
     series: num,
     unlockItems: items,
@@ -187,7 +187,7 @@ export const eventTables = {
   }),
   RankTask: table('taskId', {
     taskId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     taskType: num,
     itemId: num,
     library: num,
@@ -208,7 +208,7 @@ export const eventTables = {
     score: num,
   }),
   HalloweenGame: table('activityId', {
-    activityId: num,
+    activityId: keyOf('Activity'),
     costItems: items,
     spendBuy: items,
     spendMax: num,
@@ -221,7 +221,7 @@ export const eventTables = {
   }),
   HalloweenGameReward: table('indexId', {
     indexId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     rewardItems: items,
     target: num,
     show: num,

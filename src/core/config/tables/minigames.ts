@@ -1,4 +1,4 @@
-import { items, list, num, table, text, textKey, texts, weights } from './cells';
+import { items, keyOf, list, num, table, text, textKey, texts, weights } from './cells';
 
 const layoutTile = table('index', {
   index: num,
@@ -22,7 +22,7 @@ export const minigameTables = {
   ACTDelete: layoutTile,
   ActivityGame: table('gameId', {
     gameId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     costItems: items,
     successItems: items,
     failItems: items,
@@ -49,7 +49,7 @@ export const minigameTables = {
   }),
   ActivityGameReward: table('indexId', {
     indexId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     gameId: num,
     minPoint: num,
     maxPoint: num,

@@ -47,7 +47,7 @@ export const orderTables = {
   }),
   GildingExchange: table('id', {
     id: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     limit: num,
     costItems: items,
     oPrice: num,

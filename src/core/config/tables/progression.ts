@@ -75,7 +75,7 @@ export const progressionTables = {
     nameId: textKey,
     desId: textKey,
     itemId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     level: num,
     rewardItems: items,
     wayId: keyOf('GetWay'), // 0: no way
@@ -147,7 +147,7 @@ export const progressionTables = {
   }),
   Task: table('taskId', {
     taskId: num,
-    activityId: num,
+    activityId: keyOf('Activity'),
     taskType: num,
     iconId: text,
     nameId: textKey,
@@ -165,7 +165,7 @@ export const progressionTables = {
     indexId: num,
     target: num,
     rewardItems: items,
-    activityId: num,
+    activityId: keyOf('Activity'),
     itemId: num,
   }),
   TreeTask: table('taskId', {

@@ -55,8 +55,8 @@ export const socialTables = {
     produceItem: item,
   }),
   rankName: table('activityId', {
-    activityId: num,
-    name: text,
+    activityId: num, // of the first event of a function
+    name: textKey,
   }),
   RankCultivate: rankBand,
   RankWater: rankBand,
