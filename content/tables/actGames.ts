@@ -154,7 +154,7 @@ export const actGameRows: readonly Rows[] = [
     ].map((row) => ({ ...row, type: ItemKind.Point, quality: 0 })),
   ),
   texts({
-    miniGame_101: '花儿长大',
+    'miniGame_101 growingGame': '花儿长大',
     act_tiles: '三块一样的花砖碰到一起就会消失。\n全部消完，就能赢得奖励！',
     act_grow: `滑动手指，让一样的花砖碰到一起，长大一步。\n得到${WON}分，就能赢得奖励！`,
     act_swipe: `让一样的花砖碰到一起，得到${WON}分就赢了`,

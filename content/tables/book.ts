@@ -99,8 +99,8 @@ const words: Record<string, string> = {
   CN_737: '开始出售',
   'CN_2003 moreBySharing': '分享给好友，还能得到',
   'CN_2004 moreByVideo': '看一段视频，还能得到',
-  sourceDesc1002: '去培育屋种出它',
-  sourceDesc1003: '去花田里种一些',
+  'sourceDesc1002 breedIt': '去培育屋种出它',
+  'sourceDesc1003 plantSome': '去花田里种一些',
 
   // The collector
   'CN_402 askExchange': '要用{0}来兑换吗？',

@@ -251,7 +251,7 @@ export const flowerGodRows: readonly Rows[] = [
     CN_2348: '花神眷顾',
     CN_2349: '供奉时，花神有时会特别眷顾你，\n这份祝福就会加倍。',
     god_percent: '大家一起供奉',
-    god_hold: '供奉花神，就能得到祝福',
+    'god_hold feedGoddess': '供奉花神，就能得到祝福',
 
     god_tasks: '花神任务',
     god_tasksDone: '做任务，得供品',
@@ -263,7 +263,7 @@ export const flowerGodRows: readonly Rows[] = [
     CN_2336: '大家的礼物',
     CN_2337: '大家的供奉越多，打开的礼物越多',
     god_rank: '按得到的祝福排名',
-    god_rankFrom: '得到{0}点祝福就能上榜',
+    'god_rankFrom blessingsForRank': '得到{0}点祝福就能上榜',
 
     // Wishes
     CN_2350: '蘑菇小屋',

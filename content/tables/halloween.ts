@@ -259,7 +259,7 @@ export const halloweenRows: readonly Rows[] = [
     ),
     halloween_guide: '不给糖，就捣蛋！我们想吃你煮的糖果，快去糖果屋看看吧！',
     halloween_change: '换一单',
-    halloween_free: '一把糖果',
+    'halloween_free handfulOfCandy': '一把糖果',
 
     // The street
     'CN_2200 halloweenFair': '万圣花会',

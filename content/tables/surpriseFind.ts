@@ -102,7 +102,7 @@ export const surpriseFindRows: readonly Rows[] = [
         [`find_key_${i + 1}`, `第${i + 1}层钥匙`],
       ]),
     ),
-    find_late: '已过期',
+    'find_late giftExpired': '已过期',
     CN_767: '寻宝商店',
     CN_768: '宝箱',
     CN_769: '收到的礼物',

@@ -135,7 +135,7 @@ export const textRows = texts({
   'CN_749 monthlyLimitAmount': '每月限购：{0}',
   'CN_750 weeklyLimitAmount': '每周限购：{0}',
   'CN_751 dailyLimitAmount': '每日限购：{0}',
-  charge_name_339: '特权卡',
+  'charge_name_339 privilegeCard': '特权卡',
   'CN_796 itemSources': '道具来源',
   'CN_797 notEnoughItems': '道具不足',
   'CN_815 playersCartYard': '{0}的花车场',

@@ -317,7 +317,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
 
   private sourceOf(flowerId: number): string {
     const { Bag } = Mgr.data.Main;
-    if (Bag.isFlowerCardUnlock(flowerId)) return Bag.isCultivated(flowerId) ? 'sourceDesc1003' : 'sourceDesc1002';
+    if (Bag.isFlowerCardUnlock(flowerId)) return Bag.isCultivated(flowerId) ? Words.plantSome : Words.breedIt;
     const row = Mgr.cfg.row('Flower', flowerId);
     return row ? flowerSource(row).sourceDes : '';
   }

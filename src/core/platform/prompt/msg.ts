@@ -1,4 +1,4 @@
-import { clientText } from '../../framework/text/clientTexts';
+import { clientText, type TextKey } from '../../framework/text/clientTexts';
 import { MessageMgr, type PromptRecord } from '../../ui/prompt/messageMgr';
 
 /** Tells the player something in passing. Texts may hold mark-up. */
@@ -21,7 +21,7 @@ export const Msg = {
   },
 
   /** The client text of a key, with its places filled. */
-  promptText(key: string, ...values: unknown[]): void {
-    Msg.prompt(clientText(key, ...values));
+  promptText<K extends string>(key: K & TextKey<K>, ...values: unknown[]): void {
+    Msg.prompt(clientText(key as string, ...values));
   },
 };

@@ -24,10 +24,10 @@ const State = { closed: 0, ready: 1, taken: 2 } as const;
 
 /** Picture and the words of the way into the club, by page. */
 const pages = [
-  { picture: 'gameclubbg_2.png', enter: 'game_club5' },
-  { picture: 'gameclubbg_1.png', enter: 'game_club5' },
-  { picture: '', enter: 'game_club7' },
-  { picture: '', enter: 'game_club6' },
+  { picture: 'gameclubbg_2.png', enter: Words.enterClub },
+  { picture: 'gameclubbg_1.png', enter: Words.enterClub },
+  { picture: '', enter: Words.goSignIn },
+  { picture: '', enter: Words.goDoIt },
 ];
 
 /** Where something of the game lies in the window of the host. */
@@ -50,11 +50,11 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
   override awake(): void {
     super.awake();
     const { ui, controller } = this;
-    ui.titleLab.text = clientText('game_club1');
-    ui.txt_taskDes.text = clientText('game_club2');
-    ui.txt_signinDes.text = clientText('game_club4');
+    ui.titleLab.text = clientText(Words.playerClub);
+    ui.txt_taskDes.text = clientText(Words.clubTasksAbout);
+    ui.txt_signinDes.text = clientText(Words.clubSignInAbout);
     const tabs = [ui.tab1, ui.tab2, ui.tab3, ui.tab4];
-    for (const [i, words] of ['game_club8', 'game_club9', Words.signIn, Words.dailyTasks].entries()) {
+    for (const [i, words] of [Words.introduction, Words.welcomeGift, Words.signIn, Words.dailyTasks].entries()) {
       tabs[i].text = clientText(words);
     }
     for (const [i, cell] of this.cells.entries()) this.addClickEvent(cell, () => this.takeDay(i + 1));
@@ -102,7 +102,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
     const report = await club?.report();
     if (!report || !Mgr.module.isOpen(this.moduleId)) return;
     if (report === 'noSettings' || report === 'noData') {
-      Msg.promptText(report === 'noSettings' ? 'game_club14' : 'game_club15');
+      Msg.promptText(report === 'noSettings' ? Words.clubNotOpened : Words.clubNotRead);
       return;
     }
     this.isTold = true;
@@ -129,7 +129,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
     btn_gameclub.text = clientText(enter);
     this.draw();
     if (page === INTRO || this.isTold) return;
-    Msg.promptText('game_club16');
+    Msg.promptText(Words.readingClub);
     this.ask();
   }
 
@@ -151,7 +151,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
   private drawDays(): void {
     const { signInDays, signIn } = this.club;
     const days = HtmlUtil.getColorText(String(signInDays), TextColor.Green);
-    this.ui.txt_days.text = clientText('game_club3', days);
+    this.ui.txt_days.text = clientText(Words.clubDays, days);
     for (const [i, cell] of this.cells.entries()) {
       const row = Mgr.cfg.row('GameCircleSignIn', i + 1);
       cell.visible = row !== undefined;

@@ -17,7 +17,7 @@ const UNLIMITED = -1;
 
 function limitWords({ limit, limitType = ExchangeLimitType.All }: Priced): string {
   if (limit === undefined) return '';
-  return limit === UNLIMITED ? clientText('offer_unlimited') : getLimitTypeDes(limitType);
+  return limit === UNLIMITED ? clientText(Words.noPurchaseLimit) : getLimitTypeDes(limitType);
 }
 
 /** Asks how many of an offer the player buys. Each shop that sells several at once has a screen of its own on this. */

@@ -5,6 +5,7 @@ import { FixedGood } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
@@ -41,7 +42,7 @@ export class RightCardMediator extends BaseRender<Bound<typeof rightCardView>> {
     textureMgr.addPanelBg(ui.bgLoader, 'first_bg1.png');
     textureMgr.addGLoader(ui.wordLoader, Paths.getWordImg('bg_rc1'));
     textureMgr.addGLoader(ui.zkLoader, Paths.getWordImg('img_zk3'));
-    ui.titleLab.text = clientText('charge_name_339');
+    ui.titleLab.text = clientText(Words.privilegeCard);
     this.list(ui.list, (cell: Bound<typeof rightCardItem>, reward: CfgItem) => showReward(this, cell, reward)).render(
       rewardItems,
     );

@@ -1,6 +1,7 @@
 import type { vipPItem, vipPrivilegeView } from '../../../../interface/main';
 import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
@@ -11,9 +12,9 @@ import { timeLeft } from './vipCard';
 
 /** What a VIP may do: its name, and how much more he has of it. */
 const rights: readonly (readonly [name: string, more?: () => string])[] = [
-  ...['VP_001', 'VP_002', 'VP_003', 'VP_004', 'VP_005'].map((name) => [name] as const),
-  ['VP_007', () => `+${Config.vipWaterLimit - Config.waterLimit}`],
-  ['VP_006', () => `+${Config.vipExpAddPercent}%`],
+  ...[Words.sowAll, Words.waterAll, Words.speedUpAll, Words.clearAll, Words.vipShop].map((name) => [name] as const),
+  [Words.waterLimit, () => `+${Config.vipWaterLimit - Config.waterLimit}`],
+  [Words.experienceBonus, () => `+${Config.vipExpAddPercent}%`],
 ];
 
 /** Greets a VIP every day, with a present. */

@@ -1,6 +1,7 @@
 import type { cardBtn, cardTab, cardView, cardView2 } from '../../../../interface/card';
 import { ActAndFunType } from '../../../core/config/ids';
 import { Paths } from '../../../core/framework/assets/paths';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -78,7 +79,7 @@ export class CardMediator extends BaseRender<Bound<typeof cardView>, number | un
     const shown = this.pools[this.index]?.pool.activityId;
     this.pools = openPools();
     if (this.pools.length === 0) {
-      Msg.promptText('event_over');
+      Msg.promptText(Words.eventIsOver);
       this.closeMe();
       return;
     }

@@ -1,6 +1,7 @@
 import type { cardGiftItem, cardGiftTabItem, cardGiftView } from '../../../../interface/card';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -38,7 +39,7 @@ export class CardGiftMediator extends BaseRender<Bound<typeof cardGiftView>, Gif
     this.asked.clear();
     const index = this.read(this.openData);
     if (this.pools.length === 0) {
-      Msg.promptText('event_over');
+      Msg.promptText(Words.eventIsOver);
       this.closeMe();
       return;
     }

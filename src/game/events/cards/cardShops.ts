@@ -41,7 +41,7 @@ export class CardShopMediator extends BaseRender<
     const { ui } = this;
     const [pool = poolOf(CARD), isForCraft = false] = Array.isArray(this.openData) ? this.openData : [];
     if (!pool) {
-      Msg.promptText('event_over');
+      Msg.promptText(Words.eventIsOver);
       this.closeMe();
       return;
     }

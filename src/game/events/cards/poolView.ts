@@ -201,7 +201,7 @@ export class PoolView {
     const [cost] = pool.costItems;
     const words = clientText(look.draw ?? Words.drawCards);
     const change = partOf<GObject>(ui, 'btn_change');
-    if (change) change.text = clientText('draw_switch', this.otherMany);
+    if (change) change.text = clientText(Words.drawOther, this.otherMany);
     const icons = [
       ...partsOf<GLoader>(ui, ['costIcon1', 'costIcon2']).map((icon) => [icon, cost] as const),
       ...this.purseParts('iconLoader'),

@@ -1,5 +1,6 @@
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
@@ -18,7 +19,7 @@ const { functionId } = flowerGodPlan;
 const screen = screensIn({ package: 'flowergod' });
 
 const rankTarget = (_page: unknown, { desLab2 }: { desLab2: { text: string } }, { activityId }: Cfg<'Activity'>) => {
-  desLab2.text = clientText('god_rankFrom', Mgr.cfg.getRankActivityPoint(activityId));
+  desLab2.text = clientText(Words.blessingsForRank, Mgr.cfg.getRankActivityPoint(activityId));
 };
 
 const screens = [

@@ -29,7 +29,7 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
     return time <= serverTime() && count < (Mgr.cfg.row('Halloween', 1)?.limit ?? 0);
   };
   function drawFree(cell: Cell): void {
-    cell.nameLab.text = clientText('halloween_free');
+    cell.nameLab.text = clientText(Words.handfulOfCandy);
     cell.desLab.text = clientText(Words.free);
     cell.limitLab.visible = false;
     showRewards(screen, cell, Mgr.cfg.row('Halloween', 1)?.freeReward ?? []);

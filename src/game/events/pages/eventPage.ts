@@ -1,4 +1,5 @@
 import type { Cfg } from '../../../core/config/tables';
+import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -21,7 +22,7 @@ export abstract class EventPage<UI extends GComponent = any, Data = unknown> ext
     super.awake();
     const activity = Mgr.way.firstActivity(this.functionId);
     if (!activity || activity.endTime * 1000 <= serverTime()) {
-      Msg.promptText('event_over');
+      Msg.promptText(Words.eventIsOver);
       this.end();
       return;
     }

@@ -243,7 +243,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const isOver = gift.isTaken || gift.isGetTimeOut;
     btn_cost.visible = !isOver && this.freeLeft <= 0;
     btn_get.visible = !btn_cost.visible;
-    if (isOver) renderBtn(btn_get, clientText(gift.isTaken ? Words.claimed : 'find_late'), ButtonStyle.plain);
+    if (isOver) renderBtn(btn_get, clientText(gift.isTaken ? Words.claimed : Words.giftExpired), ButtonStyle.plain);
     else renderBtn(btn_get, clientText(Words.claim), ButtonStyle.green);
     const take = (type: number) =>
       controllers.events?.surpriseFindFriendDo(this.activityId, gift.userId, false, type, gift.giftId);
@@ -266,7 +266,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     const isAnswered = () => gift.isSend || data.isSend(gift.userId);
     const canSend = data.giftCount > 0 && this.sendsLeft > 0;
     if (isAnswered()) renderBtn(btn_send, clientText(Words.giftSent), ButtonStyle.plain);
-    else if (gift.isSendTimeOut) renderBtn(btn_send, clientText('find_late'), ButtonStyle.plain);
+    else if (gift.isSendTimeOut) renderBtn(btn_send, clientText(Words.giftExpired), ButtonStyle.plain);
     else renderBtn(btn_send, clientText(Words.returnGift), canSend ? ButtonStyle.orange : ButtonStyle.grey);
     this.addClickEvent(btn_send, () => {
       if (!isAnswered() && !gift.isSendTimeOut) this.give(undefined, gift);

@@ -60,7 +60,7 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
     this.pieces.clear();
     coverWindow(ui.bgLoader, ui);
     textureMgr.addPanelBg(ui.bgLoader, 'bg_worker2.jpg');
-    ui.titleLab.text = clientText('miniGame_101');
+    ui.titleLab.text = clientText(Words.growingGame);
     ui.btn_fresh.visible = false;
     this.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.HappyGame2048InfoModule));
     this.addClickEvent(ui.closeBtn, this.askToLeave);

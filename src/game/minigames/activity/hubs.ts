@@ -32,7 +32,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
     super.awake();
     const game = currentGame(this.moduleId);
     if (!game) {
-      Msg.promptText('event_over');
+      Msg.promptText(Words.eventIsOver);
       this.closeMe();
       return;
     }
