@@ -6,7 +6,7 @@ import { ActorType } from '../src/core/session/records/kinds';
 import { ModuleId } from '../src/core/ui/screen/moduleId';
 import { ViewMgr } from '../src/core/ui/screen/viewMgr';
 import { Point } from '../src/engine/display/geometry';
-import type { Sprite } from '../src/engine/display/sprite';
+import { type Sprite, Touch } from '../src/engine/display/sprite';
 import { stage } from '../src/engine/display/stage';
 import { findTouched } from '../src/engine/display/touch';
 import type { GComponent } from '../src/engine/toolkit/component';
@@ -296,6 +296,13 @@ function isShown({ displayObject }: GObject): boolean {
   let node: Sprite | null = displayObject;
   while (node?.visible) node = node.parent as Sprite | null;
   return !node;
+}
+
+/** Whatever answers taps there. */
+export function buttonsOf(node: Sprite): Sprite[] {
+  if (!node.visible || node.name === 'map') return [];
+  const below = node.touchChildren ? node.children.flatMap((child) => buttonsOf(child as Sprite)) : [];
+  return node.parent && node.touchEnabled && node.hasListener(Touch.CLICK) ? [node, ...below] : below;
 }
 
 /** Nothing else lies over its middle. */

@@ -3,10 +3,10 @@ import { FixedItemId, ItemKind } from '../src/core/config/ids';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { Point } from '../src/engine/display/geometry';
-import { type Sprite, Touch } from '../src/engine/display/sprite';
+import type { Sprite } from '../src/engine/display/sprite';
 import { stage } from '../src/engine/display/stage';
 import { differences } from './agreement';
-import { Building, Gardener, isWithinReach, middleOf } from './gardener';
+import { Building, buttonsOf, Gardener, isWithinReach, middleOf } from './gardener';
 import { Play } from './harness';
 import { seededRandom } from './random';
 
@@ -41,12 +41,6 @@ async function begin(): Promise<void> {
   await me.wait(3000);
   await me.closeScreens();
   for (const id of Object.values(Building)) await me.openBuilding(id);
-}
-
-function buttonsOf(node: Sprite): Sprite[] {
-  if (!node.visible || node.name === 'map') return [];
-  const below = node.touchChildren ? node.children.flatMap((child) => buttonsOf(child as Sprite)) : [];
-  return node.parent && node.touchEnabled && node.hasListener(Touch.CLICK) ? [node, ...below] : below;
 }
 
 /** Whatever answers taps on the screens, and on the pop-ups of the map. */
