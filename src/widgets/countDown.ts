@@ -1,5 +1,6 @@
 import { serverTime } from '../core/framework/time/serverTime';
 import { TimeUtil } from '../core/framework/time/timeUtil';
+import type { Ms } from '../core/framework/time/units';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import { whileOpen } from './whileOpen';
 
@@ -38,7 +39,7 @@ const waitsOf = whileOpen((screen) => {
 export function countDown(
   screen: BaseRender,
   label: Label,
-  end: number,
+  end: Ms,
   words: (seconds: number) => string = TimeUtil.secondsToHMS,
   over?: () => void,
 ): void {

@@ -1,3 +1,5 @@
+import type { Minutes, Seconds } from '../../framework/time/units';
+
 /** An amount of an item inside a cell. */
 export interface CfgItem {
   entityID: number | string;
@@ -18,8 +20,8 @@ const number: Cell<number> = { form: 'number', empty: 0 };
 
 export const num = number;
 /** A time since 1970 or a length of time, in whole seconds. */
-export const seconds = number;
-export const minutes = number;
+export const seconds: Cell<Seconds> = number;
+export const minutes: Cell<Minutes> = number;
 export const ms = number;
 export const percent = number;
 /** A number, or several in one text with commas between them. */

@@ -53,8 +53,8 @@ export const orderTables = {
     oPrice: num,
     rewardItems: items,
     showFlowers: list,
-    startTime: num,
-    endTime: num,
+    startTime: seconds,
+    endTime: seconds,
     isNeed: num,
   }),
   GildingVariationFlower: table('id', {

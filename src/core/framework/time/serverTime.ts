@@ -1,10 +1,11 @@
 import { wallClock } from '../../../engine/display/clock';
+import type { Ms } from './units';
 
 let source: () => number = wallClock;
 let speed = 1;
 
 /** The game's time in milliseconds: the server's clock once a connection has set it, the device's before. */
-export function serverTime(): number {
+export function serverTime(): Ms {
   return source();
 }
 

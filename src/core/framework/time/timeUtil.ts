@@ -2,6 +2,7 @@ import { clientText, language } from '../text/clientTexts';
 import { StringUtil } from '../text/stringUtil';
 import { Words } from '../text/words';
 import { serverTime } from './serverTime';
+import type { Ms, Seconds } from './units';
 
 const MINUTE = 60;
 const HOUR = 3600;
@@ -11,7 +12,7 @@ const MONTH = 30 * DAY;
 const two = (value: number) => StringUtil.fixedNumber(Math.floor(value));
 
 /** Days, hours, minutes and seconds of a time that is left; nothing is left of a time that has passed. */
-function parts(seconds: number) {
+function parts(seconds: Seconds) {
   const left = Math.max(0, seconds);
   return {
     days: Math.floor(left / DAY),
@@ -21,7 +22,7 @@ function parts(seconds: number) {
   };
 }
 
-const dayOf = (ms: number) => new Date(ms).setHours(0, 0, 0, 0);
+const dayOf = (ms: Ms) => new Date(ms).setHours(0, 0, 0, 0);
 
 /** Times as texts, and the calendar: the server's clock read in the device's time zone. */
 export class TimeUtil {
@@ -31,32 +32,32 @@ export class TimeUtil {
   static readonly maxTime = 4_102_416_000_000;
 
   /** "01:01:01"; more than 99 hours show in full. */
-  static secondsToHMS(seconds: number): string {
+  static secondsToHMS(seconds: Seconds): string {
     const left = parts(seconds);
     return `${two(left.days * 24 + left.hours)}:${two(left.minutes)}:${two(left.seconds)}`;
   }
 
-  static getTimeBySecond(seconds: number): string {
+  static getTimeBySecond(seconds: Seconds): string {
     return TimeUtil.secondsToHMS(seconds);
   }
 
   /** "60:00" */
-  static secondsToMS(seconds: number): string {
+  static secondsToMS(seconds: Seconds): string {
     const left = Math.max(0, seconds);
     return `${two(left / MINUTE)}:${two(left % MINUTE)}`;
   }
 
   /** Days, hours and minutes. */
-  static secondsToDHM(seconds: number): string {
+  static secondsToDHM(seconds: Seconds): string {
     const left = parts(seconds);
     return `${two(left.days)}:${two(left.hours)}:${two(left.minutes)}`;
   }
 
-  static secondsToD(seconds: number): string {
+  static secondsToD(seconds: Seconds): string {
     return Math.floor(Math.abs(seconds) / DAY) + clientText(Words.days);
   }
 
-  static secondsToWordHMS(seconds: number): string {
+  static secondsToWordHMS(seconds: Seconds): string {
     if (language.code !== 'zh') return TimeUtil.secondsToHMS(seconds);
     const left = parts(seconds);
     const hours = left.days * 24 + left.hours;
@@ -71,7 +72,7 @@ export class TimeUtil {
   }
 
   /** Days and hours, or hours and minutes on the last day; '' in the last minute. */
-  static secondsToWordDHM(seconds: number): string {
+  static secondsToWordDHM(seconds: Seconds): string {
     const left = parts(seconds);
     if (language.code !== 'zh') return left.days ? TimeUtil.secondsToD(seconds) : TimeUtil.secondsToHMS(seconds);
     let text = left.days ? left.days + clientText(Words.days) : '';
@@ -81,7 +82,7 @@ export class TimeUtil {
   }
 
   /** "3 hours ago" for a time that has passed, "3 hours later" for one to come, in the largest unit alone. */
-  static secondsToPass(seconds: number): string {
+  static secondsToPass(seconds: Seconds): string {
     const distance = Math.abs(seconds);
     const units: [number, string][] = [
       [MONTH, Words.months],
@@ -100,21 +101,21 @@ export class TimeUtil {
     return StringUtil.substitute(pattern, date.getFullYear(), ...fields.map(two));
   }
 
-  static formatTime(ms: number): string {
+  static formatTime(ms: Ms): string {
     return TimeUtil.format(new Date(ms), '{0}-{1}-{2} {3}:{4}');
   }
 
   /** Hour and minute of a time today, the whole date of any other. */
-  static chatFormat(ms: number): string {
+  static chatFormat(ms: Ms): string {
     return TimeUtil.isTheSameDay(ms) ? TimeUtil.format(new Date(ms), '{3}:{4}') : TimeUtil.formatTime(ms);
   }
 
   /** Whether the time lies on the server's current day. */
-  static isTheSameDay(ms: number): boolean {
+  static isTheSameDay(ms: Ms): boolean {
     return TimeUtil.areOnSameDay(ms, serverTime());
   }
 
-  static areOnSameDay(a: number, b: number): boolean {
+  static areOnSameDay(a: Ms, b: Ms): boolean {
     return dayOf(a) === dayOf(b);
   }
 
@@ -136,7 +137,7 @@ export class TimeUtil {
 /** Dates in the form that analytics takes. */
 export class DateUtil {
   /** Replaces the first Y, M, D, h, m and s of the pattern. */
-  static formatTime(ms: number, pattern: string): string {
+  static formatTime(ms: Ms, pattern: string): string {
     const date = new Date(ms);
     return pattern
       .replace('Y', String(date.getFullYear()))
