@@ -1,8 +1,10 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { TestController } from '../../../../test/testController';
 import { TestSession } from '../../../../test/testSession';
+import { stage } from '../../../engine/display/stage';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { SDKMgr } from '../../platform/sdkMgr';
+import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { setServices } from '../../ui/services';
 import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
@@ -16,6 +18,7 @@ beforeEach(() => {
   line = new TestController();
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   setServices();
   Object.assign(PlatformConfig, { isOpenGM: false, platform: '' });
 });
@@ -52,6 +55,20 @@ it('speaks to each host, and to a test build, in its own way', () => {
   Object.assign(SDKMgr.me.sdk, { currentBindAccount: 'a', uname: 'n', email: undefined, currentBindType: 'wx' });
   line.main.getBindResult();
   expect(line.sent[3][1]).toEqual({ platformId: 'a', info: '{"uname":"n"}', type: 'wx' });
+});
+
+it('takes the very same again for an impatient finger, and anything else for what it is, unless told otherwise', () => {
+  const turned = vi.spyOn(stage, 'turnPage');
+  const { main, sent } = line;
+  for (const name of ['晨露', '晨露', '晚风']) main.changeUser(1, name);
+  expect([sent.length, session.told.length, turned.mock.calls.length]).toEqual([2, 0, 0]);
+  line.answer('S_USER_EDIT', { type: 1, value: '晨露' });
+  expect(turned).toHaveBeenCalledTimes(1);
+  main.changeUser(1, '晨露');
+  expect(sent.length).toBe(3);
+  // The next rabbit looks like the one before.
+  for (const _ of [1, 2]) ControllerMgr.me.getController('SceneController')!.getRabbitReward();
+  expect(sent.length).toBe(5);
 });
 
 it('refuses the second of two quick requests until there is a reply or time has passed', () => {
