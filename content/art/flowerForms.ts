@@ -28,7 +28,7 @@ const STAGES: Record<Stage, (f: Flower, i: number) => string> = {
   ripe: (f, i) =>
     stemmed(f, {
       size: 27,
-      length: 39 + (i % 3) * 3,
+      length: 30 + (i % 3) * 3,
       lean: PLACES[i][0] * 0.2,
       leaves: 4,
       thick: 5,

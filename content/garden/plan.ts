@@ -53,17 +53,19 @@ const long = (name: string, id: number, x: number, y: number, side: Side, length
 
 /** The groups of plots in the order in which they open, first the one that is in sight at once: first plot, rows of three. */
 const FIELDS = [
-  [70.25, 82.75, 3],
-  [70.25, 72.75, 3],
-  [80.75, 72.75, 3],
-  [80.75, 82.75, 3],
-  [70.25, 64.75, 2],
-  [80.75, 64.75, 2],
-  [70.25, 57.25, 2],
-  [80.75, 57.25, 2],
+  [71.2, 82.75, 3],
+  [71.2, 72.75, 3],
+  [81.15, 72.75, 3],
+  [81.15, 82.75, 3],
+  [71.2, 65.7, 2],
+  [81.15, 65.7, 2],
+  [71.2, 58.6, 2],
+  [81.15, 58.6, 2],
 ];
+/** They stand close, so that the blossoms of the first ones don't rise out of the part of the map that takes their taps. */
+const PLOT_STEP = 2.35;
 const plots = FIELDS.flatMap(([x, y, rows]) =>
-  range(rows * 3, (i) => [x + (i % 3) * 2.5, y + Math.floor(i / 3) * 2.5]),
+  range(rows * 3, (i) => [x + (i % 3) * PLOT_STEP, y + Math.floor(i / 3) * PLOT_STEP]),
 ).map(([x, y], i) => unit('farm', i + 1, x, y));
 
 /** Lies under everybody. */
@@ -76,8 +78,8 @@ const floor: Unit[] = [
   { ...unit('carpet', 312, 54.5, 69.5), depth: [59, 74] },
   thing('bridgeBack', 52.39, 97.98, { depth: [52, 98] }),
   thing('glassHouse', 98.5, 69.5),
-  thing('fence', 72.75, 55.31),
-  thing('fence', 83.25, 55.31),
+  thing('fence', 73.55, 55.31),
+  thing('fence', 83.5, 55.31),
 ];
 
 /** Trees, bushes, lamps and benches, x and y in turn. */
@@ -126,7 +128,7 @@ const standing: Unit[] = [
   unit('flowerBed', 104, 57.7, 77.11),
   unit('flowerBed', 105, 55.41, 77.09),
   unit('flowerBed', 106, 53.09, 77.09),
-  ...range(6, (i) => unit('techFarm', 61 + i, 96.17 + (i % 3) * 2.33, 68.25 + Math.floor(i / 3) * 2.5)),
+  ...range(6, (i) => unit('techFarm', 61 + i, 96.35 + (i % 3) * 2.25, 68.6 + Math.floor(i / 3) * 2.25)),
   { ...unit('npc_order', 3001, 43.71, 56.25), beside: 'orderDesk' },
   unit('npc_trade', 3002, 71.81, 50.81),
   unit('npc_cultivation', 3003, 57, 54.19),

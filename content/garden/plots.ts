@@ -43,7 +43,7 @@ export const turf = (ready: boolean) =>
   (ready
     ? flat(block(1.5, 1.5, 0.4), 4, lo(C.soil, 0.05)) +
       flat(block(1.36, 1.36, 0.34), 4, hi(C.soil, 0.12)) +
-      at(0, 4, signpost(padlock(true), 54))
+      at(0, 24, signpost(padlock(true), 54))
     : stone(36, 8, 8) + stone(46, 12, 5));
 /** A drop in a bubble: this plot asks for water. */
 export const waterHint = () =>

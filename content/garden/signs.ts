@@ -29,7 +29,8 @@ export const closedLand = land(() => turf(false));
 
 /** Grows round its middle, so it has no width of its own. */
 export const thirst = sign(1, 1, () => at(0, 54, waterHint()), [28, 12, 28, 92]);
-export const bedLock = sign(62, 66, () => at(31, 38, padlock(true), 2.7));
+/** On the part of a closed bed that takes taps, which lies lower than the game hangs it. */
+export const bedLock = sign(62, 66, () => at(18, 67, padlock(true), 2.7), [12, 12, 12, 36]);
 /** Hangs before a building that is not open yet. */
 export const buildingSign = sign(146, 146, () => at(73, 119, signpost(at(0, 2, padlock(), 2.4), 100)));
 

@@ -343,7 +343,8 @@ export const effects: Record<string, DrawnSkeleton> = {
   ]),
   jiasu: effect(1500, fast),
   // buildings and beds
-  jianzhudaiji: effect(1600, calling(padlock(true))),
+  /** As large as the piece of the map that a lesson leaves free. */
+  jianzhudaiji: effect(1600, calling(at(0, 14, padlock(true), 0.9))),
   jiesuo: effect(900, unlocking(0.8)),
   jiesuo2: effect(1400, unlocking(1.6)),
   guang: effect(700, ripe),

@@ -71,13 +71,15 @@ const Screen = {
 
 const plot = unit('farm', 2);
 const House = { breeding: ToftType.BUILDING_CULITVATE, orders: ToftType.BUILDING_ORDER, shop: ToftType.BUILDING_SHOP };
-const counter = unit('npc_ike');
-const bed = unit('flowerBed', 101, 1);
-const desk = unit('npc_order');
+/** What rises over its own tile is pointed at there: in a lesson only a small piece of the map takes taps. */
+const above = (name: string, id?: number) => unit(name, id, 1);
+const counter = above('npc_ike');
+const bed = above('flowerBed', 101);
+const desk = above('npc_order');
 
 const does = (goal: Goal, ...way: Step[]): Lesson => ({ goal, way });
 const openPlace = (house: number) => {
-  const lock = unit('buildingLock', house);
+  const lock = above('buildingLock', house);
   return does(['place', house], look(lock), tap(lock), at(Screen.newPlace, 'btn_sure'));
 };
 const reward = (task: number): Goal => ['reward', task];
@@ -156,7 +158,7 @@ const guides: Guide[] = [
       openPlace(House.breeding),
       does(
         breed,
-        tap(unit('buildingLock', House.breeding)),
+        tap(above('buildingLock', House.breeding)),
         item(Screen.breeding, 'seedList', 0),
         ...[0, 1, 2].map((material) => item(Screen.breeding, 'fertList', material, 'btn_icon')),
         at(Screen.breeding, 'btn_speed'),
