@@ -186,6 +186,8 @@ const IN_GARDEN: readonly number[] = [
 ];
 /** The hand doesn't point at the feet of customers and stands. */
 const ABOVE = -50;
+/** From the middle of the first field: the hand shows all of it, and no plot that may need something else. */
+const BEFORE_FIELD = 140;
 
 /** Names of the pictures of a function. */
 export const functionIcon = (funId: number) => `icon_fun_${funId}`;
@@ -262,8 +264,9 @@ export const functionRows: Rows[] = [
         pY: ABOVE,
       })),
       { ...toPlace(FieldWay.bed, Shop_Show, placeOf('flowerBed', 102)), pY: ABOVE },
-      toField(wayOf(Plant)),
+      { ...toField(wayOf(Plant)), pY: BEFORE_FIELD },
       toField(FieldWay.open, ActorType.farm),
+      toField(wayOf(F.Rabbit), ActorType.rabbit),
       toField(WayId.Plots),
       { id: WayId.Experience, funId: Order_Flower, type: 1, openModuleId: 117, desc: 'funName_14' },
     ],

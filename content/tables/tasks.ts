@@ -1,4 +1,4 @@
-import { ActAndFunType, FixedItemId, TaskType, WayId } from '../../src/core/config/ids';
+import { ActAndFunType, FixedItemId, TaskType } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import type { IconName } from '../art/icons';
 import { firstBunch, flowerOf } from './flowers';
@@ -9,12 +9,10 @@ import { BY_CALENDAR, diamond, exp, gold, item, NEVER, type Rows, texts, water }
 import { storyRows, storyTask } from './stories';
 
 const { Plant, Order_Flower, Order_NPC, Cultivate, Flower_Make, Flower_Made_Sell, VaseBook, Shop_Show } = ActAndFunType;
-const { Plant_Shop, Order_Shop, Happy_Game, Material_Compose, Daily_Task, Balloon, Technology } = ActAndFunType;
+const { Plant_Shop, Order_Shop, Happy_Game, Material_Compose, Daily_Task, Balloon, Technology, Rabbit } = ActAndFunType;
 const fieldWays: Partial<Record<Work, number>> = {
   unlock: FieldWay.open,
   bed: FieldWay.bed,
-  // They look out when they like.
-  rabbit: WayId.Plots,
 };
 
 /** What is to be done, by the kind of its counter: icon, words, and the way there. */
@@ -36,7 +34,7 @@ const WORK = {
   train: [TaskType.trainLoaded, 'cart', '装满{0}趟花市的火车', Order_Shop],
   park: [TaskType.played, 'candy', '在欢乐园玩{0}局', Happy_Game],
   compose: [TaskType.composed, 'feedGold', '合成{0}份材料', Material_Compose],
-  rabbit: [TaskType.rabbits, 'star', '敲开{0}只小兔的门', Plant],
+  rabbit: [TaskType.rabbits, 'star', '敲开{0}只小兔的门', Rabbit],
   balloon: [TaskType.balloons, 'cosmos', '收下{0}次热气球的礼物', Balloon],
   research: [TaskType.researched, 'guide', '请陆博士研究{0}次', Technology],
   daily: [TaskType.dailyDone, 'task', '领取{0}份每日任务奖励', Daily_Task],
