@@ -58,16 +58,22 @@ export class Learner extends Gardener {
   /** The order stays open while flowers are missing. */
   private async growOrdered(): Promise<void> {
     await this.closeScreens();
-    const { Main, Scene } = Mgr.data;
-    const missing = Main.Order.orderInfos[0].target.find(({ id, count }) => Mgr.data.getItemCount(id) < count);
-    const plots = Scene.farms.filter(({ isTechnology, canSow }) => canSow && !isTechnology).map(({ farmId }) => farmId);
-    for (const id of plots.slice(0, 2)) await this.sow(id, missing?.id);
-    const dry = Scene.farms.filter(({ canWater }) => canWater).map(({ farmId }) => farmId);
-    await this.water(...dry);
-    await this.harvest(Scene.farms.find(({ canReap }) => canReap)!.farmId);
+    const { orderInfos } = Mgr.data.Main.Order;
+    await this.tend(orderInfos[0].target.find(({ id, count }) => Mgr.data.getItemCount(id) < count)?.id);
   }
 
-  /** Taps the plot under the hand, and the first button that opens over it. */
+  /** Sows a little, and waters and picks all there is. */
+  private async tend(flowerId?: number): Promise<void> {
+    const { Scene } = Mgr.data;
+    const plots = Scene.farms.filter(({ isTechnology, canSow }) => canSow && !isTechnology).map(({ farmId }) => farmId);
+    for (const id of plots.slice(0, 2)) await this.sow(id, flowerId);
+    const dry = Scene.farms.filter(({ canWater }) => canWater).map(({ farmId }) => farmId);
+    await this.water(...dry);
+    const ripe = Scene.farms.find(({ canReap }) => canReap);
+    if (ripe) await this.harvest(ripe.farmId);
+  }
+
+  /** Taps what is under the hand, and the first button that opens over a plot. Where nothing opens, the whole field is meant. */
   private async work(hand: SceneHand): Promise<void> {
     const { x, y } = hand.localToGlobal(new Point(0, TILE_MIDDLE));
     stage.tap(x, y);
@@ -75,6 +81,7 @@ export class Learner extends Gardener {
     const { plantView, reapView } = Mgr.sceneView as any;
     if (plantView.isShown) await this.tap(plantView.view.flowe_0);
     else if (reapView.isShown) await this.tap(reapView.view.btn_harvest);
+    else if (Mgr.module.getOpenModules().length === 0) await this.tend();
     await this.wait(SHOWN);
   }
 }

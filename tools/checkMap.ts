@@ -2,7 +2,7 @@ import { range } from '../content/art/softShapes';
 import { covered, extent, hides } from '../content/garden/footprint';
 import { RAILS, SEEN, SIZE, START, walkable } from '../content/garden/land';
 import { isDecor } from '../content/garden/pieces';
-import { LAYERS, SCENERY, type Unit } from '../content/garden/plan';
+import { LAYERS, lockedBy, SCENERY, type Unit } from '../content/garden/plan';
 import { PLACES } from '../content/garden/shop';
 import { iso, tileAt } from '../content/garden/solids';
 import { AStar2DMap } from '../src/core/framework/map/aStar2DMap';
@@ -116,6 +116,16 @@ function checkPlots(must: Must): void {
     [0, 36],
     [-70, 0],
   ];
+  const blossoms: Tile[] = [
+    [0, -57],
+    [-38, -44],
+    [38, -47],
+  ];
+  for (const plot of all('farm'))
+    must(
+      around(plot, blossoms).every((point) => inZone('plots', point)),
+      `the blossoms of ${nameOf(plot)} rise out of its zone`,
+    );
   plots.forEach((plot, i) => {
     const zone = plot.name === 'farm' ? 'plots' : 'technology';
     must(
@@ -130,17 +140,23 @@ function checkPlots(must: Must): void {
 }
 
 function checkShop(must: Must): void {
+  const lock = new Set(covered(all('buildingLock').find(({ id }) => lockedBy(id!) === 'shop')!).map(String));
   const bedBox: Tile[] = [
     [-39, -136],
     [39, -136],
     [-39, -6],
     [39, -6],
   ];
-  for (const bed of beds)
+  for (const bed of beds) {
     must(
       around(bed, bedBox).every((point) => inZone('shop', point)),
       `${nameOf(bed)} leaves the shop`,
     );
+    must(
+      lock.has(`${Math.floor(bed.x)},${Math.floor(bed.y)}`),
+      `the padlock of the shop doesn't answer for ${nameOf(bed)}`,
+    );
+  }
   for (const unit of units.filter(({ name }) => isDecor(name))) {
     const zone = unit.name === 'npc_ike' ? 'shop' : 'shopDecorations';
     must(

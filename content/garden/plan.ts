@@ -128,7 +128,7 @@ const standing: Unit[] = [
   unit('flowerBed', 104, 57.7, 77.11),
   unit('flowerBed', 105, 55.41, 77.09),
   unit('flowerBed', 106, 53.09, 77.09),
-  ...range(6, (i) => unit('techFarm', 61 + i, 96.35 + (i % 3) * 2.25, 68.6 + Math.floor(i / 3) * 2.25)),
+  ...range(6, (i) => unit('techFarm', 61 + i, 96.35 + (i % 3) * 2.25, 68.52 + Math.floor(i / 3) * 2.33)),
   { ...unit('npc_order', 3001, 43.71, 56.25), beside: 'orderDesk' },
   unit('npc_trade', 3002, 71.81, 50.81),
   unit('npc_cultivation', 3003, 57, 54.19),
@@ -237,7 +237,8 @@ export const EXTENT: Record<string, [width: number, depth: number, height: numbe
   building_temp3: [3.2, 3.2, 280],
   npc_mushroom: [2.6, 2.6, 130],
   npc_loongn: [0.8, 0.8, 100],
-  shop: [10.5, 12, 0],
+  // With its stands.
+  shop: [15.1, 17, 0],
 };
 
 /** What is seen of a thing outside that box and takes its taps too, from its middle in pixels: porches, and bubbles that call. */

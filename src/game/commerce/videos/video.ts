@@ -3,7 +3,7 @@ import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { hasPage } from '../../../engine/display/headless';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { getVideoSize } from '../../../widgets/render/fit';
+import { coverWindow, getVideoSize } from '../../../widgets/render/fit';
 import { PreVideo } from './preVideo';
 
 /** A film in front of black, opened with its number. */
@@ -14,7 +14,7 @@ export class VideoMediator extends BaseRender<Bound<typeof videoView>, number> {
     super.awake();
     const { blackRect, btn_close } = this.ui;
     const [left, top] = [(this.ui.width - StageUtil.stageWidth) / 2, (this.ui.height - StageUtil.stageHeight) / 2];
-    Object.assign(blackRect, { x: left, y: top, width: StageUtil.stageWidth, height: StageUtil.stageHeight });
+    coverWindow(blackRect, this.ui);
     Object.assign(btn_close, { x: left, y: top });
     const { width, height } = getVideoSize();
     if (hasPage) this.film = new PreVideo(this.openData, width, height);
