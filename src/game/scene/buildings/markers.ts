@@ -18,17 +18,16 @@ import { NpcRender } from './npcRender';
 const RESEARCHER = 'npc_08';
 
 /** A bubble with a picture in it that calls the player. */
-class Ball extends Sprite {
-  constructor(picture: Sprite) {
-    super();
-    this.addChild(mapPicture(TASK_BUBBLE.name, TASK_BUBBLE.x, TASK_BUBBLE.y).displayObject, picture);
-  }
+function ballWith(picture: Sprite): Sprite {
+  const ball = new Sprite();
+  ball.addChild(mapPicture(TASK_BUBBLE.name, TASK_BUBBLE.x, TASK_BUBBLE.y).displayObject, picture);
+  return ball;
 }
 
 /** The breeding house shows the flower that is ready. */
 export class CulBuildActor extends NpcRender {
   private readonly flower = GImage.create();
-  private ball: Ball | null = null;
+  private ball: Sprite | null = null;
   private isReady: boolean | undefined;
 
   constructor(toft: MapToftConfig) {
@@ -41,7 +40,7 @@ export class CulBuildActor extends NpcRender {
     if (isReady === this.isReady) return;
     this.isReady = isReady;
     if (!this.ball) {
-      this.ball = new Ball(this.flower.pos(-30, -260).scaleTo(0.5)).pos(200, 80);
+      this.ball = ballWith(this.flower.pos(-30, -260).scaleTo(0.5)).pos(200, 0);
       this.news.addChild(this.ball);
       const steps = [[50, 300], [80, 300], [60, 200], [80, 200]] as const; // biome-ignore format: one line
       bob(this.ball, steps, 500);
@@ -88,7 +87,7 @@ export class ResearchActor extends NpcRender {
 
 /** The well gives water a few times a day. */
 export class WaterActor extends NpcRender {
-  private ball: Ball | null = null;
+  private ball: Sprite | null = null;
   private loops: BaseAnimation[] = [];
 
   /** Only its effects are drawn. */
@@ -114,7 +113,7 @@ export class WaterActor extends NpcRender {
     if (isShown && !this.ball) {
       const drop = mapPicture('img_water', -36, -260, 'common');
       drop.setScale(0.7, 0.7);
-      this.ball = new Ball(drop.displayObject);
+      this.ball = ballWith(drop.displayObject);
       this.news.addChild(this.ball);
     }
     if (!this.ball) return;
