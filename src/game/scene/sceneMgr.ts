@@ -22,7 +22,7 @@ import { mapPoint } from './input/mapPoint';
 import { hideSceneUI } from './input/mapPopups';
 import { tapRoutes } from './input/tapRoutes';
 import { Culling } from './map/culling';
-import { type Area, type Follower, MapCamera } from './map/mapCamera';
+import { type Follower, MapCamera } from './map/mapCamera';
 import { MapLoaderMgr } from './map/mapLoaderMgr';
 import type { MapToftConfig } from './map/mapToftConfig';
 import { MapVisualSimulator2 } from './map/mapVisualSimulator2';
@@ -184,11 +184,6 @@ export class SceneMgr {
     touchMain(false);
     this.camera.moveTo(tileX, tileY, 1, Ease.circOut, done, () => touchMain(true));
     this.clearTouchOperation();
-  }
-
-  /** Makes room for what opens over the map. */
-  showArea(area: Area): void {
-    this.camera.show(area);
   }
 
   /** As a story moves the view. */

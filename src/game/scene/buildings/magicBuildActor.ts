@@ -16,8 +16,6 @@ import { TempBuildActor } from './talkers';
 type Icon = Bound<typeof mainIconItem>;
 
 const CENTRE = { x: -50, y: -150 };
-/** Where the buttons lie when they have landed, with their words. */
-const ROOM = { x: -250, y: -340, width: 270, height: 480 };
 const FLIGHT = 300;
 
 /** Rows of the buttons' pictures, where they fly to from the centre, and what they open. */
@@ -49,15 +47,12 @@ export class MagicBuildActor extends TempBuildActor {
       icon.setXY(CENTRE.x, CENTRE.y);
     }
     Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)?.addChild(this.fan.pos(this.x, this.y));
-    Mgr.startModule.mainView?.hideButtons();
-    Mgr.scene.showArea({ ...ROOM, x: this.x + ROOM.x, y: this.y + ROOM.y });
     this.fly((i) => ({ x: CENTRE.x + fan[i].x, y: CENTRE.y + fan[i].y }), true);
   }
 
   hideIcons(): void {
     if (!this.isShown || this.isFlying) return;
     this.fly(() => CENTRE, false);
-    Mgr.startModule.mainView?.showButtons();
   }
 
   private fly(to: (index: number) => { x: number; y: number }, isShown: boolean): void {
@@ -105,8 +100,7 @@ export class MagicBuildActor extends TempBuildActor {
         if (friend) controllers.main.magicFriendHelp(friend.id);
       });
       renderLoaderByAtlas(this.friendIcon.iconImg, ICONS, 'icon_magic_5');
-      // Below what lies over a friend's garden: the house stands at the far edge of the map.
-      this.friendIcon.setXY(-70, -250);
+      this.friendIcon.setXY(-70, -360);
     }
     this.friendIcon.visible = true;
   }

@@ -19,17 +19,6 @@ export interface Follower extends Place {
   readonly isMoving: boolean;
 }
 
-/** A rectangle of the map. */
-export interface Area {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
-/** What opens over the map keeps away from the edges of the window. */
-const MARGIN = 24;
-const MAKE_ROOM = 300;
-
 type Done = (() => void) | undefined;
 
 /** Slower swipes leave the map where it is (pixels a millisecond). */
@@ -103,23 +92,6 @@ export class MapCamera {
 
   private distance({ x, y }: { x: number; y: number }): number {
     return Math.max(Math.abs(x - this.container.x), Math.abs(y - this.container.y));
-  }
-
-  /** Moves the map no further than it takes until all of an area can be seen. */
-  show(area: Area): void {
-    const target = this.roomFor(area);
-    if (this.distance(target) === 0) return;
-    this.stopTweens();
-    Tween.to(this.container, target, MAKE_ROOM, Ease.cubicOut);
-  }
-
-  private roomFor({ x, y, width, height }: Area): { x: number; y: number } {
-    const { container } = this;
-    const held = (at: number, least: number, most: number) => Math.max(Math.min(at, most), least);
-    return {
-      x: this.clampX(held(container.x, MARGIN - x, StageUtil.stageWidth - MARGIN - x - width)),
-      y: this.clampY(held(container.y, MARGIN - y, StageUtil.stageHeight - MARGIN - y - height)),
-    };
   }
 
   /** Lets go in passing: from where the finger has brought it the map runs on, ever slower. */
