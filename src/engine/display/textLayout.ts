@@ -116,7 +116,7 @@ export function breakLines(text: string, width: number, measure: (part: string) 
 }
 
 /** The last place up to `at` where a line may end: 0 for none. Numbers stay whole, and the halves of an emoji together. */
-export function breakBefore(text: string, at: number): number {
+function breakBefore(text: string, at: number): number {
   const isHeld = (i: number) =>
     CLOSING.test(text[i]) || OPENING.test(text[i - 1]) || /^(\d\d|[\ud800-\udbff])/.test(text.slice(i - 1, i + 1));
   let end = at;

@@ -82,16 +82,6 @@ test.each<[string, string, object, [string, number, number][]]>([
     ],
   ],
   [
-    'closing marks with the letter before them',
-    'aaaa。」aa',
-    { width: 20 },
-    [
-      ['aaa', 0, 0],
-      ['a。」a', 0, 12],
-      ['a', 0, 24],
-    ],
-  ],
-  [
     'letters wider than the box',
     'WW',
     { width: 3 },

@@ -1,4 +1,3 @@
-import { breakBefore } from '../display/textLayout';
 import { type RichStyle, type Run, tokenize } from './richTextReader';
 
 export type Align = 'left' | 'center' | 'right';
@@ -83,8 +82,6 @@ function fitting(text: string, style: RichStyle, line: Line, room: number, avera
   let count = Math.min(text.length, Math.max(0, Math.floor((room - line.width) / (average || 1))));
   while (count > 0 && !fits(count)) count--;
   while (count < text.length && fits(count + 1)) count++;
-  const end = breakBefore(text, count);
-  if (end > 0 || line.blocks.length) count = end;
   // The two halves of an emoji stay together.
   if (count > 0 && count < text.length && /[\ud800-\udbff]/.test(text[count - 1])) count--;
   if (count === 0 && !line.blocks.length) return String.fromCodePoint(text.codePointAt(0)!).length;
