@@ -66,8 +66,8 @@ it('brings what waited for the code: messages in their order, and the screen tha
   await pass(500);
   expect(log).toEqual(['login', 'donate', 'list']);
   expect([opened.mock.calls.at(-1), prompts]).toEqual([[SCREEN, 5], []]);
-  // What no feature has is told at once from now on.
-  expect([ModuleMgr.me.openLoginModule(SCREEN + 1), prompts.length]).toEqual([false, 1]);
+  // Nobody waits for what no feature has.
+  expect([ModuleMgr.me.openLoginModule(SCREEN + 1), ModuleMgr.me.isOpen(SCREEN + 1)]).toEqual([false, false]);
 });
 
 it('asks again for code that does not come, and tells the player who waits for it', async () => {

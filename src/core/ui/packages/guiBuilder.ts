@@ -47,6 +47,7 @@ export class GUIBuilder {
     this._pkgName = pkgName;
     const run = ++this.run;
     if (UIPackage.getByName(pkgName)) {
+      console.log(`GUIBuilder uiPkg existed! pkgName:${pkgName}`);
       this.onComplete?.call(this.owner, this);
       return;
     }

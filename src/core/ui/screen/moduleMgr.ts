@@ -1,14 +1,10 @@
 import { LogUtil } from '../../framework/log/logUtil';
 import { SingletonUtil } from '../../framework/pools/singleton';
-import { clientText } from '../../framework/text/clientTexts';
-import { Words } from '../../framework/text/words';
 import { services } from '../services';
 import type { FguiView } from './fguiView';
 import { FAILED, Module } from './module';
 import { ModuleId, moduleName } from './moduleId';
 import type { OpenWith, Screen } from './screen';
-
-const SOON = Words.comingSoon;
 
 /** Opens and closes the screens by id. */
 export class ModuleMgr {
@@ -42,7 +38,7 @@ export class ModuleMgr {
   /** No more screens come, at least for now. */
   giveUp(): void {
     for (const id of this.awaited.keys()) this.opened.delete(id);
-    if (this.awaited.size > 0) services.prompt(this.askForMore ? FAILED : clientText(SOON));
+    if (this.awaited.size > 0 && this.askForMore) services.prompt(FAILED);
     this.awaited.clear();
   }
 
@@ -61,7 +57,7 @@ export class ModuleMgr {
 
   /**
    * Opens a game screen. Without a connection the reconnect overlay shows instead, nothing opens later, and there is no
-   * answer; false says that there is no such screen, which the player has been told.
+   * answer; false says that there is no such screen.
    */
   openModule<Id extends number>(id: Id, ...data: OpenWith<Id>): boolean | undefined {
     return this.openNamed(id, ...data);
@@ -110,10 +106,7 @@ export class ModuleMgr {
   }
 
   private openLater(id: number, data: unknown): boolean {
-    if (!this.askForMore) {
-      services.prompt(clientText(SOON));
-      return false;
-    }
+    if (!this.askForMore) return false;
     this.awaited.set(id, data);
     this.opened.add(id);
     this.askForMore();
