@@ -1,6 +1,5 @@
 // The flower god's feast: her page, what one brings her, the wishes of the little spirit, and what all events have.
 import { godPicture, type OFFERINGS, offering, throneFrontPicture } from '../content/art/flowerGod';
-import type { IconName } from '../content/art/icons';
 import { flowerGod } from '../content/art/themes/flowerGod';
 import * as art from '../content/art/widgets';
 import { FOOD } from '../src/game/events/flowerGod/plan';
@@ -43,7 +42,7 @@ const entry = {
   ...decor(image(art.card).box(8, 0, 104, 108)),
 };
 const dot = () => redPoint().box(96, -6).hidden();
-const word = () => text('sign', '', 'moss').at(60, 104, 132);
+const word = () => loader(128, 34).at(60, 106);
 /** The blessings that are left. */
 export const fg_btn1 = buttonOf(
   {},
@@ -55,24 +54,22 @@ export const fg_btn1 = buttonOf(
   },
   ENTRY,
 );
-const DOORS: [sign: IconName, words: string][] = [
-  ['gift', key('CN_2330')],
-  ['task', key('CN_509')],
-  ['stall', '礼包'],
-  ['cup', '排行'],
-  ['heart', '心愿'],
-];
+const DOORS = ['gift', 'task', 'stall', 'cup', 'heart'] as const;
 export const fg_btn2 = buttonOf(
   { status: ['rungs', 'tasks', 'shop', 'ranks', 'wishes'] },
   {
     ...entry,
-    ...decor(...DOORS.map(([sign], page) => icon(sign, 80).at(60, 48).on('status', page))),
-    nameLab: word().on('status', { text: DOORS.map(([, words]) => words) }),
+    ...decor(...DOORS.map((sign, page) => icon(sign, 80).at(60, 48).on('status', page))),
+    nameLoader: word(),
     redPoint: dot(),
   },
   ENTRY,
 );
-export const fg_btn3 = buttonOf({}, { ...entry, icon: loader(80).at(60, 48), title: word(), redPoint: dot() }, ENTRY);
+export const fg_btn3 = buttonOf(
+  {},
+  { ...entry, icon: loader(80).at(60, 48), nameLoader: word(), redPoint: dot() },
+  ENTRY,
+);
 
 // ---- her page
 const FOODS: (keyof typeof OFFERINGS)[] = ['fgNectar', 'fgCake', 'fgWreath', 'fgWine'];
@@ -102,8 +99,8 @@ const { bgLoader, ...doors } = eventPage(key('funName_94'), {
   btn_daily: fg_btn2,
   btn_flower: fg_btn3,
 });
-doors.btn_gift.with({ title: key('CN_2336'), icon: art.iconPicture('bigGift', 80) });
-doors.btn_flower.with({ title: '花卉欣赏', icon: art.iconPicture('cosmos', 80) });
+doors.btn_gift.with({ icon: art.iconPicture('bigGift', 80) });
+doors.btn_flower.with({ icon: art.iconPicture('cosmos', 80) });
 for (const [page, name] of (['btn_reward', 'btn_task', 'btn_shop', 'btn_rank', 'btn_daily'] as const).entries()) {
   doors[name].with({ pages: { status: page } });
 }

@@ -135,6 +135,17 @@ const invitation = framed(
   each(5, (i) => bunch(30 + i * 128, 604, 42, [C.petal, C.honey, C.lilac][i % 3])),
 );
 
+/** What her page leads to. */
+const doors = {
+  txt_jiangli: '我的礼物',
+  txt_renwu: '任务',
+  txt_shangdian: '礼包',
+  txt_paihang: '排行',
+  txt_tongfu: '大家的礼物',
+  txt_luoluodingdang: '心愿',
+  txt_xianhuayulang: '花卉欣赏',
+};
+
 export const flowerGodPictures: Record<string, Drawing> = {
   'panelbg/fg_bg1.png': {
     width: 120,
@@ -147,5 +158,8 @@ export const flowerGodPictures: Record<string, Drawing> = {
   'panelbg/fg_bg5.png': packed,
   'panelbg/fg_tip.png': invitation,
   'wordImg/cn/huashen_1.png': wordPicture('花神祭', 'petal', 58),
+  ...Object.fromEntries(
+    Object.entries(doors).map(([name, words]) => [`wordImg/cn/${name}.png`, wordPicture(words, 'moss', 24)]),
+  ),
   ...itemsOf(OFFERINGS),
 };

@@ -1,6 +1,7 @@
 import type { fg_item1, flowerGodView } from '../../../../interface/flowergod';
 import { Config } from '../../../core/config/constants';
 import type { Cfg } from '../../../core/config/tables';
+import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -27,6 +28,17 @@ import { isFree, isReached, percentOf } from './rules';
 /** How a flower stands in an event. */
 const IN_EVENT = 4;
 const TIP = { text: 1, up: 1 };
+
+/** The names of what her page leads to are pictures. */
+const DOORS = {
+  btn_reward: 'txt_jiangli',
+  btn_task: 'txt_renwu',
+  btn_shop: 'txt_shangdian',
+  btn_rank: 'txt_paihang',
+  btn_gift: 'txt_tongfu',
+  btn_daily: 'txt_luoluodingdang',
+  btn_flower: 'txt_xianhuayulang',
+} as const;
 
 /** How far she is stretched, how high her hands are then, and how long it takes (ms). */
 const THANKS = [
@@ -121,6 +133,8 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
 
   private addDoors(): void {
     const { ui } = this;
+    for (const [button, words] of Object.entries(DOORS) as [keyof typeof DOORS, string][])
+      this.textureMgr.addGLoader(ui[button].nameLoader, Paths.getWordImg(words));
     const { isOpenTask = 0, showFlowers = [] } = Config.FlowerGod ?? {};
     ui.btn_daily.visible = isOpenTask === 1;
     ui.btn_flower.visible = showFlowers.length > 0;
