@@ -54,7 +54,10 @@ type Field<Part> = Part extends { readonly is: 'component'; readonly of: infer O
       ? ChildClasses[K]
       : GComponent;
 
+/** A blank in a name becomes "_". */
+type FieldName<Name> = Name extends `${infer Start} ${infer End}` ? `${Start}_${End}` : Name;
+
 /** The instance of a declared component, with its controllers and children as typed fields. */
 export type Bound<D extends Declared> = Base<D['kind'], keyof D['children'] | keyof D['controllers']> & {
   [Name in keyof D['controllers']]: Controller;
-} & { [Name in keyof D['children']]: Field<D['children'][Name]> };
+} & { [Name in keyof D['children'] as FieldName<Name>]: Field<D['children'][Name]> };

@@ -137,13 +137,14 @@ function membersOf(prototype: object): string[] {
 
 /**
  * `ui.btn_sure`: what has a name is a field. It hides a member of the button's or bar's class, never of the component's.
- * Names that begin with "_" are mere decoration.
+ * A blank in its name becomes "_". Names that begin with "_" are mere decoration.
  */
 function bindFields(made: GComponent): void {
   const named = [...made.controllers, ...childrenOf(made), ...made.transitions];
   for (const value of named) {
-    if (!value.name || value.name.startsWith('_') || ownMembers.has(value.name)) continue;
-    Object.defineProperty(made, value.name, { value, writable: true, enumerable: true, configurable: true });
+    const name = value.name.replaceAll(' ', '_');
+    if (!name || name.startsWith('_') || ownMembers.has(name)) continue;
+    Object.defineProperty(made, name, { value, writable: true, enumerable: true, configurable: true });
   }
 }
 

@@ -2,6 +2,7 @@ import { UIPackage } from '../../../engine/toolkit/package';
 import type { AssetWrapper } from '../../framework/assets/assetBundle';
 import { AssetManager } from '../../framework/assets/assetManager';
 import { Loggers } from '../../framework/log/loggers';
+import { LogUtil } from '../../framework/log/logUtil';
 
 type BuilderCallback = (builder: GUIBuilder) => void;
 
@@ -47,7 +48,7 @@ export class GUIBuilder {
     this._pkgName = pkgName;
     const run = ++this.run;
     if (UIPackage.getByName(pkgName)) {
-      console.log(`GUIBuilder uiPkg existed! pkgName:${pkgName}`);
+      LogUtil.me.log(`GUIBuilder uiPkg existed! pkgName:${pkgName}`, this);
       this.onComplete?.call(this.owner, this);
       return;
     }
