@@ -37,7 +37,7 @@ import {
 import { picker } from './kit/controls';
 import { ENOUGH, holder, icon, iconLoader, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
-import { bubble, card, dialogPanel, panel, SCREEN, titleImage } from './kit/surfaces';
+import { bubble, card, panel, plate, SCREEN, titleImage } from './kit/surfaces';
 
 export const packageId = 'o58xxd5i';
 
@@ -87,7 +87,7 @@ export const btn_video_common6 = videoButton('L', 240);
 const plainButton = (size: art.Size, hue: Hue, width: number) => ({ ...plain(size, hue, width) });
 export const btn_common2 = plainButton('M', 'leaf', 180);
 export const btn_common3 = plainButton('M', 'cream', 180);
-export const btn_maxAndmin = plainButton('S', 'cream', 100);
+export { endButton as btn_maxAndmin } from './kit/controls';
 export const btn_showFlower = iconButton('daisy', 88).source as ReturnType<typeof plainButton>;
 
 export const com_btn_1 = statusButton('M', 190);
@@ -164,13 +164,15 @@ export const alertView = component(
 export const comBuyView = component(
   {},
   {
-    ...dialogPanel(340, 650),
+    bg: panel(70, 340, 610, 650),
+    ...plate(375, 340, 280),
     btn_close: roundButton(76, 'petal', 'cross').at(664, 356),
     nameLab: text('title', '', 'leaf').at(375, 337, 220),
     ...slot(144, ['rewardIcon', 'countLab'], { x: 303, y: 418 }),
     desLab: rich('small', '', SOFT, { lines: 2 }).at(375, 606, 530),
     haveLab: text('label').at(375, 660, 400),
     ...picker(730, ['btn_sub', 'buyLab', 'btn_add', 'btn_max', 'maxLab']),
+    labelRect: graph(192, 72).box(219, 694),
     btn_cost: use(costBtn3).at(375, 880),
   },
   SCREEN,

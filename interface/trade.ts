@@ -1,24 +1,9 @@
 // The stalls where friends sell flowers to each other.
 import { friendsMarket } from '../content/art/stallPictures';
 import * as art from '../content/art/widgets';
-import { checkBox2, com_btn_1, head } from './common';
-import {
-  buttonOf,
-  component,
-  decor,
-  image,
-  input,
-  key,
-  LEFT,
-  list,
-  loader,
-  RIGHT,
-  rich,
-  series,
-  text,
-  use,
-} from './dsl';
-import { button, faces, helpButton, onFace, pageArrows, roundButton } from './kit/buttons';
+import { btn_maxAndmin, checkBox2, com_btn_1, head } from './common';
+import { component, decor, image, input, key, LEFT, list, loader, RIGHT, rich, series, text, use } from './dsl';
+import { button, helpButton, pageArrows, roundButton } from './kit/buttons';
 import { DIALOG, dialog, listDialog, longList, stall } from './kit/frames';
 import { cell, emptyNote, field, icon, SOFT } from './kit/marks';
 import { slot } from './kit/slots';
@@ -137,11 +122,6 @@ export const tradeFlowerCount = component(
   { ...field(0, 0, 124, 60), countInput: text('head').at(62, 30, 110) },
   { width: 124, height: 60 },
 );
-const wordButton = buttonOf(
-  {},
-  { ...faces('S', 'cream', 90), iconLoader: onFace(loader(70, 36).at(45, 27)) },
-  { width: 90, height: 60 },
-);
 export const tradeFlowerInfoView = component(
   {},
   {
@@ -157,9 +137,9 @@ export const tradeFlowerInfoView = component(
     countDes: text('small', '', SOFT).at(574, 598, 116),
     ...line(680),
     desLab2: text('label', '', undefined, LEFT).at(136, 678, 90),
-    btn_min: use(wordButton).at(262, 680),
+    btn_min: use(btn_maxAndmin).at(262, 680),
     priceInput: text('head').at(368, 678, 116),
-    btn_max: use(wordButton).at(474, 680),
+    btn_max: use(btn_maxAndmin).at(474, 680),
     priceDes: text('small', '', SOFT).at(574, 678, 116),
     ...line(760),
     desLab3: text('label', '', undefined, LEFT).at(136, 758, 90),

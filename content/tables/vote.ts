@@ -58,7 +58,6 @@ export const voteRows: readonly Rows[] = [
     vote_total: '大家投出的票',
     vote_none: '还没有人买过礼包',
     vote_mine: '我支持它',
-    vote_all: '全部',
     mail_vote: '你选的花束赢了',
     mail_vote_text: '周末投票结束了，你支持的花束赢得了更多喜爱！\n\n这是奖池里属于你的一份，请收下。',
     CN_2240: '总奖池',

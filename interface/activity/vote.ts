@@ -1,6 +1,7 @@
 // The weekend's vote: two arrangements side by side, the pool above them, and boxes for the player's own votes below.
 import { vote as look } from '../../content/art/themes/vote';
 import { barFill, barTrack, fieldFace, notice } from '../../content/art/widgets';
+import { btn_maxAndmin } from '../common';
 import { component, decor, FREE, graph, image, input, key, LEFT, list, loader, RIGHT, series, text, use } from '../dsl';
 import { button, helpButton, roundButton } from '../kit/buttons';
 import { DIALOG, dialog, stall, tickLine } from '../kit/frames';
@@ -47,7 +48,7 @@ export const weenkendItem = component(
       .at(CARD.width - 40, OWN_CHOICE)
       .on('put', 1),
     cheers: holder(middle, 200),
-    btn_max: button('S', 'cream', key('vote_all'), 90).at(64, 522).on('put', 1),
+    btn_max: use(btn_maxAndmin).at(64, 522).on('put', 1),
     btn_do: vote.on('put', { xy: [null, [vote.x + 46, vote.y + 30]] }),
   },
   { ...CARD },

@@ -4,7 +4,7 @@ import { guild } from '../../content/art/themes/guild';
 import * as art from '../../content/art/widgets';
 import { btn_video_common, checkBox1, costBtn1, costBtn2, head } from '../common';
 import { buttonOf, component, decor, image, key, LEFT, list, loader, RIGHT, rich, text, use } from '../dsl';
-import { button, faces, onFace, roundButton } from '../kit/buttons';
+import { button, roundButton } from '../kit/buttons';
 import { clock, picker } from '../kit/controls';
 import { DIALOG, dialog, listDialog, longList, stall } from '../kit/frames';
 import { counter, emptyNote, icon, SOFT } from '../kit/marks';
@@ -144,18 +144,12 @@ export const guildMatchTaskShowView = component(
   SCREEN,
 );
 
-const wordButton = buttonOf(
-  {},
-  { ...faces('S', 'cream', 100), iconLoader: onFace(loader(70, 36).at(50, 27)) },
-  { width: 100, height: 60 },
-);
 export const guildMatchTaskBuyView = component(
   {},
   {
     ...dialog(DIALOG.low, key('CN_923')),
     desLab: text('label', key('CN_169')).at(MID, 548, 480),
-    ...picker(618, ['btn_sub', 'buyLab', 'btn_add']),
-    btn_max: use(wordButton).at(555, 618),
+    ...picker(618, ['btn_sub', 'buyLab', 'btn_add', 'btn_max']),
     countLab: text('small', '', SOFT).at(MID, 686, 480),
     btn_cost: use(costBtn1).at(MID, 770),
   },

@@ -1,7 +1,7 @@
 // What the player turns, counts and waits with: tabs with red dots, the choice of an amount, a countdown.
 import * as art from '../../content/art/widgets';
-import { type ByName, decor, image, only, type Part, text } from '../dsl';
-import { button, roundButton, tab, tabTrack } from './buttons';
+import { type ByName, buttonOf, decor, image, loader, only, type Part, text, use } from '../dsl';
+import { faces, onFace, roundButton, tab, tabTrack } from './buttons';
 import { field, icon, redPoint, SOFT } from './marks';
 
 interface TabsLook {
@@ -31,13 +31,15 @@ export function tabs<T extends string, D extends string = never>(
   };
 }
 
+/** Goes to the least or the most: its word is a picture. */
+export const endButton = buttonOf({}, { ...faces('S', 'cream', 100), iconLoader: onFace(loader(70, 36).at(50, 27)) });
+
 /** How many: less, the number, more, all. The number lies round (x, y); where `x` is absent, all four fill the middle. */
 export function picker<N extends keyof ReturnType<typeof pickerParts>>(y: number, names: readonly N[], x = 315) {
   return only(pickerParts(x, y), names);
 }
 function pickerParts(x: number, y: number) {
   const number = () => text('head', '1').at(x, y, 170);
-  const end = (words: string, at: number) => button('S', 'cream', words, 100).at(at, y);
   return {
     ...field(x - 96, y - 36, 192),
     btn_sub: roundButton(60, 'cream', 'minus').at(x - 140, y),
@@ -45,8 +47,7 @@ function pickerParts(x: number, y: number) {
     countLab: number(),
     useLab: number(),
     btn_add: roundButton(60, 'leaf', 'plus').at(x + 140, y),
-    btn_min: end('最小', x - 240),
-    btn_max: end('最大', x + 240),
+    btn_max: use(endButton).at(x + 240, y),
     maxLab: text('small', '', SOFT).at(x, y + 60, 400),
   };
 }

@@ -1,8 +1,10 @@
+import { Paths } from '../core/framework/assets/paths';
 import { clientText } from '../core/framework/text/clientTexts';
 import { Words } from '../core/framework/text/words';
 import { Mgr } from '../core/session/locator/mgr';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import { ModuleId } from '../core/ui/screen/moduleId';
+import type { GLoader } from '../engine/toolkit/loader';
 import type { GObject } from '../engine/toolkit/object';
 import type { NumberData } from '../game/hud/dialogs/inputNum';
 import { partOf, partsOf } from './rewards';
@@ -10,7 +12,7 @@ import { partOf, partsOf } from './rewards';
 const MIN = 1;
 const NUMBERS = ['buyLab', 'countLab', 'useLab'] as const;
 
-export type Picker = { btn_sub: GObject; btn_add: GObject; btn_max?: GObject; btn_min?: GObject } & {
+export type Picker = { btn_sub: GObject; btn_add: GObject; btn_max?: GObject & { iconLoader: GLoader } } & {
   [N in (typeof NUMBERS)[number]]: Record<N, GObject>;
 }[(typeof NUMBERS)[number]];
 
@@ -27,9 +29,10 @@ export class CountPicker {
   ) {
     screen.addClickEvent(parts.btn_sub, () => this.set(this.count - 1));
     screen.addClickEvent(parts.btn_add, () => this.set(this.count + 1));
-    const [least, most] = [partOf<GObject>(parts, 'btn_min'), partOf<GObject>(parts, 'btn_max')];
-    if (least) screen.addClickEvent(least, () => this.set(MIN));
-    if (most) screen.addClickEvent(most, () => this.set(this.most));
+    const { btn_max } = parts;
+    if (!btn_max) return;
+    screen.textureMgr.addGLoader(btn_max.iconLoader, Paths.getWordImg('btn_max'));
+    screen.addClickEvent(btn_max, () => this.set(this.most));
   }
 
   /** Never less than one, also when not even that can be paid: whoever buys is told what is missing. */

@@ -113,6 +113,7 @@ export class WeekendPkMediator extends EventPage<View> {
     const { btn_sub, btn_add, btn_max, putLab } = card;
     this.addClickEvent(btn_sub, () => this.choose(card, Math.max(0, this.count - 1)));
     this.addClickEvent(btn_add, () => this.count < this.votes && this.choose(card, this.count + 1));
+    textureMgr.addGLoader(btn_max.iconLoader, Paths.getWordImg('btn_max'));
     this.addClickEvent(btn_max, () => this.choose(card, this.votes));
     putLab.onInput(() => {
       this.count = isNoCount(putLab.text) ? 0 : Number.parseInt(putLab.text, 10);

@@ -1,6 +1,5 @@
 import type { guildMatchTaskBuyView } from '../../../../interface/guildmatch';
 import { Config } from '../../../core/config/constants';
-import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -18,7 +17,6 @@ export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof gui
     const { buyTaskLimit, buyTaskCost } = Config.MatchOther;
     const most = buyTaskLimit - Mgr.data.Guild.MatchSelfInfo.buyCount;
     ui.countLab.text = clientText(Words.purchasesLeft, `${most}/${buyTaskLimit}`);
-    this.textureMgr.addGLoader(ui.btn_max.iconLoader, Paths.getWordImg('btn_max'));
     const picker = new CountPicker(
       this,
       ui,
