@@ -32,6 +32,7 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
     ui.tab_slider.txt_tab.text = '侧边栏';
     const { iconImg, rewardLab } = ui;
     showReward(this, { iconImg, rewardLab }, settingItems('DesktopReward')[0]);
+    ui.btn_get2.visible = false;
     this.rewards = rewardList(this, ui.rewardList);
     this.addClickEvent(ui.btn_look, () => sidebar?.open());
     this.addClickEvent(ui.btn_get, () => controller.getTTSliderBarRewardRequest2());
@@ -82,20 +83,16 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
   }
 
   private drawDesktop(): void {
-    const { btn_get2 } = this.ui;
-    const { isDesktopTaken: isTaken } = Mgr.data.User;
-    btn_get2.text = clientText(isTaken ? TAKEN : TAKE);
-    btn_get2.enabled = !isTaken;
-    this.showIcon(isTaken);
+    const { btn_add, btn_get2 } = this.ui;
+    btn_get2.text = clientText(Mgr.data.User.isDesktopTaken ? TAKEN : TAKE);
     // The latest answer counts. Without one it goes by the reward.
     void hostExtras()
       .shortcut?.exists()
-      .then((exists) => Mgr.module.isOpen(this.moduleId) && this.showIcon(exists ?? Mgr.data.User.isDesktopTaken));
-  }
-
-  private showIcon(isThere: boolean): void {
-    this.ui.btn_get2.visible = isThere;
-    this.ui.btn_add.visible = !isThere;
+      .then((exists) => {
+        if (!Mgr.module.isOpen(this.moduleId)) return;
+        btn_get2.visible = exists ?? Mgr.data.User.isDesktopTaken;
+        btn_add.visible = !btn_get2.visible;
+      });
   }
 
   private onDesktopReward(): void {

@@ -2,7 +2,6 @@ import type { ttIosPayUI } from '../../../../interface/main';
 import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
 import { Msg } from '../../../core/platform/prompt/msg';
 import type { PlatformPayRequest } from '../../../core/platform/service/records';
-import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { WxMsgPayController } from './wxMsgPayController';
@@ -14,7 +13,6 @@ export class TtiospayMediator extends BaseRender<Bound<typeof ttIosPayUI>, Platf
     this.showCopied(false);
     this.addClickEvent(this.ui.btn_sure, this.copy);
     this.addClickEvent(this.ui.logClose, this.closeMe);
-    this.listen(MainCmd.RECHARGE_UPDATE, this.update);
   }
 
   private copy(): void {
@@ -26,12 +24,6 @@ export class TtiospayMediator extends BaseRender<Bound<typeof ttIosPayUI>, Platf
     Msg.prompt('订单复制成功');
     this.showCopied(true);
     Object.assign(WxMsgPayController.me, { is_tt_ios_paying: true, tt_ios_payData: request });
-  }
-
-  /** There is nothing left to pay once the goods have come. */
-  private update(): void {
-    const { openData: request } = this;
-    if (request && !WxMsgPayController.me.getRecharge(request.orderNo)) this.closeMe();
   }
 
   private showCopied(isCopied: boolean): void {

@@ -42,7 +42,7 @@ export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightReco
       HtmlUtil.escape(user?.name ?? ''),
       cart,
     );
-    showHead(this, row.head, user);
+    showHead(this, row.head, isRobbed ? user : Mgr.data.User.myUserInfo);
     row.status.selectedIndex = isRobbed ? 1 : 0;
     this.addClickEvent(row.btn_go, () => isRobbed && goToField(this, id, GoType.log));
   }
