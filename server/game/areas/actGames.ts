@@ -119,8 +119,8 @@ export const actGamesArea = area({
       const row = game.tables.row('ActivityGame', gameId);
       const { round } = state;
       // Whoever asks again, because the line broke, gets the lost answer by the new one. There is nothing more to say.
-      if (!round) return { gameId: 0 };
-      need(row && round.gameId === gameId && round.key === gameKey, Code.taken);
+      if (round?.key !== gameKey) return { gameId: 0 };
+      need(row && round.gameId === gameId, Code.taken);
       state.round = null;
       const points = score && Math.min(whole(score, mostPoints), mostIn(game.now - (round.time ?? 0)));
       const status = isWon(game, row, points);

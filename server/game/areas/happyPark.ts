@@ -183,8 +183,8 @@ export const happyParkArea = area({
       const { round } = one;
       const row = game.tables.row('HappyParadiseV2', gameId);
       // Whoever asks again, because the line broke, gets the lost answer by the new one. There is nothing more to say.
-      if (!round) return { gameId: 0 };
-      need(row && round.gameId === gameId && round.key === gameKey, Code.taken);
+      if (round?.key !== gameKey) return { gameId: 0 };
+      need(row && round.gameId === gameId, Code.taken);
       one.round = null;
       const isWon = type === Outcome.won;
       pay(player, row);

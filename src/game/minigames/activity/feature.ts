@@ -8,6 +8,7 @@ import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { leaveUnknown } from '../run/unknownRound';
 import { ActGameData, WorkerData } from './actGameData';
 import { actGamePlan, isGrowing } from './plan';
 
@@ -57,9 +58,14 @@ const replies: Replies = {
   },
 
   S_ACTIVITY_GAME_END({ gameId, status, score }) {
+    const isAwaited = model().ending !== null;
     model().ending = null;
     const game = Mgr.cfg.row('ActivityGame', gameId);
-    if (!game) return;
+    if (!game) {
+      // The answer to a second question, after the result has come, says nothing new.
+      if (isAwaited) leaveUnknown(ActivityCmd.ACT_GAME_EXIT);
+      return;
+    }
     model().clear();
     if (status) settle({ rewards: game.successItems, show: 'nothing' });
     if (isGrowing(gameId)) {

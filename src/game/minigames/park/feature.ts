@@ -10,6 +10,7 @@ import { question, type RequestMethods, request } from '../../../core/session/re
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { leaveUnknown } from '../run/unknownRound';
 import { gameScreens } from './games';
 import { HappyGameData } from './happyGameData';
 import { park } from './plan';
@@ -68,9 +69,14 @@ const replies: Replies<MainController> = {
     Mgr.module.openNamed(screen, row.gameType === GameType.score ? undefined : level);
   },
   S_HAPPY_PARADISE_GAME_END_V2({ gameId, status, num, level }) {
+    const isAwaited = model().ending !== null;
     model().ending = null;
     const row = Mgr.cfg.row('HappyParadiseV2', gameId);
-    if (!row) return;
+    if (!row) {
+      // The answer to a second question, after the result has come, says nothing new.
+      if (isAwaited) leaveUnknown(MainCmd.HAPPY_GAME_EXIT);
+      return;
+    }
     settle({ costs: row.costItems, show: 'nothing' });
     const isScore = row.gameType === GameType.score;
     const [itemId, amount] = isScore ? countScore(gameId, status, num) : [0, 0];

@@ -70,6 +70,14 @@ it('keeps the result while there is no line', async () => {
   expect(count(PARK_TICKET)).toBe(tickets + 20);
 });
 
+it('leads out of a round that the server doesn’t know any more', async () => {
+  const ui = await find();
+  Mgr.data.Main.HappyGame.gameKey = 'of another device';
+  await solve(ui);
+  await play.pass(1000);
+  expect([told.at(-1), Mgr.module.isOpen(HappyGameFindModule)]).toEqual(['这一局已经结束了', false]);
+});
+
 it('lets a player leave, and marks what was wrong for a while', async () => {
   const ui = await find();
   const url = [...wanted(ui).keys()];
