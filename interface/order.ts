@@ -215,7 +215,7 @@ export const superOrderView = component(
       ...decor(text('small', '已提交', SOFT, LEFT).at(310, 610, 80)),
       timesLab: text('label', 'x0', undefined, LEFT).at(384, 610, 80),
       desLab: text('label', '', '#EF8A3C', LEFT).at(476, 610, 180),
-      desLab2: text('label', key('challengeRewards'), undefined, LEFT).at(75, 736, 600),
+      desLab2: text('label', key('CN_125'), undefined, LEFT).at(75, 736, 600),
       ...decor(well(71, 764, 608, 116)),
       ...gains(820, 83, 296),
     },

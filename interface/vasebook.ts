@@ -343,20 +343,10 @@ export const vaseflowerShowView = component(
     btn_fm: use(btn_fm).at(656, 526),
     btn_share: button('S', 'cream', key('CN_655'), 120).at(112, 470),
 
-    ...decor(
-      image(art.tabTrack)
-        .box(44, TOP - 28, 662, 76)
-        .on('button', [1, 2, 3, 4]),
-    ),
-    // What is needed to breed it has the lower half to itself.
+    ...decor(image(art.tabTrack).box(44, TOP - 28, 662, 76)),
     tab_cul: tab(key('CN_611'), 160)
       .box(50, TOP - 23)
-      .hidden(),
-    ...decor(
-      text('head', '培育它需要这些')
-        .at(375, TOP + 50, 500)
-        .on('button', 0),
-    ),
+      .on('button', 0),
     tab_1: tab(key('CN_457'), 160)
       .box(50, TOP - 23)
       .on('button', [1, 2, 3, 4]),

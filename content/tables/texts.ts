@@ -105,7 +105,6 @@ export const textRows = texts({
   'CN_490 notOnRanking': '未上榜',
   'CN_497 notOwned': '未拥有',
   'CN_540 multipliedReward': '{0}倍奖励',
-  challengeRewards: '攒下的奖励，结束时按倍数领取',
   'CN_538 topLevel': '已满级',
   'CN_544 ownedAmount': '拥有：{0}',
   'CN_545 mostToExchange': '最多可换：{0}',
