@@ -1,5 +1,4 @@
 import type { dailyRechargeItem1, dailyRechargeItem2, dailyRechargeView } from '../../../../interface/activity';
-import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
@@ -44,12 +43,11 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     const best = this.rows.at(-1)?.rewardItems[0];
     if (best) renderLoader(textureMgr, ui.flowerLoader, rewardId(best));
     this.addClickEvent(ui.btn_goto, () => {
-      const isThere = Mgr.way.checkOpen(ActAndFunType.Recharge, true);
-      if (isThere && Mgr.module.openModule(ModuleId.RechargeModule, DIAMONDS)) this.closeMe();
+      this.closeMe();
+      Mgr.module.openModule(ModuleId.RechargeModule, DIAMONDS);
     });
     countDown(this, ui.timeLab, activity.endTime * 1000, TimeUtil.secondsToWordDHM, () => this.closeMe());
     this.listen(ActivityCmd.DAILY_RECHARGE_UPDATE, () => this.draw(activity.activityId));
-    this.draw(activity.activityId);
     this.controller.getDailyRecharge(activity.activityId);
   }
 

@@ -21,7 +21,6 @@ import { ConditionMode } from '../membership/condition';
 import { Naming } from '../membership/naming';
 import { positionTitle } from '../model/titles';
 import { ElectionButton } from './electionButton';
-
 import { leagueScreen, warmMap } from './leagueRoad';
 
 /** What the house is opened for; without it the guild is asked for. */

@@ -12,7 +12,7 @@ import type { GuildMatchFlowerLogInfo } from '../../guild/guildMatchRecords';
 import { GuildRender } from '../../guild/guildRender';
 
 const { getColorText } = HtmlUtil;
-const amount = (count: number, itemId: number) => getColorText(count, TextColor.Green) + itemName(itemId);
+const amount = (count: number, itemId: number) => getColorText(count, TextColor.Green_white) + itemName(itemId);
 
 function story({ type, name: member, index, gold, point }: GuildMatchFlowerLogInfo): string {
   const name = getColorText(HtmlUtil.escape(member), TextColor.Blue);

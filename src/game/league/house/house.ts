@@ -77,7 +77,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
   }
 
   private update(): void {
-    const points = HtmlUtil.getColorText(Mgr.data.Guild.hireRewardCount, TextColor.Green);
+    const points = HtmlUtil.getColorText(Mgr.data.Guild.hireRewardCount, TextColor.Green_white);
     this.ui.countLab.text = clientText(Words.leaguePoints, points);
     this.helpers.render(Mgr.cfg.getGuildMatchHireIndex());
     this.ranking.fresh();
