@@ -63,18 +63,25 @@ export const mailRewardItem = component(
 export const mailInfoView = component(
   {},
   {
-    ...dialog({ top: 200, height: 950 }),
+    ...dialog({ top: 170, height: 1010 }),
     // Without anything else in the letter the sheet is longer, and what stands on it goes with its foot.
-    paper: card(110, 276, 530, 500),
-    titleLab: text('title', '', 'leaf').at(MID, 197, 220),
-    des: use(mailDes).box(140, 304).keepTo('paper', 'height'),
-    nameLab: text('label', '', undefined, RIGHT).at(610, 690, 440).keepTo('paper', 'bottom-bottom'),
-    dateLab: text('small', '', SOFT, RIGHT).at(610, 732, 300).keepTo('paper', 'bottom-bottom'),
-    fjLab: text('label', key('CN_597')).at(MID, 812, 300),
-    items: list(mailRewardItem, 'row', { align: 'center', selection: 'none', columnGap: 18 }).box(110, 842, 530, 124),
-    codeLoader: loader(200).at(MID, 880),
-    noticeClick: use(buttonOf({}, {}, { width: 200, height: 200 })).at(MID, 880),
-    btn_sure: button('L', 'leaf', '', 280).at(MID, 1064),
+    paper: card(110, 246, 530, 500),
+    titleLab: text('title', '', 'leaf').at(MID, 167, 220),
+    des: use(mailDes).box(140, 274).keepTo('paper', 'height'),
+    nameLab: text('label', '', undefined, RIGHT).at(610, 660, 440).keepTo('paper', 'bottom-bottom'),
+    dateLab: text('small', '', SOFT, RIGHT).at(610, 702, 300).keepTo('paper', 'bottom-bottom'),
+    fjLab: text('label', key('CN_597')).at(MID, 780, 300),
+    // Room for two rows: an event may owe many things.
+    items: list(mailRewardItem, 'flowRow', {
+      align: 'center',
+      valign: 'middle',
+      selection: 'none',
+      columnGap: 18,
+      lineGap: 8,
+    }).box(110, 806, 530, 228),
+    codeLoader: loader(200).at(MID, 920),
+    noticeClick: use(buttonOf({}, {}, { width: 200, height: 200 })).at(MID, 920),
+    btn_sure: button('L', 'leaf', '', 280).at(MID, 1100),
   },
   SCREEN,
 );

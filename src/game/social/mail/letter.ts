@@ -19,7 +19,7 @@ import { senderOf, titleOf, wordsOf } from './words';
 
 const CODES = 'flower/quorbel_wx/qrcode/';
 /** The height of the sheet with its shadow. */
-const PAPER = { short: 520, long: 720 };
+const PAPER = { short: 520, long: 780 };
 const Reward = { toClaim: 0, taken: 1 } as const;
 
 /** One letter with all that is in it. */
