@@ -164,18 +164,19 @@ const ROAD: [Work, number][] = [
 ];
 
 /**
- * What a new player should reach in his first week: some targets for each day, all counted from the first. Nobody can have
- * done the daily tasks of a day that hasn't come, so each one opens with something to do, however long he plays.
+ * What a new player should reach in his first week: some targets for each day, all counted from the first. He has done a
+ * part of them when their day comes, and goes on for about a day. Only the daily tasks can't be done ahead: there are six
+ * a day, so that each day opens with something to do, however long he plays.
  */
 // biome-ignore format: one day a line
 const SEVEN_DAYS: [Work, number][][] = [
   [['harvest', 40], ['order', 3], ['plant', 20], ['arrange', 2]],
-  [['breed', 4], ['order', 16], ['unlock', 8], ['daily', 7]],
-  [['serve', 10], ['harvest', 600], ['unlock', 12], ['daily', 13]],
-  [['order', 30], ['upgrade', 15], ['train', 4], ['daily', 18]],
-  [['sell', 120], ['serve', 24], ['breed', 12], ['daily', 24]],
-  [['order', 46], ['decorate', 3], ['train', 8], ['daily', 30]],
-  [['serve', 34], ['level', 9], ['unlock', 20], ['daily', 35]],
+  [['breed', 4], ['order', 30], ['unlock', 8], ['daily', 7]],
+  [['serve', 24], ['harvest', 1800], ['unlock', 12], ['daily', 13]],
+  [['order', 70], ['upgrade', 28], ['train', 7], ['daily', 19]],
+  [['level', 13], ['serve', 60], ['breed', 12], ['daily', 25]],
+  [['order', 90], ['decorate', 3], ['train', 13], ['daily', 31]],
+  [['upgrade', 50], ['level', 16], ['unlock', 22], ['daily', 37]],
 ];
 
 /** What daily tasks and targets give, and their boxes ask for. */

@@ -1,4 +1,6 @@
 import { FixedItemId, ItemKind, isUnique, TaskType } from '../../src/core/config/ids';
+import type { Cfg } from '../../src/core/config/tables';
+import { isOpenFlower } from '../../src/game/farm/rules';
 import { type Amounts, readAmounts } from './amounts';
 import { countWork } from './areas/tasks';
 import { noteGain } from './diary';
@@ -147,9 +149,10 @@ export class Bag {
     return this.state.flowers[kind === ItemKind.Seed ? id - SEED : kind === ItemKind.FlowerCard ? id - CARD : id];
   }
 
-  /** Whether the player has bred the flower, or knew it from the start. */
-  grows(flowerId: number): boolean {
-    return this.flower(flowerId)?.status === FlowerStatus.bred;
+  /** Whether the player can sow the flower. */
+  grows({ flowerId, unlockLv }: Cfg<'Flower'>): boolean {
+    const flower = this.flower(flowerId);
+    return flower?.status === FlowerStatus.bred && isOpenFlower(unlockLv, this.level, flower);
   }
 
   give(items: Amounts, times = 1): void {

@@ -11,9 +11,11 @@ const A_DAY = 6;
 
 const chosen = statePart('dailyTasks', () => ({ day: 0, ids: [] as number[] }));
 
-/** What the player can do: of a certain flower only when he grows it. */
-const canDo = ({ bag }: Player, { level, itemId }: Task): boolean =>
-  level <= bag.level && (!itemId || bag.grows(itemId));
+/** What the player can do: of a certain flower only when he can sow it. */
+function canDo({ bag, game }: Player, { level, itemId }: Task): boolean {
+  const flower = game.tables.row('Flower', itemId);
+  return level <= bag.level && (!flower || bag.grows(flower));
+}
 
 /** The tasks of this day, each of another kind, first those that yesterday didn't have. They stay, though he may rise. */
 export function tasksToday(player: Player, rows: readonly Task[]): Task[] {

@@ -3,13 +3,17 @@ import { gold, item, type Rows } from '../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ItemKind, ProfileType, TaskType } from '../../../src/core/config/ids';
 import type { Messages } from '../../../src/core/net/messages';
 import { type BareClient, TestGame } from '../../../test/bareClient';
+import { FlowerStatus } from '../bag';
 import { activityOf, countSpending, progressIn } from '../events';
+import { grownFlowers } from '../growing';
 import { countWork } from './tasks';
 
 const { Gold, Diamond } = FixedItemId;
 const { ACT_Reward, Daily_Task, FLOWER_GOD, MAGIC_BMC } = ActAndFunType;
 const DAY = 86_400_000;
 const HARVEST = TaskType.harvested;
+/** A flower of level 6. */
+const LILY = 40011007;
 const [POINTS, ROSE, CARD] = [20079901, 7, 41011003];
 const [EVENT, SPENDING] = [7000001, 7000002];
 const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
@@ -121,19 +125,29 @@ it('begins the daily tasks anew at midnight, with their points and boxes', () =>
 
 it('has other daily tasks each day, all of them to be done by the player', () => {
   const game = new TestGame();
+  const { tables } = game.server;
   const client = game.play(1001);
-  client.change(({ bag }) => bag.add(FixedItemId.Exp, game.server.tables.row('UserLevel', 5)!.exp));
+  client.change(({ bag }) => {
+    bag.add(FixedItemId.Exp, tables.row('UserLevel', 5)!.exp);
+    // Bred from a card, it waits for the next level.
+    bag.state.flowers[LILY] = { level: 1, count: 0, seeds: 1, status: FlowerStatus.bred };
+  });
   const { activityId } = activityOf(client.player, Daily_Task)!;
-  const days = Array.from({ length: 7 }, () => {
+  const days = Array.from({ length: 30 }, () => {
     game.pass(DAY);
     return client.ask('C_TASK_INFO', { activityId }).taskList.map(({ taskId }) => taskId);
   });
-  expect(new Set(days.map((ids) => ids.join())).size).toBe(days.length);
+  expect(days.filter((ids, i) => ids.join() === days[i - 1]?.join())).toEqual([]);
+  const canSow = grownFlowers(client.player).map(({ flowerId }) => flowerId);
   for (const ids of days) {
-    const rows = ids.map((id) => game.server.tables.row('DailyTask', id)!);
+    const rows = ids.map((id) => tables.row('DailyTask', id)!);
     expect(new Set(rows.map(({ taskType }) => taskType)).size).toBe(6);
-    expect(rows.filter(({ level, itemId }) => level > 5 || (itemId && !client.player.bag.grows(itemId)))).toEqual([]);
+    expect(rows.filter(({ level, itemId }) => level > 5 || (itemId && !canSow.includes(itemId)))).toEqual([]);
   }
+  // So each day of the first week opens with a target that nobody has reached ahead.
+  const ahead = (day: number) => (day - 1) * days[0].length;
+  const targets = tables.rowsBy('SevenTargetTask', 'taskType', TaskType.dailyDone);
+  expect(targets.filter(({ day, need }) => need > ahead(day)).map(({ day }) => day)).toEqual([2, 3, 4, 5, 6, 7]);
 });
 
 it('opens the tiers of a month card by its points, half of them for its owner', () => {

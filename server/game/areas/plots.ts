@@ -17,7 +17,7 @@ import {
 import { area, type Game } from '../area';
 import { FlowerStatus } from '../bag';
 import { dropGoals, GoalWork } from '../goalsDrop';
-import { canPlant, grownFlowers, isReached, qualityOf } from '../growing';
+import { grownFlowers, isReached, qualityOf } from '../growing';
 import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, distinct, need } from '../refusal';
@@ -147,7 +147,7 @@ export function plant(player: Player, flowerId: number, ids: number[]): Draft<Pl
   const flower = bag.flower(flowerId);
   const quality = qualityOf(game, flowerId);
   need(row && quality && flower?.status === FlowerStatus.bred, Code.locked);
-  need(canPlant(player, row), Code.level);
+  need(bag.grows(row), Code.level);
   const { asked, fitting: free } = sorted(player, ids, canSow);
   countWork(player, TaskType.planted, free.length);
   const { level } = flower;
