@@ -1,7 +1,6 @@
-import { FixedItemId } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { functionNames } from './functions';
-import { diamond, gold, item, orders, type Rows, texts, water } from './rows';
+import { coupon, diamond, gold, orders, type Rows, speedUp, texts, water } from './rows';
 
 /** A letter from the garden itself, which every player gets once he has come so far. */
 export interface GardenLetter {
@@ -37,20 +36,20 @@ const letters: Record<
     '会再开的花',
     '花婶',
     '出门以前，种上绯霞吧：先收一篮，半小时后它自己又开了。一滴水能收两篮花！\n\n急着用那块田的话，点一下花，加速或者铲掉都行。',
-    { items: [item(FixedItemId.SpeedUp, 7)] },
+    { items: [speedUp(7)] },
   ],
   neighbours: [
     5,
     '邻居们的小提醒',
     '兰奶奶',
-    '孩子，听说你可以去邻居家串门了。\n\n花开了记得早点收。路过的人看见满园的花，总忍不住带走一两朵。谁来过，访客簿上都写着。\n你去别人家也是一样的，别客气。',
+    '孩子，听说你可以去邻居家串门了。\n\n花开了记得早点收。路过的人看见满园的花，总忍不住带走一两朵。谁来过，访客簿上都写着，就是培育屋右边的那块留言板。\n你去别人家也是一样的，别客气。',
   ],
   rules: [
     6,
     '大家的约定',
     '花园管理处',
     '花园里的人越来越多，大家都守同一份约定。\n\n用户协议和隐私政策都放在“设置”里，点左上角的头像就能找到。\n谢谢你把花园照顾得这么好，这份礼物请收下。',
-    { items: [item(FixedItemId.SpeedUp, 3), diamond(10)] },
+    { items: [speedUp(3), diamond(10)] },
   ],
   privacy: [
     7,
@@ -58,12 +57,33 @@ const letters: Record<
     '花园管理处',
     '我们把怎样保管您的信息写成了一页说明。\n\n它就是“设置”里的“隐私政策”，什么时候想读都可以。',
   ],
+  bunch: [
+    8,
+    '一束花的价钱',
+    '小禾',
+    '我在柜台后面数过了：三朵花插成一束，摆上花架，差不多是单卖的两倍。\n\n客人点名要的那一种，比花架上的还值钱。花越少见，花束越贵，新种出来的花，先留几朵插瓶吧。',
+    { items: [coupon(2), speedUp(5)] },
+  ],
+  night: [
+    9,
+    '睡前种的花',
+    '花婶',
+    '白鸽收过以后，两小时又开；珍品要等一夜，睡前种下，早上又是一篮。\n\n签到到第七天，就能领到白蝶的花卡，它就是珍品。别忘了来！',
+    { items: [water(40)] },
+  ],
   stall: [
     10,
     '你的摊位搭好了',
     '陶叔',
     '多出来的花别浪费，摆到摊位上，好友会来买。还没有好友的话，先去“推荐”里认识几位。\n\n价钱定得低一些，卖得快；不想被别人买走，就加一道密码。\n先送你一点金币。',
     { items: [orders(4, 10)] },
+  ],
+  collector: [
+    12,
+    '找一朵没见过的花',
+    '鹿先生',
+    '我常在你的园子里散步，你的花我都记在本子上了。\n\n我的篮子里也有几张花卡，别处种不出来。叫住我，我们换一换吧。',
+    { items: [diamond(50), coupon(2)] },
   ],
 };
 
