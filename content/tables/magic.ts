@@ -161,7 +161,7 @@ export const magicRows: Rows[] = [
     CN_2304: '一键摆放',
     CN_2305: '我的魔法花',
     CN_2311: '月卡任务',
-    CN_2312: '还没有魔法花，去花田里找找吧',
+    CN_2312: '还没有魔法花。种花、收花，它会偶尔开出来',
     'CN_2313 noMagicFlowers': '没有可以摆放的魔法花',
     'CN_2314 chooseEmptyPlace': '先选一个空位',
     'CN_2322 noEmptyPlace': '没有空位了',

@@ -26,7 +26,7 @@ export const plotsRows: Rows[] = [
     {
       gameId: GameId.FARM,
       name: '花田三消',
-      rule: '把花拖到空的地方。同一块花田里有三朵一样的花，它们就会一起收走。\n一开始就排好的三朵，要重新放进一朵才算。\n每收走两次，上面排队的花就会落下来。\n时间到之前收完所有的花，就过关了。',
+      rule: '把花拖到空的地方。同一块花田里有三朵一样的花，它们就会一起收走。\n一开始就排好的三朵，先拖走一朵，再放回来，才会收走。\n每收走两次，上面排队的花就会落下来。\n时间到之前收完所有的花，就过关了。',
     },
     LEVELS.length,
     (level) => [item(FixedItemId.SpeedUp, level)],
@@ -45,7 +45,7 @@ export const plotsRows: Rows[] = [
     })),
   },
   texts({
-    parkGoal_farm: '三朵一样的花放进同一块花田',
+    parkGoal_farm: '把三朵一样的花拖进同一块花田',
     'CN_1042 mergeAutomatically': '自动合成',
     'CN_1043 rearrange': '打乱重排',
     'CN_1044 askMergeByVideo': '看一段视频，自动收走三朵一样的花？',
