@@ -3,12 +3,14 @@ import { hashOf } from './files';
 import type { Pixels } from './pictureFiles';
 import type { Raster } from './raster';
 
-const SIZE = 2048;
 /** The colours of a packed page run within blocks of so many pixels: two pictures never share one. */
 const BLOCK = 8;
 /** The pixels round a picture repeat its edge, so that a stretched one doesn't fade at its end. */
 const EDGE = 1;
-const roomFor = (length: number) => Math.ceil((length + 2 * EDGE) / BLOCK) * BLOCK;
+/** A page is at most so wide and high (blocks), as old devices want it. */
+const MOST = 2048 / BLOCK;
+/** Pages are tried from the widest shape to the narrowest (width to that of a square), in such steps (blocks). */
+const [WIDEST, NARROWEST, STEP] = [1.5, 0.7, 4];
 
 export interface Page {
   width: number;
@@ -16,52 +18,96 @@ export interface Page {
   sprites: [Raster, SpriteData][];
 }
 
-/** Puts pictures on as few pages as it can: each at the lowest free place along the skyline, the highest ones first. */
-export function pack(rasters: Raster[]): Page[] {
-  const area = rasters.reduce((sum, one) => sum + roomFor(one.width) * roomFor(one.height), 0);
-  const widest = Math.max(1, ...rasters.map((one) => roomFor(one.width)));
-  let width = 128;
-  while (width < SIZE && (width < widest || width * width < area * 1.05)) width *= 2;
-  const sorted = [...rasters].sort((a, b) => b.height - a.height || b.width - a.width || (a.hash < b.hash ? -1 : 1));
-  const pages: (Page & { line: Uint16Array })[] = [];
-  for (const one of sorted) {
-    const [w, h] = [roomFor(one.width), roomFor(one.height)];
-    if (w > SIZE || h > SIZE) throw new Error(`A picture of ${one.width} x ${one.height} fits on no page.`);
-    let page = pages.find((candidate) => place(candidate.line, w, h));
-    if (!page) {
-      page = { width, height: 0, sprites: [], line: new Uint16Array(width) };
-      pages.push(page);
-    }
-    const { x, y } = place(page.line, w, h)!;
-    page.line.fill(y + h, x, x + w);
-    page.height = Math.max(page.height, y + h);
-    const sprite: SpriteData = {
-      atlas: pages.indexOf(page),
-      x: x + EDGE,
-      y: y + EDGE,
-      width: one.width,
-      height: one.height,
-    };
-    if (one.left) sprite.offsetX = one.left;
-    if (one.top) sprite.offsetY = one.top;
-    page.sprites.push([one, sprite]);
-  }
-  return pages.map(({ width, height, sprites }) => ({ width, height, sprites }));
+/** A picture with the blocks that it takes. */
+interface Box {
+  raster: Raster;
+  width: number;
+  height: number;
 }
 
-function place(line: Uint16Array, w: number, h: number) {
-  let best: { x: number; y: number } | undefined;
-  for (let x = 0; x + w <= line.length; x += BLOCK) {
-    let y = 0;
-    for (let i = x; i < x + w; i++) {
-      if (line[i] > y) {
-        y = line[i];
-        if (best && y >= best.y) break;
-      }
-    }
-    if (y + h <= SIZE && (!best || y < best.y)) best = { x, y };
+interface Filled {
+  width: number;
+  height: number;
+  placed: { raster: Raster; x: number; y: number }[];
+  left: Box[];
+}
+
+const blocksFor = (length: number) => Math.ceil((length + 2 * EDGE) / BLOCK);
+
+/** Puts pictures on as few and small pages as it can. */
+export function pack(rasters: Raster[]): Page[] {
+  const pages: Page[] = [];
+  let boxes = [...rasters]
+    .sort((a, b) => b.height - a.height || b.width - a.width || (a.hash < b.hash ? -1 : 1))
+    .map((one): Box => ({ raster: one, width: blocksFor(one.width), height: blocksFor(one.height) }));
+  while (boxes.length > 0) {
+    const { width, height, placed, left } = smallest(boxes);
+    const atlas = pages.length;
+    const sprites = placed.map(({ raster, x, y }): Page['sprites'][0] => {
+      const { width, height, left, top } = raster;
+      const place: SpriteData = { atlas, x: x * BLOCK + EDGE, y: y * BLOCK + EDGE, width, height };
+      return [raster, { ...place, ...(left && { offsetX: left }), ...(top && { offsetY: top }) }];
+    });
+    pages.push({ width: width * BLOCK, height: height * BLOCK, sprites });
+    boxes = left;
+  }
+  return pages;
+}
+
+/** The smallest page that holds all of them, or else most. */
+function smallest(boxes: Box[]): Filled {
+  const side = Math.sqrt(boxes.reduce((sum, { width, height }) => sum + width * height, 0));
+  const widest = Math.max(...boxes.map(({ width }) => width));
+  const tallest = boxes[0].height;
+  if (Math.max(widest, tallest) > MOST) {
+    throw new Error(`Pictures up to ${widest * BLOCK} x ${tallest * BLOCK} fit on no page.`);
+  }
+  let width = Math.max(widest, Math.min(MOST, Math.floor(side * WIDEST)));
+  let best = fill(boxes, width);
+  while ((width -= STEP) >= Math.max(widest, side * NARROWEST)) {
+    const next = fill(boxes, width);
+    const isSmaller = next.width * next.height < best.width * best.height;
+    if (next.left.length < best.left.length || (next.left.length === best.left.length && isSmaller)) best = next;
   }
   return best;
+}
+
+/** Each comes to the first free place from the top, the highest ones first: the small ones fill what these leave. */
+function fill(boxes: Box[], width: number): Filled {
+  const taken = new Uint8Array(width * MOST);
+  const filled: Filled = { width, height: 0, placed: [], left: [] };
+  for (const box of boxes) {
+    const place = freePlace(taken, width, box);
+    if (!place) {
+      filled.left.push(box);
+      continue;
+    }
+    const { x, y } = place;
+    for (let row = y; row < y + box.height; row++) taken.fill(1, row * width + x, row * width + x + box.width);
+    filled.height = Math.max(filled.height, y + box.height);
+    filled.placed.push({ raster: box.raster, x, y });
+  }
+  return filled;
+}
+
+function freePlace(taken: Uint8Array, width: number, box: Box) {
+  for (let y = 0; y + box.height <= MOST; y++) {
+    for (let x = 0; x + box.width <= width; ) {
+      const next = behindTaken(taken, width, box, x, y);
+      if (next === x) return { x, y };
+      x = next;
+    }
+  }
+  return null;
+}
+
+/** The first column that may be free behind what lies in the way there; the same one when nothing does. */
+function behindTaken(taken: Uint8Array, width: number, box: Box, x: number, y: number): number {
+  for (let row = y; row < y + box.height; row++) {
+    const start = row * width;
+    for (let column = x + box.width - 1; column >= x; column--) if (taken[start + column]) return column + 1;
+  }
+  return x;
 }
 
 export const pageHash = (page: Page) =>
