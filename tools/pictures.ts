@@ -27,10 +27,10 @@ async function loadPictures(): Promise<Map<string, LoosePicture>> {
 }
 
 /**
- * Writes the pictures that the game loads one by one. Only a few are begun at a time: one that the game asks for meanwhile
+ * Writes the pictures that the game loads one by one. Only so many are drawn `together`: one that the game asks for meanwhile
  * comes next.
  */
-export function buildPictures(report: Report): Promise<void> {
+export function buildPictures(report: Report, together = 2 * availableParallelism()): Promise<void> {
   return whenChanged('pictures', SOURCES, async () => {
     const paths = [...(await loosePictures()).keys()];
     const left = paths.values();
@@ -42,7 +42,7 @@ export function buildPictures(report: Report): Promise<void> {
         report('pictures', ++done, paths.length);
       }
     };
-    await Promise.all(Array.from({ length: 2 * availableParallelism() }, drawOn));
+    await Promise.all(Array.from({ length: together }, drawOn));
     return paths;
   });
 }

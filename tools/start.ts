@@ -1,4 +1,5 @@
 import { createServer } from 'node:net';
+import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { inScenario } from '../server/scenario';
 import { buildClient } from './client';
@@ -50,9 +51,10 @@ const options = readOptions();
 const port = await readPort();
 const bar = progress();
 await buildBasics(bar.report);
-// The pictures that the game loads one by one are drawn while it is played. When one fails, the others still come.
+// The pictures that the game loads one by one are drawn while it is played, which needs half of the processor's cores. When
+// one fails, the others still come.
 let allDrawn = false;
-buildPictures(() => {}).then(
+buildPictures(() => {}, Math.ceil(availableParallelism() / 2)).then(
   () => {
     allDrawn = true;
   },
