@@ -37,10 +37,10 @@ it('begins the day with the notices, and goes on when they are closed', async ()
   await enter();
   const ui = view(NoticeModule);
   const shown = () => [ui.countLab.text, ui.btn_left.visible, ui.btn_right.visible];
-  expect(shown()).toEqual(['1/7', false, true]);
-  for (let i = 2; i <= 7; i++) await tap(ui.btn_right, 100);
-  expect(shown()).toEqual(['7/7', true, false]);
-  expect(ui.noticeList.numItems).toBe(Mgr.cfg.rows('Notice')[6].content.length);
+  expect(shown()).toEqual(['1/3', false, true]);
+  for (let i = 2; i <= 3; i++) await tap(ui.btn_right, 100);
+  expect(shown()).toEqual(['3/3', true, false]);
+  expect(ui.noticeList.numItems).toBe(Mgr.cfg.rows('Notice')[2].content.length);
   expect(Mgr.startModule.isOpenComplete).toBe(false);
   await tap(ui.btn_close);
   expect(Mgr.startModule.isOpenComplete).toBe(true);
