@@ -235,7 +235,7 @@ const tables: Rows = {
     nameId: `dailyTask_${i + 1}`,
     activityId: DAILY_ACTIVITY,
     // For each piece of the work; more with the player's level.
-    rewardItems: [gold(300 / row.need), exp(100 / row.need), item(POINTS, 20)],
+    rewardItems: [gold(300 / row.need), exp(130 / row.need), item(POINTS, 20)],
   })),
   Task: ROAD.map(([work, count], i) => ({
     ...task(2001 + i, work, count),
