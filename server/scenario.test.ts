@@ -173,7 +173,7 @@ it.each([
   ]);
   const events = (tables.FunOpen?.data ?? []).filter((row) => 'isCommon' in row && row.isCommon === 2);
   expect(new Set(events.map((row) => 'minLevel' in row && row.minLevel))).toEqual(new Set([1]));
-  expect(checkTables(tables)).toEqual([]);
+  expect(checkTables(tablesIn(scenario, noon, sample).tables)).toEqual([]);
 });
 
 it.each(['some', 'one', 'one:Shop', 'all:toString', 'constructor'])('knows no scenario "%s"', (scenario) => {
