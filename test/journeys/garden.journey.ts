@@ -9,8 +9,8 @@ const PLOT: Place = [375, 683];
 const DAISY: Place = [545, 496];
 const HARVEST: Place = [370, 508];
 /** The same plot as one sees it first, and its neighbour once it is in the middle. */
-const FAR_PLOT: Place = [535, 1091];
-const NEIGHBOUR: Place = [455, 723];
+const FAR_PLOT: Place = [561, 1104];
+const NEIGHBOUR: Place = [450, 721];
 
 const trip = visit();
 
