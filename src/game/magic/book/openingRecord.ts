@@ -32,7 +32,7 @@ export class MagicBookRecordMediator extends MainRender<Bound<typeof magicBookRe
   private onLog({ list }: S_GILDING_VARIATION_LOG): void {
     const { des } = this.ui;
     const isEmpty = list.length === 0;
-    des.desLab.text = list.flatMap(linesOf).join('');
+    des.desLab.text = list.flatMap(linesOf).join('').trimEnd();
     showEmptyNote(des, isEmpty);
     if (!isEmpty) fitDialog(this.ui, des, des.desLab.height);
   }
