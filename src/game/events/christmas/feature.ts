@@ -65,7 +65,7 @@ const replies: Replies = {
     const gains = ItemInfo.createItemsI(
       new Map([...reply.treeItems].map(([id, count]) => [id, count - Mgr.data.getItemCount(id)])),
     );
-    showGains(gains.filter(({ count }) => count > 0));
+    showGains(gains);
     chris().parseTreeReward(reply);
     tell(this);
   },

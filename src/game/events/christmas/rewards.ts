@@ -11,6 +11,7 @@ import { playBurst } from '../../../widgets/burst';
 import { showReward } from '../../../widgets/rewards';
 import { unwrap } from '../../../widgets/unwrap';
 import { EventPage } from '../pages/eventPage';
+import { neverAgain } from '../pages/invitation';
 
 const STEP = 134;
 
@@ -44,19 +45,9 @@ export class ChrisShowMediator extends EventPage<Bound<typeof chrisShowView>> {
 
   protected begin(): void {
     const { ui, textureMgr } = this;
-    const flag = NotShowTodayType.CHRIS_SHOW;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_chri_show.png');
     textureMgr.addGLoader(ui.desLoader, Paths.getWordImg('chris_show'));
-    let isTicked = Mgr.local.isNotShowToday(flag);
-    const draw = () => (ui.cb.status.selectedIndex = isTicked ? 1 : 0);
-    draw();
-    this.addClickEvent(ui.cb, () => {
-      isTicked = !isTicked;
-      draw();
-    });
-    this.onRelease(() => {
-      if (isTicked) Mgr.local.addNotShowToday(flag);
-    });
+    neverAgain(this, ui.cb, NotShowTodayType.CHRIS_SHOW);
     this.addClickEvent(ui.btn_go, () => {
       Mgr.module.openModule(ModuleId.ChrisModule);
       this.closeMe();
