@@ -15,7 +15,6 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
-import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { EventPage } from '../pages/eventPage';
 import { type Move, planMoves, STAKES, type Track } from './board';
@@ -53,7 +52,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   /** The player chooses between this map and the next. */
   private isAsked = false;
 
-  protected begin({ activityId, endTime }: Cfg<'Activity'>): void {
+  protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
     const { mapPanel, btn_do } = ui;
     this.forget();
@@ -74,7 +73,6 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_SELECT, this.onAnswer);
     this.listen(ActivityCmd.CARD_STORY_UPDATE, this.showCounts);
     this.listen(MainCmd.AMOUNT_UPDATE, this.showCounts);
-    countDown(this, { text: '' }, 1000 * endTime, String, () => this.end());
     this.onRelease(() => this.clear());
     this.showCounts();
     const ask = () => controllers.events?.getDBMapInfo(activityId);
@@ -100,7 +98,8 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
       this.whenStill(button, act);
     }
     this.whenStill(ui.btn_close, () => this.closeMe());
-    this.whenStill(btn_do.btn_main, this.throwDice);
+    // Whoever throws again before the answer is told to wait.
+    this.addClickEvent(btn_do.btn_main, () => this.isRowing || this.throwDice());
     this.whenStill(btn_do.btn_add, module.opener(ModuleId.ItemSourceModule, [diceItem(), MISSING]));
     this.addClickEvent(btn_do.btn_change, () => this.setStake((this.stake + 1) % STAKES.length));
     const story = Mgr.cfg.row('DragonBoat', activityId);

@@ -3,7 +3,6 @@ import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
@@ -17,7 +16,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { getLimitCountDes } from '../../../widgets/render/texts';
 import { ifMany, showReward } from '../../../widgets/rewards';
 import { exchangeShop, giftShop } from '../../commerce/shops/eventShops';
-import { isGone, isOnSale } from '../../commerce/shops/offer';
+import { isGone } from '../../commerce/shops/offer';
 import { OfferList } from '../../commerce/shops/offerList';
 import { player } from '../../commerce/shops/player';
 import { order } from '../../commerce/shops/shop';
@@ -56,7 +55,7 @@ export class DragonBoatShopMediator extends EventPage<
     this.packs = new OfferList(this, ui.list, giftShop(RechargePage.DRAGON_BOAT), (cell, pack) =>
       this.drawPack(cell, pack),
     );
-    this.packs.show([...Mgr.cfg.getRechargeActivityByActivityId(activityId)].sort((a, b) => a.sort - b.sort));
+    this.packs.show(Mgr.cfg.getRechargeActivityByActivityId(activityId));
     this.layGoods(activityId);
     for (const [tab, button, words] of [
       [ShopTab.packs, ui.tab1, Words.giftPacks],
@@ -121,10 +120,7 @@ export class DragonBoatShopMediator extends EventPage<
   private layGoods(activityId: number): void {
     const { panel } = this.ui;
     const { columns, wide, high, gap } = SHELF;
-    const goods = Mgr.cfg
-      .getExchangeShopCfgByActivityId(activityId, true)
-      .filter((good) => isOnSale(good, serverTime()))
-      .sort((a, b) => a.id - b.id);
+    const goods = Mgr.cfg.getExchangeShopCfgByActivityId(activityId, true);
     const featured = goods.filter(({ isOnly }) => isOnly === FEATURED);
     const lay = (group: Good[], heading: typeof panel.img_1) => {
       for (const [i, good] of group.entries()) {
