@@ -144,7 +144,7 @@ export const fgUsedView = component(
     ...picker(704, ['btn_sub', 'useLab', 'btn_add', 'btn_max']),
     input: graph(192, 72).box(219, 668),
     desLab: text('label').at(MID, 794, 500),
-    btn_use: button('L', 'petal', key('CN_2342'), 300).at(MID, 896),
+    btn_use: button('L', 'petal', key('CN_566'), 300).at(MID, 896),
   },
   SCREEN,
 );
@@ -241,9 +241,9 @@ export const fgTaskView = component(
   {},
   stall(
     { ...LOOK, full: true },
-    key('god_tasks'),
+    key('CN_1312'),
     { list: longList(fgTaskItem) },
-    { desLab: text('label', key('god_tasksDone'), '#FFFFFF').at(MID, 1262, 640) },
+    { desLab: text('label', key('CN_313'), '#FFFFFF').at(MID, 1262, 640) },
   ),
   SCREEN,
 );

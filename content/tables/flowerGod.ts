@@ -251,10 +251,9 @@ export const flowerGodRows: readonly Rows[] = [
     CN_2348: '花神眷顾',
     CN_2349: '供奉时，花神有时会特别眷顾你，\n这份祝福就会加倍。',
     god_percent: '大家一起供奉',
-    'god_hold feedGoddess': '供奉花神，就能得到祝福',
 
-    god_tasks: '花神任务',
-    god_tasksDone: '做任务，得供品',
+    CN_1312: '花神任务',
+    CN_313: '做任务，得供品',
 
     // Gifts, rungs and ranks
     CN_2330: '我的礼物',

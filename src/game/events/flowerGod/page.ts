@@ -69,7 +69,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
       this.addClickEvent(slot, () => this.feed(FOOD[i]));
     }
     this.addDoors();
-    this.addTip(ui.countRect, TIP.text, TIP.up, clientText(Words.feedGoddess));
+    this.addTip(ui.countRect, TIP.text, TIP.up, clientText(Words.goddessBlessing));
 
     this.listen(ActivityCmd.FLOWER_GOD_INFO, () => {
       this.showValues();
