@@ -192,6 +192,35 @@ it('lets a video harvest what a player can’t find, while the clock stands stil
   expect(view(HappyGameResultModule).status.selectedIndex).toBe(0);
 });
 
+it('lets the next flowers come down after two harvests, and others can be moved meanwhile', async () => {
+  const ui = await open(ModuleId.HappyGameFarmModule, 2);
+  await play.pass(READY);
+  const slots: any[] = Array.from({ length: ui.itemView.numChildren }, (_, i) => ui.itemView.getChildAt(i)).filter(
+    ({ iconLoader }) => iconLoader,
+  );
+  const shown = () => slots.filter(({ iconLoader }) => iconLoader.visible);
+  const all = shown().length;
+  const harvest = async () => {
+    await tap(ui.btn_compose, 700);
+    await tap(view(AlertModule).btn_sure, 0);
+  };
+  await harvest();
+  await play.pass(2500);
+  await harvest();
+  await play.until('the harvest', () => shown().length < all - 3);
+  const canTake = (slot: any) => {
+    const { x, y } = slot.localToGlobal(slot.width / 2, slot.height / 2);
+    stage.touch('down', x, y);
+    const isHeld = !slot.iconLoader.visible;
+    stage.touch('up', x, y);
+    return isHeld;
+  };
+  await play.until('a move', () => shown().some(canTake));
+  expect(shown()).toHaveLength(all - 6);
+  await play.pass(3000);
+  expect(shown()).toHaveLength(all);
+});
+
 it('rewards the best of the day by mail, and begins anew', async () => {
   const { HappyGame } = Mgr.data.Main;
   await open(HappyGameModule, '0');

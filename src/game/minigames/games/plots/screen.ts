@@ -38,6 +38,8 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
   private slots: Slot[] = [];
   private waiting: GLoader[] = [];
   protected isBusy = false;
+  /** Where flowers of the queue are still to come down. Nothing else moves on these plots. */
+  private readonly falling = new Set<number>();
   /** What is in the player's hand lies no more in its slot. */
   private held = -1;
 
@@ -50,6 +52,7 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
     }
     this.board = new PlotBoard(level, roll);
     this.isBusy = false;
+    this.falling.clear();
     this.held = -1;
     this.slots = level.farms.flatMap((plot) => this.newPlot(PLOTS[plot]));
     fillRoom(ui.itemView, ...ROOM);
@@ -86,7 +89,7 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
   private draw(): void {
     for (const [i, slot] of this.slots.entries()) {
       const flower = this.board.slots[i];
-      slot.iconLoader.visible = flower !== EMPTY && i !== this.held;
+      slot.iconLoader.visible = flower !== EMPTY && i !== this.held && !this.falling.has(i);
       if (flower !== EMPTY) renderLoader(this.textureMgr, slot.iconLoader, flower, false);
     }
   }
@@ -108,7 +111,8 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
   // ---- moving flowers
 
   private slotAt(at: Point): number {
-    return this.slots.findIndex((slot) => isOn(this.ui, slot, at));
+    const found = this.slots.findIndex((slot) => isOn(this.ui, slot, at));
+    return this.board.slotsOf(Math.floor(found / SLOTS)).some((slot) => this.falling.has(slot)) ? -1 : found;
   }
 
   private take(at: Point): Held | undefined {
@@ -140,10 +144,11 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
     if (!board.clear(plot)) return;
     this.isBusy = true;
     const drops = board.refill();
+    for (const { slot } of drops) this.falling.add(slot);
     const { isWon } = board;
     if (isWon) this.holdWin();
     this.playSoundEffect('Sound_Harvest_01');
-    for (const slot of board.slotsOf(plot)) this.slots[slot].iconLoader.visible = false;
+    this.draw();
     for (const [i, slot] of board.slotsOf(plot).entries()) {
       const done = () => {
         if (i > 0) return;
@@ -155,19 +160,14 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
   }
 
   private fall(drops: readonly Drop[]): void {
-    if (drops.length === 0) {
-      this.isBusy = false;
-      return;
-    }
+    this.isBusy = false;
+    if (drops.length === 0) return;
     this.playSoundEffect('Sound_Falling_01');
     for (const [i, { slot, flower }] of drops.entries()) {
       const done = () => {
-        this.slots[slot].iconLoader.visible = true;
-        if (i < drops.length - 1) return;
-        this.isBusy = false;
+        this.falling.delete(slot);
         this.draw();
       };
-      renderLoader(this.textureMgr, this.slots[slot].iconLoader, flower, false);
       fly(this, iconOf(flower), this.waiting[i], this.slots[slot], { size: ICON, ms: FALL, done });
     }
     this.drawQueue();
