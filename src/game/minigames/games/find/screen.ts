@@ -62,13 +62,12 @@ export class HappyGameFindMediator extends GameScreen<Bound<typeof happyGameFind
     this.cells.set(index, cell);
     renderLoader(this.textureMgr, cell.iconLoader, this.board.cells[index], false);
     cell.iconLoader.rotation = roll(0, 360);
-    this.mark(index);
+    cell.show.selectedIndex = this.board.isFound(index) ? Show.found : this.wrong.has(index) ? Show.wrong : Show.hidden;
   }
 
   private mark(index: number): void {
     const cell = this.cells.get(index);
-    if (!cell) return;
-    cell.show.selectedIndex = this.board.isFound(index) ? Show.found : this.wrong.has(index) ? Show.wrong : Show.hidden;
+    if (cell) this.drawCell(cell, index);
   }
 
   private take(index: number): void {

@@ -20,7 +20,8 @@ import { PairsBoard, placeOf } from './rules';
 
 type Card = Bound<typeof happyGameCardItem>;
 const Side = { back: 0, face: 1 } as const;
-const [HALF_TURN, GLIDE, LOOK] = [100, 300, 200];
+/** All cards lie for a moment (`LIE`) before the first can be turned. */
+const [HALF_TURN, GLIDE, LIE, LOOK] = [100, 300, 300, 200];
 
 /** Pairs of cards are to be remembered and found, level after level against one clock. */
 export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCardView>> {
@@ -95,7 +96,7 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
     for (const cell of this.board.cells.keys()) {
       const chain = TweenUtil.get(this.cards[cell]).to(placeOf(cell, this.layout, this.ui.itemPanel), GLIDE);
       if (cell !== last) continue;
-      chain.then(() => {
+      chain.wait(LIE).then(() => {
         this.isBusy = false;
         done();
       });
