@@ -1,7 +1,7 @@
 import type { amazingBoxItem, amazingBoxView } from '../../../../interface/activity/points';
 import { ActAndFunType } from '../../../core/config/ids';
-import { ItemInfo } from '../../../core/config/itemInfo';
 import type { Cfg } from '../../../core/config/tables';
+import type { CfgItem } from '../../../core/config/tables/cells';
 import { Paths } from '../../../core/framework/assets/paths';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
@@ -19,7 +19,7 @@ import type { GObject } from '../../../engine/toolkit/object';
 import { showCost } from '../../../widgets/goods';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
-import { showReward } from '../../../widgets/rewards';
+import { rewardId, showReward } from '../../../widgets/rewards';
 import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 import { qualityAt, refreshPrice, unlockPrice } from './prices';
@@ -52,7 +52,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     this.boxes = this.list(ui.list, this.drawBox);
     this.offers = Mgr.cfg.rowsBy('SurpriseBoxExchange', 'activityId', activityId).slice(0, PLACES.length);
     renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.pointId(activityId), false);
-    this.showPrice(ui.btn_fresh, refreshPrice());
+    this.showPrice(ui.btn_fresh, cells(refreshPrice()).at(-1));
     for (const [i, offer] of this.offers.entries()) this.showOffer(i, offer);
     this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
     const events = controllers.events;
@@ -82,10 +82,10 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     return task !== undefined && !task.isComplete;
   }
 
-  private showPrice(button: Bound<typeof amazingBoxView>['btn_fresh'], price: ReadonlyMap<number, number>): void {
-    const [id, count] = [...price].at(-1) ?? [0, 0];
-    renderLoader(this.textureMgr, button.iconImg, id, false);
-    button.desLab2.text = String(count);
+  private showPrice(button: Bound<typeof amazingBoxView>['btn_fresh'], price: CfgItem | undefined): void {
+    if (!price) return;
+    renderLoader(this.textureMgr, button.iconImg, rewardId(price), false);
+    button.desLab2.text = String(price.value);
   }
 
   private slot(i: number) {
@@ -172,7 +172,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     ui.img_j.x = MARKS[place - 1] - ui.img_j.width / 2;
     if (!task || !quality || !row) return;
     showReward(this, { iconImg: ui.rewardIcon, countLab: ui.rewardLab }, quality.rewardItems[0]);
-    this.showPrice(ui.btn_speed, new Map(ItemInfo.createItemsC(quality.costItems).map(({ id, count }) => [id, count])));
+    this.showPrice(ui.btn_speed, quality.costItems[0]);
     ui.desLab1.text = clientText(quality.desId);
     ui.desLab.text = clientText(row.desId, HtmlUtil.getNumText(task.finishCount, task.count, true));
     ui.btn_finish.visible = task.isComplete;
