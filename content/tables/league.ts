@@ -181,7 +181,7 @@ export const leagueRows: readonly Rows[] = [
     'CN_945 waitAfterDroppingTask': '刚放弃过任务，还要等',
     'CN_946 askAcceptTask': '接下这个任务吗？要在时限内完成哦。',
     'CN_962 noTaskPurchasesLeft': '购买次数已经用完了',
-    'CN_2047 everyonesRecentDraws': '大家最近的记录都在这里',
+    CN_2047: '大家最近的记录都在这里',
     'CN_2253 memberFinishedTask': '{0} {1}完成了{3}号任务“{2}”，赢得{4}积分',
     'CN_2254 memberDroppedTask': '{0} {1}放弃了{3}号任务“{2}”',
 

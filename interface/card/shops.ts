@@ -145,7 +145,7 @@ const { top } = DIALOG.high;
 export const cardRecordView = component(
   {},
   listDialog({ ...DIALOG.high, width: 650 }, key('CN_2044'), {
-    desLab: text('small', '', SOFT).at(MID, top + 86, 560),
+    desLab: text('small', key('CN_2047'), SOFT).at(MID, top + 86, 560),
     list: list(cardRecordItem, 'column', { selection: 'none', lineGap: 10 }).box(
       MID - 300,
       top + 116,

@@ -32,8 +32,6 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
 
   private update(): void {
     const lines = Mgr.data.Activity.getTimes(this.openData);
-    const { ui } = this;
-    ui.desLab.text = clientText(lines.length > 0 ? Words.everyonesRecentDraws : Words.nothingHereYet);
     this.lines.render([...lines].sort((a, b) => b.time - a.time));
   }
 

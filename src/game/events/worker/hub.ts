@@ -58,7 +58,7 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
       [ui.btn_card, ModuleId.WorkerCardModule],
     ]);
     showEntries(this, ui);
-    this.showTime(ui.timeLab, () => clientText(Words.festivalOpenNow));
+    ui.timeLab.text = clientText(Words.festivalOpenNow);
     controllers.events?.getActivityItem(activityId);
   }
 }

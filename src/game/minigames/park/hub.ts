@@ -71,10 +71,8 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
   }
 
   private select(tab: number): void {
-    const isOther = tab !== this.tab;
     this.tab = tab;
     this.draw();
-    if (isOther) this.ui.list.scrollToView(0);
   }
 
   private showTab(): void {

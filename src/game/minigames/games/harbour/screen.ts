@@ -78,7 +78,6 @@ export class HappyGameShipMediator extends GameScreen<Bound<typeof happyGameShip
     newHouse.visible = false;
     this.onRelease(() => newHouse.dispose());
     this.sparkle(ui.aniShow2, 'tx_xiaoyouxi_05');
-    this.addClickEvent(ui.btn_help, () => void Mgr.module.openLoginModule(ModuleId.HelpModule, this.row.gameRule));
     for (let place = 0; place < FARMS; place++) this.farmView(place).visible = false;
     for (const farm of this.harbour.farms) this.showFarm(farm);
     this.placeFarms();
