@@ -4,7 +4,6 @@ import { DonationType } from '../../src/game/guild/rules/donation';
 import { varieties } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { diamond, gold, item, itemMap, type Rows, texts, water } from './rows';
-import { GUILD_ORDERS_COME } from './settings';
 
 const { GuildCoin, GuildMoney, GuildFunds, GuildExp, SpeedUp, Coupon } = FixedItemId;
 const coins = (count: number) => item(GuildCoin, count);
@@ -144,7 +143,6 @@ export const guildEconomyRows: readonly Rows[] = [
     CN_479: '从公会仓库提交',
     'CN_480 allRewardsReached': '奖励全都达成啦！',
     CN_484: '选择一份订单来提交',
-    guildOrders_how: `选一份来提交；刷新要等${GUILD_ORDERS_COME / 60}分钟`,
     'CN_483 askBuyOrderTurn': '确定花费{0}，多提交一次订单吗？',
     CN_485: '公会进度',
     CN_486: '鲜花不够',

@@ -2,9 +2,6 @@ import { SettingId as S } from '../../src/core/config/settings';
 import { LAST_GUIDE } from './guide';
 import { diamond, exp, gold, itemMap, type Rows, water } from './rows';
 
-/** So long (s) the guild waits for other orders. */
-export const GUILD_ORDERS_COME = 1800;
-
 /** The common settings, each in the form that its reader expects. A number waits for the feature that gives it a name. */
 const common: Record<number, string | number> = {
   [S.Water]: '1,1',
@@ -125,7 +122,7 @@ export const settingRows: Rows = {
       orderCommitBuyCost: [diamond(10)],
       orderCommitBuyLimit: 5,
       orderCommitCost: [diamond(8)],
-      orderCdTime: GUILD_ORDERS_COME,
+      orderCdTime: 1800,
       orderCdSpeedUp: '10,5',
       activityDonate: 10,
       activityOrder: 5,

@@ -122,7 +122,7 @@ export const guildOrderView = component(
       hotBox: group(Object.keys(hotBox)),
       ...countBox,
       countBox: group(Object.keys(countBox)),
-      desLab: text('small', key('guildOrders_how'), SOFT, RIGHT).at(706, COUNT, 350),
+      desLab: text('small', key('CN_484'), SOFT, RIGHT).at(706, COUNT, 350),
       orderList: list(guildOrderItem, 'flowRow', { lineGap: 14, columnGap: 16, selection: 'none' }).box(
         44,
         532,

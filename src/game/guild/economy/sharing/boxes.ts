@@ -55,7 +55,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   private update(): void {
     const { ui } = this;
     const { Guild, Main } = Mgr.data;
-    this.members.render([...Guild.flowerShareList]);
+    this.members.render([...Guild.flowerShareList].sort(([a], [b]) => a - b));
     ui.noBox.visible = Guild.flowerShareList.size === 0;
     for (const [i, box] of [ui.box1, ui.box2, ui.box3, ui.box4].entries()) this.drawBox(box, i + 1);
     const watched =

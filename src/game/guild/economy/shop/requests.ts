@@ -31,7 +31,7 @@ export const shopReplies: Replies<GuildController> = {
     const row = Mgr.cfg.row('GuildShop', id);
     if (!row) return;
     Mgr.data.Guild.addShopBuy(id);
-    settle({ costs: row.costItems, rewards: row.rewardItems });
+    settle({ costs: row.costItems, rewards: row.rewardItems, show: 'fly' });
     this.dispatch(GuildCmd.GUILD_SHOP_UPDATE);
   },
 };
