@@ -55,11 +55,11 @@ it('is played at once', async () => {
 
   // A seed sows every plot that it is drawn over.
   const before = planted().length;
-  await visitor.tap(FAR_PLOT, 1500);
+  await visitor.tap(FAR_PLOT, 800);
   await visitor.drag([DAISY, PLOT, NEIGHBOUR], 300);
   // While the map was still on its way, the finger has missed the seed.
   if (planted().length === before) {
-    await visitor.tap(PLOT, 1500);
+    await visitor.tap(PLOT, 800);
     await visitor.drag([DAISY, PLOT, NEIGHBOUR], 300);
   }
   expect(planted().length).toBeGreaterThan(before + 1);
