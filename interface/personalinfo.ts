@@ -146,7 +146,7 @@ export const personalInfoView = component(
       icon3: sign('exp', 368, 320),
       icon4: sign('wealth', 88, 402),
       icon5: sign('guild', 412, 402),
-      nameLab: text('head', '', undefined, LEFT).at(232, 198, 180),
+      nameLab: text('sign', '', undefined, LEFT).at(232, 198, 180),
       nameRect: area(232, 198, 260),
       idLab: fact(284, 258, 250),
       btn_copy: button('S', 'cream', '复制', 110).at(628, 260),

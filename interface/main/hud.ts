@@ -159,7 +159,6 @@ const column = (near: 'left' | 'right') => {
       redPoint: image(art.redPoint)
         .box(fold + 2, 252)
         .hidden(),
-      foldBox: group(['img_left', 'img_right', 'img_flower', 'btn_hide', 'redPoint']),
     },
     { width: 260, height: 620, opaque: false },
   );

@@ -147,8 +147,6 @@ export class IconColumns {
       stack.height = height;
       column.ui.icons.height = seenOf(all, column.room);
       this.fadeEnds(column);
-      // Without icons there is nothing to fold.
-      column.ui.foldBox.visible = members.length > 0;
     }
   }
 

@@ -23,8 +23,6 @@ import { takeHostProfile } from './hostProfile';
 /** Here players have names and heads of their own; elsewhere those of the host. */
 const OWN_NAMES: readonly string[] = [PlatformEnum.PF_IOS, PlatformEnum.PF_MAVO, PlatformEnum.PF_VONQ];
 const NAME_WIDTH = 180;
-/** A name that is a little too long for its place shrinks into it, and loses no letter. */
-const NAME_SIZE = { shown: 28, counted: 22 };
 /** The tab with the player's flowers. */
 const HALL = 1;
 const BUTTON_SOUND = 'Sound_Common_01';
@@ -124,9 +122,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     this.removeTip(ui.nameRect);
     this.addHint(ui.nameRect, User.userName);
     renderSaveLab(ui.guildLab, User.isJoinGuild ? guild : clientText(Words.noGuildYet), NAME_WIDTH);
-    ui.nameLab.fontSize = NAME_SIZE.counted;
     renderSaveLab(ui.nameLab, User.userName, NAME_WIDTH);
-    ui.nameLab.fontSize = NAME_SIZE.shown;
     this.heads.reset();
   }
 }
