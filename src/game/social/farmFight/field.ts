@@ -78,7 +78,6 @@ export class FarmFightMediator extends OfferRender<UI> {
     this.every(1000, this.showTimes);
     Mgr.local.addTodayOpen(TodayOpenType.FARM_FIGHT);
     this.dispatch(MainCmd.REDPOINT_FF);
-    this.showHeader();
     this.controller.getFarmFightInfo();
   }
 
