@@ -134,7 +134,6 @@ export const profileRows: readonly Rows[] = [
     CN_568: '头像',
     CN_569: '头像框',
     CN_652: '花厅',
-    hall_empty: '花厅还空着，等第一朵花来',
     'CN_149 playerNumber': '玩家编号',
     'CN_570 level': '等级',
     'CN_586 rabbitsCaught': '今天抓到{0}只小兔',

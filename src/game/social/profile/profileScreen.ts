@@ -32,7 +32,6 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     ui.levelLab.text = String(user.level);
     ui.chLab.text = headTitle(user.headFrame);
     ui.frLab.text = ui.guildLab.text = '';
-    ui.noLab.visible = false;
     showMainHead(this, ui.head, user);
     this.showCut(ui.nameLab, ui.nameRect, user.name);
     for (const [icon, key] of [
@@ -63,7 +62,6 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
     this.removeTip(ui.guildRect);
     if (guildName) this.showCut(ui.guildLab, ui.guildRect, guildName);
     else ui.guildLab.text = clientText(Words.noGuildYet);
-    ui.noLab.visible = list.length === 0;
     this.flowers = new Map(list.map(({ indexId, itemId }) => [indexId, itemId]));
     this.places.render(Array.from({ length: flowerHallCount }, (_, i) => i + 1));
   }
