@@ -93,7 +93,7 @@ export const tradeView = component(
         lineGap: 14,
         selection: 'none',
       }).box(55, 822, 640, 230),
-      noneLab: text('body', '仓库里没有这样的花，去花田里种一些吧', SOFT).at(MID, 936, 640).hidden(),
+      flowerList_empty: text('body', '仓库里没有这样的花，去花田里种一些吧', SOFT).at(MID, 936, 640).hidden(),
       ...pageArrows(285, 1112),
       pageList: list(Ticon_page, 'row', { align: 'center', columnGap: 4, selection: 'none' }).box(150, 1097, 450, 30),
     },

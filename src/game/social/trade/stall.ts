@@ -222,7 +222,6 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     const flowers = Mgr.data.Main.Bag.getFlowers()
       .filter(({ id, count }) => count > 0 && Mgr.cfg.getItemName(id).toUpperCase().includes(filter))
       .sort(byQuality);
-    this.ui.noneLab.visible = flowers.length === 0;
     this.flowers.render(flowers);
   }
 
