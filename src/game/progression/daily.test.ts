@@ -10,7 +10,7 @@ import { NPCClickCenter } from '../scene/input/npcClickCenter';
 import { firstSign } from './loginReward/rules';
 
 const { MainModule, TaskModule, LimitTaskModule, LoginRewardModule, FlowerBookModule } = ModuleId;
-const { RewardAlertModule, FlowerAlertModule } = ModuleId;
+const { RewardAlertModule } = ModuleId;
 const { Gold, Diamond, Water } = FixedItemId;
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -169,9 +169,6 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   for (; !view(LoginRewardModule); await play.pass(SECOND)) Mgr.module.closeModuleAll([MainModule]);
   ui = view(LoginRewardModule);
   await tap(ui.btn_login);
-  await tap(view(RewardAlertModule).btn_ok);
-  expect(Mgr.module.isOpen(FlowerAlertModule)).toBe(true);
-  Mgr.module.closeModule(FlowerAlertModule);
   await play.pass(SECOND);
   expect([ui.item_big.isLogin.selectedIndex, sign().times, ui.box1.status.selectedIndex]).toEqual([1, 7, 1]);
   const diamonds = count(Diamond);

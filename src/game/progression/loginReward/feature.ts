@@ -27,7 +27,7 @@ const replies: Replies<MainController> = {
     LoginReward.addLogin();
     const { day: today, dayFirst } = LoginReward;
     for (const { isFirst, day, rewardItems } of Mgr.cfg.rows('DailySignIn')) {
-      if (isFirst === dayFirst && day === today) settle({ rewards: rewardItems });
+      if (isFirst === dayFirst && day === today) settle({ rewards: rewardItems, show: 'fly' });
     }
     tell();
   },

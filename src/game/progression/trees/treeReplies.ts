@@ -39,7 +39,7 @@ function completeGroup(this: MainController, { groupId }: { groupId: number }): 
     Mgr.module.openModule(treeScreen());
     SoundMgr.me.playEffect('Sound_Upgrade_02');
   } else this.dispatch(MainCmd.VISH_TREE_UPDATE);
-  settle({ rewards: Mgr.cfg.row('TreeGroupReward', groupId)?.rewardItems });
+  settle({ rewards: Mgr.cfg.row('TreeGroupReward', groupId)?.rewardItems, show: 'fly' });
 }
 
 export const treeReplies: Replies<MainController> = {
