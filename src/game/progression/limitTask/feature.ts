@@ -50,12 +50,6 @@ export const limitTask: Feature = {
   replies: { MainController: replies },
   firstRequests: [() => controllers.main.getLimitTask()],
   onWork: (counter, amount, itemId) => Mgr.data.Main.LimitTask.addValue(counter, amount, itemId),
-  onMidnight: {
-    others() {
-      // Another day brings other visitors.
-      if (!Mgr.data.Main.LimitTask.id) controllers.main.getLimitTask();
-    },
-  },
   later: () => import('./screens'),
 };
 
