@@ -44,8 +44,6 @@ export abstract class GuideStep {
   }
 }
 
-const CLOSED = 500;
-
 /** Somebody says a line: in a screen, if the step names one. */
 export class SpeechStep extends GuideStep {
   override get isInGarden(): boolean {
@@ -55,12 +53,6 @@ export class SpeechStep extends GuideStep {
   override enter(): void {
     this.guide.dialog.showView(this.row);
     this.guide.mask.hide(0);
-  }
-
-  /** What is said about a screen goes with it. */
-  override watch(): void {
-    const { moduleId } = this.row;
-    if (this.lasts(moduleId > 0 && !Mgr.module.isOpen(moduleId), CLOSED)) this.guide.advance();
   }
 
   override leave(): void {
