@@ -5,5 +5,5 @@ import type { EventPlan } from '../../core/session/events/plan';
 export const magicCard: EventPlan = {
   functionId: ActAndFunType.MAGIC_BMC,
   points: FixedItemId.MagicCardPoint,
-  tasks: { table: 'ContractTask', isDaily: true, isGiven: true },
+  tasks: { table: 'ContractTask', isDaily: true, isGiven: true, isTold: true },
 };
