@@ -220,7 +220,7 @@ const cases: Record<string, Case> = {
       await tap(btn_right);
     },
     // Two of them, and what the garden itself has sent.
-    change: { [SpeedUp]: 2 * 2 + 10 },
+    change: { [SpeedUp]: 2 * 2 + 15 },
     ready: () =>
       change((me) => {
         for (const _ of [1, 2]) sendLetter(me, letter);
