@@ -110,9 +110,11 @@ export const accountArea = area({
       need(LOGIN_KINDS.includes(type) && platformId && platformId.length <= LONGEST_ID);
       // Whoever comes by a name of his own proves it with a password.
       need(!platformId.startsWith(OWN_NAME));
-      need(Object.keys(state.binds).length === 0, Code.taken);
+      // Whoever shows his account once more wants its name.
+      const isMine = !!state.binds[type] && game.accounts.find(platformId)?.userId === player.id;
+      need(isMine || Object.keys(state.binds).length === 0, Code.taken);
       state.boundName = String(StringUtil.$jsonToObj(info)?.uname ?? '').slice(0, 100);
-      state.binds[type] = Bind.bound;
+      state.binds[type] ??= Bind.bound;
       // Not taken back with the request: nothing may be refused after it.
       need(game.accounts.bind(player.id, platformId, game.now), Code.bound);
       return { type };

@@ -8,7 +8,7 @@ import { GlobalConfig } from '../../core/platform/globalConfig';
 import { PlatformConfig } from '../../core/platform/platformConfig';
 import { Msg } from '../../core/platform/prompt/msg';
 import { SDKMgr } from '../../core/platform/sdkMgr';
-import type { MainController } from '../../core/session/controller/mainController';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { stage } from '../../engine/display/stage';
@@ -156,24 +156,38 @@ it('offers heads where players have their own', async () => {
   expect([ui.showPath.selectedIndex, cell(9).btn_do.visible]).toEqual([1, false]);
 });
 
-it('takes name and head from the bound account, once in a while', () => {
+it('takes the name of the bound account, once in a while, and leaves the reward for binding as it is', async () => {
   const { platform } = PlatformConfig;
   const { User } = Mgr.data;
+  const { main } = controllers;
   const told: string[] = [];
   const prompt = vi.spyOn(Msg, 'prompt').mockImplementation((text) => void told.push(text));
-  const bindAccount = vi.spyOn(Mgr.plat, 'bindAccount').mockImplementation(() => void told.push('bind'));
-  const controller = { isUpdateWechat: false, onUpdateWechatRequest: () => told.push('ask') };
-  const take = () => takeHostProfile(controller as unknown as MainController);
+  let account = 'wx_lan';
+  const bindAccount = vi.spyOn(Mgr.plat, 'bindAccount').mockImplementation(({ loginType }) => {
+    Object.assign(SDKMgr.me.sdk, { currentBindType: loginType, currentBindAccount: account, uname: 'Lan' });
+    main.getBindResult();
+  });
+  const take = async () => {
+    takeHostProfile(main);
+    takeHostProfile(main);
+    await gardener.wait(500);
+    return told.splice(0);
+  };
   PlatformConfig.platform = 'android';
-  User.addBind('wx', 1);
-  User.wechatUpdateTime = serverTime() + 90_500;
-  take();
+  bindAccount({ loginType: 'wx', isBind: false });
+  await gardener.wait(500);
+  main.bindReward('wx');
+  await gardener.wait(500);
+  account = 'wx_mei';
+  expect(await take()).toEqual(['正在获取更新请稍后...', '没能更新头像和昵称，请稍后再试', '已经领取过了']);
+  account = 'wx_lan';
+  expect([await take(), User.userName, User.isBindReward('wx')]).toEqual([['正在获取更新请稍后...'], 'Lan', true]);
+  expect((await take())[0]).toMatch(/^2\d:\d\d:\d\d后可以同步头像和昵称$/);
+  // What the platform's login still allows needs no binding; the server has its own clock.
   User.wechatUpdateTime = 0;
-  take();
-  take();
   SDKMgr.me.sdk.expiresTime = serverTime() + 1000;
-  take();
-  expect(told).toEqual(['00:01:30后可以同步头像和昵称', 'bind', '正在获取更新请稍后...', 'ask']);
+  bindAccount.mockClear();
+  expect([await take(), bindAccount.mock.calls.length]).toEqual([['时间还没到'], 0]);
   PlatformConfig.platform = platform;
   User.clearBind();
   for (const spy of [prompt, bindAccount]) spy.mockRestore();

@@ -2,7 +2,6 @@ import { FixedItemId, TaskType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { MapUnit, ToftType } from '../../config/mapIds';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
-import { Words } from '../../framework/text/words';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
@@ -82,21 +81,19 @@ export const accountReplies: Replies<MainController> = {
   },
 
   S_GAME_BIND({ type }) {
-    const isForProfile = this.isUpdateWechat;
-    this.isUpdateWechat = false;
-    if (!type) {
-      if (isForProfile) Msg.promptText(Words.profileNotUpdated);
-      return;
-    }
+    const { User } = Mgr.data;
     Mgr.local.setBind();
-    Mgr.data.User.addBind(type, 1);
+    // One that is bound again has had its reward.
+    if (!User.isBind(type)) User.addBind(type, 1);
     this.dispatch(MainCmd.BIND_UPDATE);
     SdkReporterIns.me.reportAnalytics_User(
       TA_UserReport_Type.userSetOnce,
       TA_ReportEvent.bind_account,
       SDKMgr.me.sdk.currentBindType,
     );
-    if (isForProfile) this.onUpdateWechatRequest();
+    if (!this.isUpdateWechat) return;
+    this.isUpdateWechat = false;
+    this.onUpdateWechatRequest();
   },
 
   S_GAME_BIND_REWARD({ type }) {
