@@ -30,8 +30,7 @@ function unlock({ farmId }: FarmInfo): void {
   if (!row) return;
   const [cost] = row.costItems;
   if (row.unlockLv > Mgr.data.User.level) Msg.promptText(Words.plotOpensAtLevel, row.unlockLv);
-  else if (!cost) gardenRequests()?.unlockFarm(farmId);
-  else {
+  else if (cost) {
     const okFunc = () => {
       if (Mgr.data.isEnough(cost, false, true)) gardenRequests()?.unlockFarm(farmId);
     };
