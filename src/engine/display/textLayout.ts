@@ -13,10 +13,6 @@ export interface TextStyle {
 const LINE_HEIGHT = 1.2;
 const WHITE_SPACE = /[\t \u2000-\u2006\u2008-\u200a\u205f\u3000]/;
 const TOKENS = /[\n\r]|[\t \u2000-\u2006\u2008-\u200a\u205f\u3000]|[^\n\r\t \u2000-\u2006\u2008-\u200a\u205f\u3000]+/g;
-/** Marks that close what was said: no line begins with them. */
-const CLOSING = /^[，。、；：！？）」』》】”’…,.;:!?)]/;
-/** Marks that open what is said: no line ends with them. */
-const OPENING = /[（「『《【“‘(]/;
 const FALLBACK = '"Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif';
 
 let family = 'sans-serif';
@@ -93,14 +89,7 @@ export function breakLines(text: string, width: number, measure: (part: string) 
     if (tokenWidth > width) {
       if (line) end(false);
       for (const letter of token) {
-        if (line && used + widthOf(letter) > width) {
-          const kept = line.slice(0, breakBefore(line + letter, line.length) || line.length);
-          const taken = line.slice(kept.length);
-          line = kept;
-          end(false);
-          line = taken;
-          used = widthOf(taken);
-        }
+        if (line && used + widthOf(letter) > width) end(false);
         line += letter;
         used += widthOf(letter);
       }
@@ -113,13 +102,4 @@ export function breakLines(text: string, width: number, measure: (part: string) 
   }
   if (line) lines.push(line);
   return lines;
-}
-
-/** The last place up to `at` where a line may end: 0 for none. Numbers stay whole, and the halves of an emoji together. */
-function breakBefore(text: string, at: number): number {
-  const isHeld = (i: number) =>
-    CLOSING.test(text[i]) || OPENING.test(text[i - 1]) || /^(\d\d|[\ud800-\udbff])/.test(text.slice(i - 1, i + 1));
-  let end = at;
-  while (end > 0 && end < text.length && isHeld(end)) end--;
-  return end;
 }
