@@ -338,7 +338,7 @@ const stories: Record<string, string> = {
 const help = helps({
   1015: [
     '花牌',
-    '用花牌券抽花牌，每抽一次都会得到花签。花签可以在花牌商店里用。\n“详情”里写着每张花牌的概率，一定会抽到的那一次也算在里面。幸运值满了，一定会抽到传说花牌。\n已经有了的花卡和装饰，会换成别的礼物。',
+    '用花牌券抽花牌，每抽一次都会送花签。花签可以在花牌商店里用。\n“详情”里写着每张花牌的概率，一定会抽到的那一次也算在里面。幸运值满了，一定会抽到传说花牌。\n已有的花卡和装饰，会换成别的礼物。',
   ],
   1020: ['星座图鉴', '抽到星座的花，就能点亮它的星座。点亮得越多，能打开的宝箱越多。'],
   1021: ['重返星空', '错过的星座花牌，可以用一枚星光沙漏请回来，停留三天。\n时间到了以前，想抽几次都可以。'],
@@ -350,7 +350,7 @@ export const cardRows: readonly Rows[] = [
   items(
     [
       { itemId: ticket, name: '花牌券', icon: 'cards', about: '抽一张花牌。', source: [Way.gift, Way.shop] },
-      { itemId: stamp, name: '花签', icon: 'slip', about: '抽花牌时得到，在花牌商店里用。' },
+      { itemId: stamp, name: '花签', icon: 'slip', about: '抽花牌得到，在花牌商店里用。' },
       {
         itemId: recall,
         name: '星光沙漏',
@@ -388,7 +388,7 @@ export const cardRows: readonly Rows[] = [
     CN_2266: '兑换商店',
     'CN_2326 callBackConstellation': '请回',
     CN_2327: '用星光沙漏，请回错过的星座',
-    'CN_2343 askCallBackConstellation': '用一枚星光沙漏，请这个星座回来三天吗？',
+    'CN_2343 askCallBackConstellation': '用一枚星光沙漏，请它回来三天吗？',
     'CN_2420 constellationsNeeded': '点亮{0}个星座就能打开',
   }),
 ];

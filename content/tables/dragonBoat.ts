@@ -110,7 +110,7 @@ const stories: Story[] = [
     lines: [
       [OLD_MAN, '听见鼓声了吗？我年轻的时候，坐的就是船头。'],
       [PADDLER, '老白叔，现在换我来敲！'],
-      [OLD_MAN, '好！鼓点要稳，桨才会齐。这几颗骰子送给你们。'],
+      [OLD_MAN, '好！鼓点要稳，桨才会齐。这几颗骰子送你们。'],
     ],
     reward: [dice(2), coins(10)],
   },

@@ -62,7 +62,7 @@ export const eternalFlowerRows: readonly Rows[] = [
       itemId: EternalItem.brush,
       name: '花灵画笔',
       icon: 'brush',
-      about: '蘸着晨光，画一朵不会凋谢的花。花会结束就没有用了。',
+      about: '蘸着晨光，画一朵不凋谢的花。花会结束就没有用了。',
     },
     keepsake: {
       itemId: EternalItem.bloom,

@@ -221,7 +221,7 @@ export const flowerGodRows: readonly Rows[] = [
   helps({
     362: [
       '花神祭',
-      '做任务、实现蘑菇小屋的心愿，都能得到供品。把供品送给花神，你会得到祝福，整个小镇的进度也会前进。\n进度到了，每个人都能领“大家的礼物”。自己的祝福越多，“我的礼物”也越多，还能登上排行榜。\n有时花神会特别眷顾你，祝福就会更多。',
+      '做任务、实现蘑菇小屋的心愿，都能得到供品。把供品送给花神，你会得到祝福，整个小镇的进度也会前进。\n进度到了，人人都能领“大家的礼物”。自己的祝福越多，“我的礼物”也越多，还能登上排行榜。\n有时花神会特别眷顾你，祝福就会更多。',
     ],
     372: [
       '蘑菇小屋',
@@ -231,10 +231,10 @@ export const flowerGodRows: readonly Rows[] = [
   items([
     { itemId: POINT, type: ItemKind.EventPoint, name: '花神祝福', icon: 'fgPoint', about: '供奉花神得到的祝福。' },
     ...[
-      { itemId: NECTAR, name: '晨露花蜜', icon: 'fgNectar', about: '花瓣上的第一滴蜜，花神很喜欢。' },
+      { itemId: NECTAR, name: '晨露花蜜', icon: 'fgNectar', about: '花瓣上第一滴蜜，花神很喜欢。' },
       { itemId: CAKE, name: '鲜花饼', icon: 'fgCake', about: '用新摘的花瓣烤的，还热着呢。' },
       { itemId: WREATH, name: '百花冠', icon: 'fgWreath', about: '花神戴上它，会开心一整天。' },
-      { itemId: WINE, name: '百花酿', icon: 'fgWine', about: '一百种花酿成的，一年只有几坛。' },
+      { itemId: WINE, name: '百花酿', icon: 'fgWine', about: '一百种花酿的，一年只有几坛。' },
     ].map((row, i) => ({ ...row, type: ItemKind.Point, quality: i + 2 })),
   ]),
   texts({

@@ -87,7 +87,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Daily_Record, name: '日记', icon: 'diary', level: 4, screen: M.DailyRecordModule },
   { id: F.Circle_Gift, name: '巡游花礼', icon: 'gift3', isEvent: true, level: 19, screen: M.GiftCircleModule, right: 8 },
   { id: F.Friend_Shop, name: '交易摊位', icon: 'stall', level: 10, screen: M.TradeModule, news: '多出来的花，可以卖给朋友们。' },
-  { id: F.Tree, name: '许愿树', icon: 'star', level: 14, news: '许愿树醒了！帮它完成几个心愿，它就会长大。' },
+  { id: F.Tree, name: '许愿树', icon: 'star', level: 14, news: '许愿树醒了！帮它完成心愿，它就会长大。' },
   { id: F.Technology, name: '研究所', icon: 'guide', level: 16, screen: M.TechnologModule },
   { id: F.Material_Compose, name: '材料合成', icon: 'feedGold', level: 10, screen: M.MaterialComposeModule },
   { id: F.Hundred_Flower, name: '百花会', icon: bouquet, isEvent: true, level: 17, screen: M.HunddadAdurorModule, right: 9 },

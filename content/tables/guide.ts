@@ -238,7 +238,7 @@ const guides: Guide[] = [
     lessons: [
       clerk('订单越送越快，客人们都夸你呢！', reward(15)),
       takeReward(15),
-      gardener('花园里的新鲜事越来越多，花园手册都替你记着。', openHandbook),
+      gardener('花园里的新鲜事越来越多，花园手册替你记着。', openHandbook),
       // "跳过" would lie over the handbook.
       does(openHandbook, at(Screen.main, 'btn_menu'), { ...at(Screen.main, 'btn_baodian'), showSkip: 0 }),
       gardener('每到一个新等级就来翻翻，每一页都有礼物。', null, Screen.handbook),

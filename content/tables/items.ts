@@ -31,7 +31,7 @@ export const itemRows = items([
     [12000002, '充值积分', 'medal'],
     [FixedItemId.Water, '水滴', 'drop', '浇一块花田要用一滴。', [1069, 1021]],
     [FixedItemId.VipDays, '贵宾天数', 'crownCoin'],
-    [FixedItemId.FreeVideo, '免视频券', 'video', '一张管一天：不看视频也能领奖，收入还翻倍。'],
+    [FixedItemId.FreeVideo, '免视频券', 'video', '一张管一天：奖励不看视频也能领，收入还翻倍。'],
     [60010004, '成长基金', 'envelope'],
     [60010005, '双倍收益', 'twoCoins'],
     [FixedItemId.MonthCardPoint, '月卡积分', 'medalSilver'],
@@ -42,7 +42,7 @@ export const itemRows = items([
   ]).map((row) => ({ ...row, quality: 0 })),
   ...of(Item, [
     [FixedItemId.SpeedUp, '速效花肥', 'feedQuick', '撒上一把，花儿立刻长大。', [1025, 1054, 1040, 1028]],
-    [FixedItemId.Coupon, '收藏券', 'ticket', '收藏家正在找它，能跟他换花卡和花肥。', [1049, 1052, 1054, 1040]],
+    [FixedItemId.Coupon, '收藏券', 'ticket', '收藏家在找它，能跟他换花卡和花肥。', [1049, 1052, 1054, 1040]],
     [20010004, '体力', 'heart', '推花车要用的力气。'],
   ]),
   ...of(PlantItem, [
@@ -51,8 +51,8 @@ export const itemRows = items([
     [LEAF_MOULD, '腐叶土', 'feed', '种什么都长得好的泥土。', [1018]],
   ]).map((row) => ({ ...row, price: 1 })),
   ...of(Point, [
-    [20030001, '活跃度', 'starGold', '完成每日任务得到，攒够了就能开宝箱。'],
-    [20030005, '新手积分', 'starLeaf', '完成七日目标得到，攒够了就能开宝箱。'],
+    [20030001, '活跃度', 'starGold', '完成每日任务得到，攒够就能开宝箱。'],
+    [20030005, '新手积分', 'starLeaf', '完成七日目标得到，攒够就能开宝箱。'],
     ...goalPlans.map(goalCoin),
   ]),
   ...of(GuildItem, [

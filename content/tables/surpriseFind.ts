@@ -34,7 +34,7 @@ export const surpriseFindRows: readonly Rows[] = [
     (
       [
         [Find.shell, '林间星贝', 'findShell', '挖到的越多，寻宝商店的奖励越好。'],
-        [Find.stamina, '小铲子', 'findShovel', '每挖一格用掉一把。每天都会送来一些，寻宝商店里也能换。'],
+        [Find.stamina, '小铲子', 'findShovel', '每挖一格用掉一把。每天会送来一些，寻宝商店里也能换。'],
         [Find.order, '寻宝订单', 'findOrder', ''],
         [Find.gift, '林间小礼', 'findGift', '送给好友的礼物。'],
         [Find.giftBox, '缎带礼盒', 'findGiftBox', '装进礼盒，礼物更丰厚。'],

@@ -188,11 +188,11 @@ export const textRows = texts({
   // Questions
   'CN_185 askTrade': '用{0}换取{1}，可以吗？',
   'CN_228 premiumTimeLeft': '贵宾剩余{0}',
-  'CN_482 askLeaveRound': '现在离开，这一局就结束了。确定离开吗？',
+  'CN_482 askLeaveRound': '现在离开，这局就结束了。确定离开吗？',
   'CN_900 askChallengeAgain': '花{0}，马上再挑战一次？',
   CN_901: '不用了',
   'CN_2035 bindBeforeBuying': '绑定账号后再购买，花园才不会丢。',
-  'CN_2416 askLeaveBoatGame': '要离开吗？分数到了目标，奖励照样归你。',
+  'CN_2416 askLeaveBoatGame': '要离开吗？分数达标了，奖励照样归你。',
 
   // Prompts
   'CN_101 featureOpensAtLevel': '{0}在{1}级开放',
@@ -270,7 +270,7 @@ export const textRows = texts({
   'CN_2379 noFriendsYet': '还没有好友，去“推荐”里认识几位吧',
 
   // Invitations
-  'CN_2015 askUseInvitationCode': '邀请码填写以后不能更改。确定填写{0}吗？',
+  'CN_2015 askUseInvitationCode': '邀请码填写以后不能更改。\n确定填写{0}吗？',
   CN_2066: '我的邀请',
   CN_2067: '我被邀请',
   'CN_2068 invitationLevel': '邀请等级{0}',

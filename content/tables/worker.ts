@@ -60,7 +60,7 @@ export const workerRows: readonly Rows[] = [
       itemId: WorkerItem.ticket,
       name: '园丁奖券',
       icon: 'ticketLeaf',
-      about: '在园丁节抽奖用，节日结束就没有用了。',
+      about: '在园丁节抽奖用，节日结束就没用了。',
     },
     keepsake: {
       itemId: WorkerItem.badge,

@@ -75,7 +75,7 @@ const rich: Record<number, () => unknown> = {
   [M.BindTipModule]: () => ({
     ...(taken[M.BindTipModule]() as object),
     title: '绑定账号',
-    text: '绑定账号后，换了手机也能找回你的花园。',
+    text: '绑定账号后，换手机也能找回你的花园。',
     left: '以后再说',
     right: '去绑定',
   }),

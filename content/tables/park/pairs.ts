@@ -15,7 +15,7 @@ export const pairsRows: Rows[] = [
   ...scoreGame({
     gameId: GameId.CARD,
     name: '翻翻花牌',
-    rule: '一次翻开两张花牌，花一样就能收走。\n记住每张牌在哪里，收完一关就到下一关，剩下的时间也带过去。\n时间到之前收完四关，就赢了。',
+    rule: '一次翻开两张花牌，花一样就能收走。\n记住每张牌在哪，收完一关就到下一关，剩下的时间也带过去。\n时间到之前收完四关，就赢了。',
     limitTime: 150,
   }),
   { HGCard: LEVELS.map(([numX, numY, scale], i) => ({ index: i + 1, numX, numY, scale })) },

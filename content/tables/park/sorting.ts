@@ -30,7 +30,7 @@ const level = (index: number, flowerNum: number, emptyNum: number, time: number)
 });
 
 const RULE =
-  '点一个花杯，再点另一个，最上面的花就会倒过去。\n只能倒在一样的花上面，或者空杯子里。\n把每种花都收进同一个杯子，';
+  '点一个花杯，再点另一个，最上面的花就会倒过去。\n只能倒在一样的花上面，或者空杯子里。\n把每种花收进同一个杯子，';
 export const sortingRows: Rows[] = [
   ...scoreGame({
     gameId: GameId.COMPOSE,
