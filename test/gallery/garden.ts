@@ -140,6 +140,7 @@ function growGuild(hand: Hand, people: readonly number[]): void {
       if (old) members(old).splice(0, members(old).length, ...members(old).filter(({ userId }) => userId !== other));
       Object.assign(membership(player), { guildId: 0, free: 0, applied: {} });
       donatedToday(player).count = 0;
+      player.bag.give({ [Gold]: 300, [Diamond]: 20 });
     };
     hand.act('move', leaveOld, other);
   }
