@@ -146,25 +146,45 @@ it('takes a flower only into a vase that asks for it', async () => {
   expect([ui.countLab.text, view(HappyGameResultModule).status.selectedIndex]).toEqual(['8/8', 1]);
 });
 
+/** With two kinds and two free cups, each kind gets a free one. Answers the cups, also when there is a bouquet to stop at. */
+async function sortCups(stopsAtBouquet = false): Promise<any[]> {
+  const { itemView } = view(ModuleId.HappyGameComposeLevelModule);
+  const cups: any[] = Array.from({ length: itemView.numChildren }, (_, i) => itemView.getChildAt(i));
+  const flowers = (cup: any): string[] =>
+    [1, 2, 3, 4, 5, 6, 7].flatMap((i) => (cup[`flower${i}`].visible ? cup[`flower${i}`].url : []));
+  const [first, second, ...free] = cups;
+  const kinds = [...new Set([...flowers(first), ...flowers(second)])];
+  for (const from of [first, second]) {
+    while (flowers(from).length > 0) {
+      await tap(from, 100);
+      await tap(free[kinds.indexOf(flowers(from).at(-1)!)], 0);
+      for (let ms = 0; ms < 1500; ms += 100) {
+        await play.pass(100);
+        if (stopsAtBouquet && free.some(({ flower }) => flower.visible)) return cups;
+      }
+    }
+  }
+  return cups;
+}
+
+it('lets whoever pours out a bouquet at once see the flowers again', async () => {
+  await open(ModuleId.HappyGameComposeLevelModule, 1);
+  await play.pass(READY);
+  const cups = await sortCups(true);
+  const [empty] = cups;
+  const bouquet = cups.find(({ flower }) => flower.visible);
+  await tap(bouquet, 0);
+  await tap(empty, 3000);
+  expect([bouquet, empty].map(({ flower }) => flower.visible)).toEqual([false, true]);
+});
+
 it('opens the next level for whoever has won, and tells it again at the next login', async () => {
   const game = Mgr.cfg.row('HappyParadiseV2', GameId.COMPOSE_LEVEL)!;
   const levels = await open(ModuleId.HappyGameLevelModule, game);
   const status = () => [0, 1, 2].map((i) => levels.list.getChildAt(i).status.selectedIndex);
   expect(status()).toEqual([1, 0, 0]);
   await tap(levels.btn_start, READY);
-  const ui = view(ModuleId.HappyGameComposeLevelModule);
-  const cups: any[] = Array.from({ length: ui.itemView.numChildren }, (_, i) => ui.itemView.getChildAt(i));
-  const flowers = (cup: any): string[] =>
-    [1, 2, 3, 4, 5, 6, 7].flatMap((i) => (cup[`flower${i}`].visible ? cup[`flower${i}`].url : []));
-  // With two kinds and two free cups, each kind gets a free one.
-  const [first, second, ...free] = cups;
-  const kinds = [...new Set([...flowers(first), ...flowers(second)])];
-  for (const from of [first, second]) {
-    while (flowers(from).length > 0) {
-      await tap(from, 100);
-      await tap(free[kinds.indexOf(flowers(from).at(-1)!)], 1500);
-    }
-  }
+  await sortCups();
   await play.pass(2500);
   expect(view(HappyGameResultModule).list.numItems).toBe(1);
   await tap(view(HappyGameResultModule).btn_exit);

@@ -147,17 +147,17 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
       const landed = () => {
         // He may have poured it on already.
         end.visible = target + i < board.cups[to].length;
-        if (isSorted && i === count - 1) this.finish(to, isWon);
+        if (isSorted && i === count - 1 && board.isSorted(to)) this.finish(to, isWon);
       };
       pour(this, url, start, end, cups[from].y < cups[to].y ? cups[from] : cups[to], landed);
     }
   }
 
-  /** Whoever pours out of a bouquet has a cup again. */
+  /** Whoever pours out of a bouquet has a cup again, also while it is still being tied. */
   private reopen(index: number): void {
     const cup = this.cups[index];
-    if (cup.status.selectedIndex === Status.open) return;
-    TweenUtil.clearTarget(cup.flower);
+    if (!cup.flower.visible) return;
+    for (const part of [...flowersOf(cup), cup.flower]) TweenUtil.clearTarget(part);
     cup.status.selectedIndex = Status.open;
     cup.flower.visible = false;
     this.draw(index);
@@ -184,8 +184,6 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
     TweenUtil.get(cup.flower)
       .wait(SHRINK * PLACES)
       .then(() => {
-        // He may have poured it out again.
-        if (!board.isSorted(index)) return;
         cup.status.selectedIndex = Status.finished;
         for (const loader of loaders) loader.visible = false;
       })
