@@ -93,8 +93,8 @@ const target = (cx: number) =>
 const count = (cx: number) => rich('label', '', undefined, { lines: 1 }).at(cx + 18, ROW, 124);
 const [COINS, BOATS] = [MID - 96, MID + 96];
 export const happyGameShipView = gameView({
-  /** As wide as the widest window. */
-  riverLoader: loader(1800, 1072).box(-525, -40).untouchable(),
+  /** As wide as the window of a desktop. */
+  riverLoader: loader(2800, 1272).box(-1025, -40).untouchable(),
   ...exit,
   btn_help: roundButton(60, 'cream', 'help').at(688, 166),
   ...clockBox(),

@@ -80,7 +80,7 @@ const captain = (): Shapes => [
 
 const picture = (width: number, height: number, draw: () => Shapes): Drawing => ({ width, height, draw });
 /** The river runs past the quay, from the right upper end to the left lower one. It is shown twice as large. */
-const RIVER = { width: 900, height: 536, far: 365, near: 531, fall: 360 };
+const RIVER = { width: 1400, height: 636, far: 465, near: 631, fall: 560 };
 const river = (): Shapes => {
   const { width, far, near, fall } = RIVER;
   const band = (from: number, to: number, fill: string) =>
@@ -88,8 +88,8 @@ const river = (): Shapes => {
   return [
     band(far - 6, near + 4, '#E9D3A2'),
     band(far, near - 4, fade('#A5E3F6', '#5FB9E4')),
-    each(44, (i) => {
-      const x = (i * 173) % 880;
+    each(69, (i) => {
+      const x = (i * 853) % (width - 20);
       return line(`M${x} ${far - x * 0.4 + 14 + ((i * 61) % 112)}q6 -4 12 0t12 0`, C.white, 2, 0.5);
     }),
   ];
