@@ -48,7 +48,7 @@ export const happyGameFarmView = gameView({
   ...exit,
   ...clockBox(),
   ...goal('parkGoal_farm', 420),
-  list: use(hg_farm_list).box(12, 146),
+  list: use(hg_farm_list).box(12, 168),
   /** The game puts it into the middle. */
   itemView: use(component({}, {}, { width: 750, height: 640 })).box(0, 410),
   btn_compose: use(hg_three_btn).at(MID - 160, 1110),
