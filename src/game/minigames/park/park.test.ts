@@ -4,7 +4,8 @@ import { differences } from '../../../../test/agreement';
 import { inGarden } from '../../../../test/inGarden';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { stage } from '../../../engine/display/stage';
+import { device } from '../../../engine/display/device';
+import { resizeStage, stage } from '../../../engine/display/stage';
 import { GameId } from './games';
 import { PARK_COIN, PARK_TICKET } from './rules';
 
@@ -239,6 +240,15 @@ it('lets the next flowers come down after two harvests, and others can be moved 
   expect(shown()).toHaveLength(all - 6);
   await play.pass(3000);
   expect(shown()).toHaveLength(all);
+});
+
+it('keeps all plots in the window when the device is turned', async () => {
+  const { width, height } = device;
+  resizeStage(height, width);
+  const { itemView } = await open(ModuleId.HappyGameFarmModule, 2);
+  resizeStage(width, height);
+  const plots: any[] = Array.from({ length: itemView.numChildren }, (_, i) => itemView.getChildAt(i));
+  expect(Math.min(...plots.map((plot) => plot.localToGlobal(0, 0).x))).toBeGreaterThan(0);
 });
 
 it('rewards the best of the day by mail, and begins anew', async () => {
