@@ -12,6 +12,7 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import { ViewMgr } from '../../core/ui/screen/viewMgr';
 import { Point } from '../../engine/display/geometry';
 import { stage } from '../../engine/display/stage';
+import { Ripening } from './plots/ripening';
 
 const ANIMATION = 400;
 const REPLY = 100;
@@ -83,6 +84,16 @@ it('grows flowers', async () => {
   // Nobody tells that the next ones are ripe.
   await play.pass(12_000);
   expect([unit(1).plotStyle, plot(1).leftHarvestCount]).toEqual([2, 2]);
+});
+
+it('shows each flower that ripens, also when another one did just before', async () => {
+  for (const [i, ms] of [4100, 4500, 9000].entries()) {
+    const crop = { itemId: DAISY, status: 1, level: 1, harvestTime: play.now + ms };
+    unit(i + 1).setData(Object.assign(plot(i + 1), crop));
+  }
+  Ripening.me.checkGrowing();
+  await play.pass(6000);
+  expect([1, 2, 3].map((id) => unit(id).plotStyle)).toEqual([2, 2, 1]);
 });
 
 it('goes on growing a flower whose level is higher now', async () => {

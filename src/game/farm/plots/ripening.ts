@@ -2,6 +2,7 @@ import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { PlotStyle } from '../farmInfo';
 
 /** Tells the plots when they ripen: the server doesn't. Runs only while something grows. */
 export class Ripening {
@@ -13,31 +14,22 @@ export class Ripening {
     return SingletonUtil.getSingleton(Ripening);
   }
 
+  /** Shows what has ripened since the last look: several may have, most of all while the device slept. */
   checkGrowing(): void {
     TimeMgr.me.removeFromSecond(this.tick);
     this.tick = 0;
     const now = serverTime();
-    const times = this.plots
-      .filter((plot) => plot.harvestTime > now && !plot.isWaiting)
-      .map((plot) => plot.harvestTime);
+    const crops = Mgr.data.Scene.farms.filter(({ isWaiting }) => !isWaiting);
+    for (const { farmId, canReap } of crops) {
+      const unit = Mgr.sceneView.farms.getValue(farmId);
+      if (canReap && unit?.plotStyle !== PlotStyle.ripe) unit?.playRipe();
+    }
+    const times = crops.map(({ harvestTime }) => harvestTime).filter((time) => time >= now);
     this.next = times.length > 0 ? Math.min(...times) : 0;
     if (this.next) this.tick = TimeMgr.me.addSecond(this.onTick, this);
   }
 
   private onTick(): void {
-    if (serverTime() <= this.next) return;
-    TimeMgr.me.removeFromSecond(this.tick);
-    TimeMgr.me.doNext(this.ripen, this);
-  }
-
-  private ripen(): void {
-    for (const { farmId, harvestTime, isWaiting } of this.plots) {
-      if (harvestTime === this.next && !isWaiting) Mgr.sceneView.farms.getValue(farmId)?.playRipe();
-    }
-    this.checkGrowing();
-  }
-
-  private get plots() {
-    return Mgr.data.Scene.farms;
+    if (serverTime() > this.next) this.checkGrowing();
   }
 }
