@@ -107,15 +107,14 @@ function tapTechnologyPlot(point: MapPoint): void {
   else Msg.promptText(Words.instituteNotOpen);
 }
 
-/** A long press offers water for all plots that are dry. */
+/** A long press offers water for all plots that are dry. What is open over another plot still means that one. */
 function offerWater(point: MapPoint): void {
-  const view = Mgr.sceneView;
-  view.currentSelectFarm = plotAt(view.field, point);
-  const plot = view.currentSelectFarm?.getData();
+  const { field, reapView } = Mgr.sceneView;
+  const plot = plotAt(field, point)?.getData();
   if (!plot?.canWater) return;
-  view.reapView.showView(plot.farmId);
-  view.reapView.posX = point.x;
-  view.reapView.posY = point.y - WATER_UP;
+  reapView.showView(plot.farmId);
+  reapView.posX = point.x;
+  reapView.posY = point.y - WATER_UP;
 }
 
 /** In a friend's garden a ripe plot can be stolen from. */

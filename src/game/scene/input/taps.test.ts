@@ -185,7 +185,8 @@ it('waters after a long press, and only when the finger rests', () => {
     stage.touch('up', x + way, y + 16);
     return held;
   };
-  expect([press(0), press(90), press(0, 60)]).toEqual([[['reapView', 3]], [], []]);
+  // A ring of seeds over another plot still means that one.
+  expect([press(0), view.currentSelectFarm, press(90), press(0, 60)]).toEqual([[['reapView', 3]], null, [], []]);
   // A friend waters his plots himself.
   Mgr.data.Main.Home.isHome = false;
   expect(press(0)).toEqual([]);
