@@ -90,8 +90,15 @@ it('sells materials until the offers change', () => {
     return diamonds - bag().count(Diamond);
   });
   expect(paid).toEqual([0, 0, 5, 15]);
+  // Whoever still looks at them then gets what he sees, for the price he sees.
+  const offers = client.ask('C_CULTIVATE_SHOP').list;
   game.now = refreshTime;
-  client.ask('C_CULTIVATE_SHOP_BUY', { pos });
+  const sold = offers.map((offer) => {
+    const before = bag().count(Gold);
+    client.ask('C_CULTIVATE_SHOP_BUY', { pos: offer.pos });
+    return before - bag().count(Gold);
+  });
+  expect(sold).toEqual(offers.map((offer) => offer.costItems.get(Gold) ?? 0));
 });
 
 it('turns flowers into others', () => {

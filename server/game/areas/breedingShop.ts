@@ -97,8 +97,9 @@ export const breedingShopArea = area({
       return shown(player, game);
     },
 
-    C_CULTIVATE_SHOP_BUY: (player, { pos }, game) => {
-      const slot = current(player, game).slots[pos - 1];
+    C_CULTIVATE_SHOP_BUY: (player, { pos }) => {
+      // An open shop goes on selling what it shows, also when its time is over.
+      const slot = shop(player).slots[pos - 1];
       need(slot);
       need(!slot.isBought, Code.taken);
       trade(player, offerOf(slot), 0);
