@@ -141,7 +141,10 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   await play.pass(1500);
   ui = await open(TechnologModule);
   expect([ui.sureBtn.enabled, ui.txt_rcount.text]).toEqual([false, '0']);
-  await tap(ui.btn_add0, 400);
+  await tap(ui.btn_add0, 200);
+  await tap(ui.btn_add1, 150);
+  // What is taken back on its way can be laid down again.
+  await tap(ui.btn_remove1, 400);
   await tap(ui.btn_add1, 400);
   await tap(ui.btn_remove0, 400);
   const least = Number(ui.txt_rcount.text.split('-')[0]);

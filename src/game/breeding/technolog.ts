@@ -197,6 +197,8 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     this.filled[i] = 0;
     this.updateNum();
     TweenUtil.clearTarget(piece);
+    // It may still have been on its way there.
+    this.ui[`btn_add${i}`].touchable = true;
     TweenUtil.get(piece)
       .to(this.home, FLIGHT, Ease.circOut)
       .call(() => this.textureMgr.removeGLoader(piece));
