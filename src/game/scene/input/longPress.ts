@@ -3,7 +3,7 @@ import { ToftType } from '../../../core/config/mapIds';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
-import { gardenRecords } from '../garden';
+import { gardenRecords, mapState } from '../garden';
 import { groundAt } from './grounds';
 import type { MapPoint } from './mapPoint';
 import { zones } from './zones';
@@ -15,7 +15,7 @@ const EFFECT_SHIFT = 3;
 
 /** A long press means something to some ground, and lets the player change the decorations of the shop. */
 export function pressLong(point: MapPoint): void {
-  if (!Mgr.data.Main.Home.isHome) return;
+  if (!Mgr.data.Main.Home.isHome || mapState.isPreviewSuit) return;
   const ground = groundAt(point);
   if (ground) ground.press?.(point);
   else if (zones.shopDecorations(point)) dressUp(point);
@@ -25,7 +25,6 @@ function dressUp({ tileX, tileY }: MapPoint): void {
   const isPossible =
     Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP) &&
     Mgr.way.checkOpen(ActAndFunType.Shop_Show) &&
-    !Mgr.module.isOpen(ModuleId.DressModule) &&
     !TopEffectPlay.me.isPlaying(DRESS_UP);
   if (!isPossible) return;
   const unit = Mgr.sceneView.dressRenderArray.find((one) => one.isMouseIn(tileX, tileY));

@@ -187,6 +187,10 @@ it('waters after a long press, and only when the finger rests', () => {
   };
   // A ring of seeds over another plot still means that one.
   expect([press(0), view.currentSelectFarm, press(90), press(0, 60)]).toEqual([[['reapView', 3]], null, [], []]);
+  // A garden that is being decorated is only looked at.
+  Mgr.scene.isPreviewSuit = true;
+  expect(press(0)).toEqual([]);
+  Mgr.scene.isPreviewSuit = false;
   // A friend waters his plots himself.
   Mgr.data.Main.Home.isHome = false;
   expect(press(0)).toEqual([]);
