@@ -116,6 +116,8 @@ it('asks friends for help and takes the bonus', async () => {
 });
 
 it('brings points for the day’s tasks, which open the tiers of the month card', async () => {
+  const help = await open(MagicFriendModule);
+  expect([help.btn_add.visible, help.desLab6.text]).toEqual([true, '今天收获的魔法花：0/10']);
   const ui = await open(MagicModule);
   expect(ui.tab3.visible).toBe(true);
   change((player) => player.bag.add(FixedItemId.MagicCardPoint, 8));
@@ -143,4 +145,5 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   expect([Mgr.module.isOpen(MagicUnlockModule), ui.countLab3.text]).toEqual([false, '30']);
   const owned = ui.list4.getChildAt(0).reward2;
   expect([owned.lock.selectedIndex, owned.status.selectedIndex]).toEqual([1, 1]);
+  expect([help.btn_add.visible, help.desLab6.text]).toEqual([false, '今天收获的魔法花：0/15']);
 });

@@ -4,7 +4,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { MainCmd } from '../../../core/ui/notify/names';
+import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GProgressBar } from '../../../engine/toolkit/progressBar';
@@ -28,6 +28,8 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
     this.addClickEvent(ui.btn_get, this.onGetClick);
     this.addClickEvent(ui.btn_do, () => this.controller.magicFriendOpen());
     this.listen(MainCmd.MAGIC_FRIEND_INFO, this.onInfo);
+    // The month card, which is sold from here, raises the limit.
+    this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, this.onInfo);
     this.listen(MainCmd.MAGIC_FRIEND_UPDATE, this.onUpdate);
     this.controller.getMagicFriendInfo();
   }
