@@ -11,11 +11,19 @@ import { Fill, sendLetter } from '../letters';
 import type { Player } from '../player';
 import { placeOf, rankedIn } from '../ranks';
 import { rewardFor } from '../rewards';
+import { COMMON, SENIOR } from './monthCards';
 
 const MINUTE = 60_000;
 const FROM = 'mail_from';
 
-type EventTable = 'RankActivity' | 'RankActivityReward' | 'ActivityProgressReward' | 'TaskProgressReward' | 'Task';
+type EventTable =
+  | 'RankActivity'
+  | 'RankActivityReward'
+  | 'ActivityProgressReward'
+  | 'TaskProgressReward'
+  | 'Task'
+  | 'ContractReward'
+  | 'Cumulative';
 
 /** The rows of an event that is over. When they are gone with it, those of its next turn say the same. */
 function rowsOf<N extends EventTable | 'Activity'>(game: Game, table: N, activityId: number): Cfg<N>[] {
@@ -27,7 +35,7 @@ function rowsOf<N extends EventTable | 'Activity'>(game: Game, table: N, activit
 /** What a player has earned and never taken. */
 function leftRewards(player: Player, activityId: number, plan: EventPlan, progress: Progress): (readonly CfgItem[])[] {
   const { game } = player;
-  const isOpen = (table: EventTable, id: number) =>
+  const isOpen = (table: string, id: number) =>
     !progress.taken[table]?.some((taken) => firstRow(taken) === firstRow(id));
   const rungs = rowsOf(game, 'ActivityProgressReward', activityId)
     .filter(({ indexId, itemId, num }) => {
@@ -35,8 +43,19 @@ function leftRewards(player: Player, activityId: number, plan: EventPlan, progre
       return points >= num && isOpen('ActivityProgressReward', indexId);
     })
     .map(({ rewardItems, replaceRewards }) => rewardFor(player, rewardItems, replaceRewards));
+  const tiers = rowsOf(game, 'ContractReward', activityId)
+    .filter(({ target }) => (progress.items[plan.points ?? 0] ?? 0) >= target)
+    .flatMap(({ id, commonReward, seniorReward, replaceRewards }) => [
+      isOpen(COMMON, id) ? commonReward : [],
+      progress.hasCard && isOpen(SENIOR, id) ? rewardFor(player, seniorReward, replaceRewards) : [],
+    ])
+    .filter(({ length }) => length > 0);
+  const spent = rowsOf(game, 'Cumulative', activityId)
+    .filter(({ id, num }) => progress.money >= num && isOpen('Cumulative', id))
+    .map(({ rewardItems }) => rewardItems);
+  const lasting = [...rungs, ...tiers, ...spent];
   // What begins anew each day is lost each day.
-  if (!plan.tasks || plan.tasks.isDaily || plan.tasks.isGiven) return rungs;
+  if (!plan.tasks || plan.tasks.isDaily || plan.tasks.isGiven) return lasting;
   const boxes = rowsOf(game, 'TaskProgressReward', activityId)
     .filter(
       ({ indexId, itemId, target }) => (progress.items[itemId] ?? 0) >= target && isOpen('TaskProgressReward', indexId),
@@ -48,7 +67,7 @@ function leftRewards(player: Player, activityId: number, plan: EventPlan, progre
       return taskType !== TaskType.others && state && !state.taken && state.done >= Math.max(1, need);
     })
     .map(({ rewardItems, replaceItems }) => rewardFor(player, rewardItems, replaceItems));
-  return [...rungs, ...boxes, ...tasks];
+  return [...lasting, ...boxes, ...tasks];
 }
 
 /** Sends everybody who took part what an event still owes him. */

@@ -173,4 +173,10 @@ it('opens the tiers of a month card by its points, half of them for its owner', 
     general: `{"${tiers[0].id}":1}`,
     senior: `{"${tiers[0].id}":1}`,
   });
+  // What he has reached and forgotten comes by mail.
+  client.change(({ bag }) => bag.add(FixedItemId.MagicCardPoint, tiers[1].target - tiers[0].target));
+  game.pass(activity.endTime * 1000 - game.now);
+  const { rewardItems } = client.ask('C_MAIL').mailList.find(({ title1 }) => title1 === 'mail_left')!;
+  const left = [...tiers[1].commonReward, ...tiers[1].seniorReward].map(({ entityID, value }) => [entityID, value]);
+  expect(JSON.parse(rewardItems)).toEqual(Object.fromEntries(left));
 });

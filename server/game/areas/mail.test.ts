@@ -4,6 +4,7 @@ import { townspeople } from '../../../content/tables/people';
 import { diamond, gold, type Rows } from '../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../../src/core/config/ids';
 import { type BareClient, TestGame } from '../../../test/bareClient';
+import { countSpending } from '../events';
 import { sendLetter } from '../letters';
 import { withTown } from '../town/town';
 import { areas } from './all';
@@ -78,6 +79,7 @@ it('brings the prizes of an event that is over, and what was left there', () => 
     Item: [{ itemId: POINTS, type: ItemKind.EventPoint }],
     Task: [{ taskId: 1, activityId, taskType: HARVEST, itemId: ROSE, need: 3, rewardItems: [gold(5)] }],
     ActivityProgressReward: [3, 9].map((num) => ({ indexId: num, activityId, num, rewardItems: [gold(num)] })),
+    Cumulative: [{ id: 1, activityId, num: 30, rewardItems: [gold(6)] }],
     RankActivity: [{ activityId, rankItemId: POINTS, target: 2 }],
     RankActivityReward: [{ indexId: 1, activityId, min: 1, max: 1, rewardItems: [diamond(7)] }],
   };
@@ -88,6 +90,7 @@ it('brings the prizes of an event that is over, and what was left there', () => 
     client.change((player) => {
       player.bag.add(POINTS, 4 - i);
       countWork(player, HARVEST, i ? 1 : 3, ROSE);
+      countSpending(player, 15 * i);
     });
   }
   game.pass(HOUR + 60_000);
@@ -102,6 +105,6 @@ it('brings the prizes of an event that is over, and what was left there', () => 
   expect(told).toEqual([
     [left(2, 8), [2, { ...place, rank: 1, score: 4 }, { [Diamond]: 7 }]],
     [left(1, 3), [3, { ...place, rank: 2, score: 3 }, '']],
-    [[3, { ...place, rank: 3, score: 2 }, '']],
+    [left(1, 6), [3, { ...place, rank: 3, score: 2 }, '']],
   ]);
 });

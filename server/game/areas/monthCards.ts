@@ -10,8 +10,9 @@ import { rewardFor } from '../rewards';
 type Tier = Cfg<'ContractReward'>;
 
 const RED_DOT = 9;
-const COMMON = 'ContractReward';
-const SENIOR = 'ContractReward.senior';
+/** Under these names it is kept which tiers were taken. */
+export const COMMON = 'ContractReward';
+export const SENIOR = 'ContractReward.senior';
 
 /** Whether the card that is paid for is owned, in the activity of a function that runs. */
 export function hasCard(player: Player, functionId: number): boolean {
