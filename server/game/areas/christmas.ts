@@ -3,7 +3,7 @@ import { mayPick, periodsSince } from '../../../src/game/events/christmas/rules'
 import { byNumber } from '../amounts';
 import { area, type Game } from '../area';
 import { dayStart } from '../days';
-import { activityOf, openActivity } from '../events';
+import { activityOf, noteFirstVisit, openActivity } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
@@ -22,11 +22,10 @@ const start = () => ({
   since: 0,
   ready: 0,
   hanging: {} as Record<number, number>,
-  /** How often somebody took one. */
+  /** Of which day the pickers are (ms), and how often each of them took one. */
+  day: 0,
   pickers: {} as Record<number, number>,
   guests: [] as { id: string; userId: number; time: number; isTaken: boolean }[],
-  /** The day of the last mittens (ms). */
-  day: 0,
   isKnown: false,
 });
 const trees = statePart('christmas', start);
@@ -34,7 +33,7 @@ const trees = statePart('christmas', start);
 const rules = (game: Game) => game.tables.row('ChristmasOthers', 1)!;
 const gifts = [Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie];
 
-/** A player's tree as it stands now; each Christmas another one grows. */
+/** A player's tree as it stands now; each Christmas another one grows, and each day everybody may come again. */
 function treeOf(player: Player, activityId: number) {
   const { game } = player;
   const tree = trees(player);
@@ -43,6 +42,8 @@ function treeOf(player: Player, activityId: number) {
     Object.assign(tree, start(), { activityId, since: now, hanging: Object.fromEntries(gifts.map((id) => [id, 0])) });
     grow(player, game, 3);
   }
+  const today = dayStart(now);
+  if (tree.day !== today) Object.assign(tree, { day: today, pickers: {} });
   const { giftTime, limitGift } = rules(game);
   const periods = periodsSince(tree.since, now, giftTime);
   tree.since += periods * giftTime * 1000;
@@ -85,14 +86,10 @@ function visitTree({ player }: Townsman, host: Player): void {
 export const christmasArea = area({
   events: [christmasPlan, spendingPlan],
   handlers: {
-    C_GAME_CHRISTMAS(player, { activityId }, game) {
+    C_GAME_CHRISTMAS(player, { activityId }) {
       openActivity(player, activityId);
       const tree = treeOf(player, activityId);
-      const today = dayStart(game.now);
-      if (tree.day !== today) {
-        tree.day = today;
-        player.bag.add(Thing.mitten, MITTENS);
-      }
+      if (noteFirstVisit(player, activityId)) player.bag.add(Thing.mitten, MITTENS);
       const isNew = !tree.isKnown;
       tree.isKnown = true;
       const { bag } = player;

@@ -1,17 +1,20 @@
 import { expect, it } from 'vitest';
+import { BareClient } from '../../../../test/bareClient';
 import { inGarden } from '../../../../test/inGarden';
 import { Rpc } from '../../../core/net/rpc';
+import { controllers } from '../../../core/session/controller/controllers';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { Thing } from './plan';
+import { christmasPlan, Thing } from './plan';
 import { mayPick, periodsSince } from './rules';
 
 const { open, tap, view, count, player, change, play, enter, loseAnswer } = inGarden({ level: 12, scenario: 'next' });
 /** A hand reaches into the tree. */
 const REACHED = 2500;
 const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 
 it('lets each friend take so much, and gifts grow while nobody looks', () => {
   const limits = { limitPick: 2, limitPicked: 2 };
@@ -108,4 +111,22 @@ it('ends in front of the player, and the next one begins with nothing', async ()
   expect([view(ModuleId.ChrisModule), view(ModuleId.ChrisRewardModule)]).toEqual([undefined, undefined]);
   expect([count(Thing.star), player().bag.count(Thing.star)]).toEqual([0, 0]);
   expect(await open(ModuleId.ChrisModule)).toBeDefined();
+});
+
+it('lets the player pick from the same tree again the next day', async () => {
+  const { id } = new BareClient({ server: play.game }, 7001);
+  change((host) => host.part('friends', () => ({ ids: [] as number[] })).ids.push(id));
+  const canPick = async () => {
+    await open(ModuleId.ChrisVisitModule);
+    return Mgr.data.Activity.Chris.getFriendTree(id)?.canSteal;
+  };
+  const activityId = Mgr.way.firstActivity(christmasPlan.functionId)!.activityId;
+  const states = [await canPick()];
+  for (let i = 0; i < 2; i++) {
+    controllers.events?.chrisStealFriend(activityId, id);
+    await play.pass(500);
+  }
+  states.push(await canPick());
+  await play.pass(DAY, 60_000);
+  expect([...states, await canPick()]).toEqual([true, false, true]);
 });
