@@ -87,7 +87,7 @@ export const surpriseFindRows: readonly Rows[] = [
       start,
     })),
     TreasureExchange: exchanges.map((row, i) => ({ indexId: 15_901 + i, activityId, ...row })),
-    ActivityProgressReward: [10, 30, 60, 100, 150, 210].map((num, i) => ({
+    ActivityProgressReward: [10, 20, 35, 50, 65, 80].map((num, i) => ({
       indexId: 15_901 + i,
       activityId,
       itemId: Find.shell,

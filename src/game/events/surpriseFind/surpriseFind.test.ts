@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest';
+import { gainedIn } from '../../../../server/game/events';
+import { BareClient } from '../../../../test/bareClient';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -123,6 +125,23 @@ it('gives a friend something once, takes what came, and answers it', async () =>
   await tap(ui.list.getChildAt(0).btn_send);
   await tap(view(ModuleId.AlertModule).btn_sure);
   expect([hunt().giftCount, hunt().isSend(other), player().bag.count(Find.gift)]).toEqual([0, true, 0]);
+});
+
+it('has enough in the ground for the last reward', () => {
+  const digger = new BareClient({ server: play.game }, 7001);
+  digger.ask('C_GAME_INFO');
+  digger.change(({ bag, game }) => bag.add(FixedItemId.Exp, game.tables.row('UserLevel', 12)!.exp));
+  digger.change(({ bag }) => bag.add(Find.stamina, 200));
+  const activityId = ACTIVITY;
+  for (const { floor, cellNum } of Mgr.cfg.rowsBy('TreasureCell', 'activityId', activityId)) {
+    for (let cell = 1; cell <= cellNum; cell++) digger.refusal('C_TREASURE_OPEN', { activityId, floor, cell });
+  }
+  for (const { orderId, target } of digger.ask('C_TREASURE_ORDER', { activityId }).list) {
+    digger.change(({ bag }) => bag.give(target));
+    digger.ask('C_TREASURE_COMMIT', { activityId, orderId });
+  }
+  const last = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId).at(-1)!;
+  expect(gainedIn(digger.player, activityId, Find.shell)).toBeGreaterThanOrEqual(last.num);
 });
 
 it('asks a price that rises up to the last step, or the same each time', () => {
