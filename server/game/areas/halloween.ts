@@ -39,8 +39,10 @@ const start = () => ({
 const streets = statePart('halloween', start);
 const today = dailyPart('halloweenToday', () => ({ gifts: 0, nextGift: 0 }));
 
-function newOrder(game: Game, wait = 0): Order {
-  const candies = game.tables.rows('HalloweenCandy');
+/** Another child wants another candy. */
+function newOrder(game: Game, wait = 0, last = 0): Order {
+  const candies = game.tables.rows('HalloweenCandy').filter(({ index }) => index !== last);
+  need(candies.length > 0, Code.locked);
   return {
     indexId: candies[game.random(candies.length)].index,
     quality: game.random(GOLDEN) === 0 ? 1 : 0,
@@ -177,7 +179,7 @@ export const halloweenArea = area({
       const order = orderAt(player, activityId, pos);
       need(order.endTime <= game.soon, Code.early);
       player.bag.pay(rules(game).orderRefresh);
-      Object.assign(order, newOrder(game));
+      Object.assign(order, newOrder(game, 0, order.indexId));
       return { info: { pos, ...order } };
     },
     C_HALLOWEEN_ORDER_SPEEDUP(player, { activityId, pos }, game) {

@@ -88,9 +88,11 @@ function orderAt(player: Player, activityId: number, pos: number): FlowerOrder {
 }
 
 // ---- boxes
-function newTask(player: Player, activityId: number): BoxTask {
+/** Any task but the last one of the place. */
+function newTask(player: Player, activityId: number, last?: BoxTask): BoxTask {
   const { game } = player;
-  const rows = game.tables.rowsBy('SurpriseBoxTask', 'activityId', activityId);
+  const all = game.tables.rowsBy('SurpriseBoxTask', 'activityId', activityId);
+  const rows = all.filter(({ taskId }) => taskId !== last?.taskId);
   need(rows.length > 0, Code.locked);
   // A quality is the same in every turn of the event.
   const qualities = game.tables.rows('SurpriseBoxQuality');
@@ -196,9 +198,9 @@ export const pointEventsArea = area({
       return showBox(player, activityId, pos, newTask(player, activityId));
     },
     C_SURPRISE_BOX_REFRESH(player, { activityId, pos }, game) {
-      boxAt(player, activityId, pos, false);
+      const last = boxAt(player, activityId, pos, false);
       player.bag.pay(game.tables.setting('BoxRefresh'));
-      return showBox(player, activityId, pos, newTask(player, activityId));
+      return showBox(player, activityId, pos, newTask(player, activityId, last));
     },
     C_SURPRISE_BOX_COMPLETE(player, { activityId, pos }, game) {
       const task = boxAt(player, activityId, pos, false);

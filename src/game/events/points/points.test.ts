@@ -96,3 +96,14 @@ it('opens a box once its task is done, and counts the work as the server does', 
   work();
   expect(task.finishCount).toBe(1);
 });
+
+it('changes a task for another one each time', async () => {
+  change(({ bag }) => bag.add(Diamond, 100));
+  const ui = await open(ModuleId.AmazingBoxModule);
+  const taskIds: number[] = [];
+  for (let i = 0; i < 15; i++) {
+    taskIds.push(Mgr.data.Activity.AmazingBox.getBoxTask(1)!.id);
+    await tap(ui.btn_fresh);
+  }
+  expect(taskIds.filter((id, i) => id === taskIds[i - 1])).toEqual([]);
+});
