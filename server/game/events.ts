@@ -1,5 +1,6 @@
 import { TaskType } from '../../src/core/config/ids';
 import type { Cfg } from '../../src/core/config/tables';
+import type { CfgItem } from '../../src/core/config/tables/cells';
 import type { EventPlan, TaskTable } from '../../src/core/session/events/plan';
 import { countsWork } from '../../src/core/session/events/taskRules';
 import type { Game, SpecialItem } from './area';
@@ -155,6 +156,13 @@ export function eventItems(plans: Iterable<EventPlan>): Record<number, SpecialIt
       [...(points ? [points] : []), ...items].map((id) => [id, itemOf(functionId, id)]),
     ),
   );
+}
+
+/** Whether a thing is worth anything now: those of an event are gone with it. */
+export function isLasting(player: Player, { entityID }: CfgItem): boolean {
+  const id = Number(entityID);
+  const plans = [...player.game.events.values()].filter(({ points, items = [] }) => [points, ...items].includes(id));
+  return plans.every(({ functionId }) => activityOf(player, functionId));
 }
 
 /** Marks a row's reward as taken, or refuses when it is already. */

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import type { Draft, MailInfo } from '../../src/core/net/messages';
 import { readAmounts } from './amounts';
+import { isLasting } from './events';
 import type { Player } from './player';
 import { statePart } from './state';
 
@@ -65,12 +66,18 @@ export function removeMails(player: Player, ids: readonly string[]): void {
   state.mails = state.mails.filter(({ id }) => !ids.includes(id));
 }
 
-export const mailRecord = ({ id, time, letter, isRead, isFollowed }: Mail): Draft<MailInfo> => ({
+/** What still lies in a letter: things of an event that is over are worth nothing. */
+function contentOf(player: Player, { items = [] }: Letter): string {
+  const amounts = readAmounts(items.filter((item) => isLasting(player, item)));
+  return amounts.size > 0 ? JSON.stringify(Object.fromEntries(amounts)) : '';
+}
+
+export const mailRecord = (player: Player, { id, time, letter, isRead, isFollowed }: Mail): Draft<MailInfo> => ({
   mailId: id,
   title1: letter.title,
   title2: letter.from,
   content: letter.text,
-  rewardItems: letter.items?.length ? JSON.stringify(Object.fromEntries(readAmounts(letter.items))) : '',
+  rewardItems: contentOf(player, letter),
   status: Number(isRead),
   time,
   delTime: time + KEPT,

@@ -6,7 +6,7 @@ import type { EventPlan } from '../../../src/core/session/events/plan';
 import { firstRow, firstTurn } from '../../scenario';
 import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
-import { allProgress, isOver, type Progress } from '../events';
+import { allProgress, isLasting, isOver, type Progress } from '../events';
 import { Fill, sendLetter } from '../letters';
 import type { Player } from '../player';
 import { placeOf, rankedIn } from '../ranks';
@@ -92,7 +92,9 @@ function close(game: Game, activityId: number): void {
       } else if (rank > 0) {
         sendLetter(player, { title: 'mail_score', from: FROM, text: 'mail_score_text', fill: [Fill.score, values] });
       }
-      const left = leftRewards(player, activityId, plan, progress);
+      const left = leftRewards(player, activityId, plan, progress)
+        .map((items) => items.filter((item) => isLasting(player, item)))
+        .filter((items) => items.length > 0);
       if (left.length === 0) return;
       const items = [...readAmounts(left.flat())].map(([entityID, value]) => ({ entityID, value }));
       const letter = { title: 'mail_left', from: FROM, text: 'mail_left_text', items };

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { nameOf } from '../../../content/tables/letters';
 import { townspeople } from '../../../content/tables/people';
-import { diamond, gold, type Rows } from '../../../content/tables/rows';
+import { diamond, gold, item, type Rows } from '../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../../src/core/config/ids';
 import { type BareClient, TestGame } from '../../../test/bareClient';
 import { countSpending } from '../events';
@@ -78,7 +78,13 @@ it('brings the prizes of an event that is over, and what was left there', () => 
     ],
     Item: [{ itemId: POINTS, type: ItemKind.EventPoint }],
     Task: [{ taskId: 1, activityId, taskType: HARVEST, itemId: ROSE, need: 3, rewardItems: [gold(5)] }],
-    ActivityProgressReward: [3, 9].map((num) => ({ indexId: num, activityId, num, rewardItems: [gold(num)] })),
+    // Points are gone with their event.
+    ActivityProgressReward: [3, 9].map((num) => ({
+      indexId: num,
+      activityId,
+      num,
+      rewardItems: [gold(num), item(POINTS, 1)],
+    })),
     Cumulative: [{ id: 1, activityId, num: 30, rewardItems: [gold(6)] }],
     RankActivity: [{ activityId, rankItemId: POINTS, target: 2 }],
     RankActivityReward: [{ indexId: 1, activityId, min: 1, max: 1, rewardItems: [diamond(7)] }],

@@ -50,7 +50,7 @@ const A_DAY = 2;
 /** The player's mailbox. */
 export const mailArea = area({
   handlers: {
-    C_MAIL: (player) => ({ mailList: mailsOf(player).map(mailRecord) }),
+    C_MAIL: (player) => ({ mailList: mailsOf(player).map((mail) => mailRecord(player, mail)) }),
     C_MAIL_REWARD: (player, { mailIds }) => {
       const mails = asked(player, mailIds);
       need(mails.length > 0, Code.taken);
