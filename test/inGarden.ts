@@ -93,6 +93,16 @@ export function inGarden({ level = 1, prepare, ...trial }: Start = {}) {
       Mgr.task.addTaskValue(counter, amount, itemId);
       change((player) => countWork(player, counter, amount, itemId));
     },
+    /** The line breaks for a moment, or for as long as something is done meanwhile. */
+    async breakLine(meanwhile?: () => unknown): Promise<void> {
+      play.isOnline = !meanwhile;
+      play.cut();
+      if (meanwhile) await play.pass(500);
+      await meanwhile?.();
+      play.isOnline = true;
+      await play.until('the line', () => Rpc.me.isConnected);
+      await play.pass(4000);
+    },
     /** The line is cut while the answer to a message is on its way, and comes back. */
     async loseAnswer(message: string, act: () => unknown): Promise<void> {
       play.onSend = (name) => {

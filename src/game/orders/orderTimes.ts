@@ -44,7 +44,7 @@ function endChallenge(): void {
   if (Order.isSecond) {
     Edispatch.me.dispatch(MainCmd.SUPER_ORDER_CLOSE);
     Mgr.actor.removeSuperActor();
-  } else Mgr.module.openModule(ModuleId.SuperOrderTipModule);
+  } else Mgr.module.openNext(ModuleId.SuperOrderTipModule);
 }
 
 /** A challenge that runs at midnight ends with the day. */

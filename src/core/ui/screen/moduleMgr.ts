@@ -1,3 +1,4 @@
+import { timers } from '../../../engine/display/timers';
 import { LogUtil } from '../../framework/log/logUtil';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { services } from '../services';
@@ -5,6 +6,8 @@ import type { FguiView } from './fguiView';
 import { FAILED, Module } from './module';
 import { ModuleId, moduleName } from './moduleId';
 import type { OpenWith, Screen } from './screen';
+
+const SOON = 200;
 
 /** Opens and closes the screens by id. */
 export class ModuleMgr {
@@ -56,8 +59,8 @@ export class ModuleMgr {
   }
 
   /**
-   * Opens a game screen. Without a connection the reconnect overlay shows instead, nothing opens later, and there is no
-   * answer; false says that there is no such screen.
+   * Opens a game screen for somebody who taps. Without a connection the reconnect overlay shows instead, nothing opens later,
+   * and there is no answer; false says that there is no such screen.
    */
   openModule<Id extends number>(id: Id, ...data: OpenWith<Id>): boolean | undefined {
     return this.openNamed(id, ...data);
@@ -73,6 +76,14 @@ export class ModuleMgr {
     if (services.connection.isConnected) return this.open(id, data);
     services.connection.tryShowLoading();
     return undefined;
+  }
+
+  /**
+   * Opens what nobody taps for, and what comes only once: after an animation, a countdown or a round. Without a connection the
+   * player sees that the game waits for it; then the screen opens.
+   */
+  openNext<Id extends number>(id: Id, ...data: OpenWith<Id>): void {
+    if (this.openNamed(id, ...data) === undefined) timers.once(SOON, () => this.openNext(id, ...data), this);
   }
 
   /** Opens a screen that needs no connection. */

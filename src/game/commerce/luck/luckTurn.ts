@@ -93,7 +93,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
 
   private show(won: Cfg<'Turntable'>): void {
     if (isChoice(won)) {
-      Mgr.module.openModule(ModuleId.LuckTurnGiftModule, won.id);
+      Mgr.module.openNext(ModuleId.LuckTurnGiftModule, won.id);
       return;
     }
     Mgr.ani.showAlert(ItemInfo.createItemsC(won.rewardItems));

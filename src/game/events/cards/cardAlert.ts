@@ -60,7 +60,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
       .flatMap((record) => gainOf(record)[0] ?? [])
       .findLast((gain) => kindOf(rewardId(gain)) === FlowerCard);
     if (card) {
-      Mgr.module.openModule(ModuleId.FlowerAlertModule, [IDUtil.cardToFlower(rewardId(card)), CLOSES, () => {}]);
+      Mgr.module.openNext(ModuleId.FlowerAlertModule, [IDUtil.cardToFlower(rewardId(card)), CLOSES, () => {}]);
     }
     super.sleep();
   }

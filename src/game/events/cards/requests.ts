@@ -39,7 +39,7 @@ function reveal(controller: GameController, { activityId, list, num }: S_LOTTERY
   controller.dispatch(ActivityCmd.CARD_DRAW_END);
   // Turning over is for one card or for ten.
   const turnsOver = pool?.cardType !== PLAIN && (list.length === 1 || list.length === 10);
-  Mgr.module.openModule(turnsOver ? ModuleId.CardShowAlertModule : ModuleId.CardAlertModule, list);
+  Mgr.module.openNext(turnsOver ? ModuleId.CardShowAlertModule : ModuleId.CardAlertModule, list);
   if (!turnsOver) Mgr.guide.show();
 }
 

@@ -68,7 +68,7 @@ export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDel
     this.isOver = true;
     Mgr.data.Main.ActGame.clear();
     const result: ActGameResultInfo = [this.openData, false];
-    Mgr.module.openModule(ModuleId.ActGameResultModule, result);
+    Mgr.module.openNext(ModuleId.ActGameResultModule, result);
   }
 
   /** A round that is left brings nothing. A result that is on its way comes all the same. */

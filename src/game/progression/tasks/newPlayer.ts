@@ -56,7 +56,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
   private onRewardClose(): void {
     if (!Mgr.task.isComplete) return;
     const [title, text, button] = [Words.hint, Words.beginnerTasksDone, Words.okay].map((key) => clientText(key));
-    Mgr.module.openModule(ModuleId.TipModule, [title, text, button, () => this.closeMe()]);
+    Mgr.module.openNext(ModuleId.TipModule, [title, text, button, () => this.closeMe()]);
     Mgr.way.updateActivity();
   }
 }

@@ -127,7 +127,7 @@ export class CartonMgr {
     this.clearActors();
     const { needToReward } = this;
     this.needToReward = false;
-    if (!needToReward) Mgr.module.openModule(ModuleId.CartonReModule);
+    if (!needToReward) Mgr.module.openNext(ModuleId.CartonReModule);
     else if (Mgr.task.mainCfg) {
       controllers.main.getMainTaskReward(Mgr.task.mainCfg.taskId);
     }

@@ -26,8 +26,10 @@ export class FarmFightNews {
     const next = () => this.tellNext();
     if (!news) this.claim();
     else if (news.type === Settled.won) Mgr.ani.showAlert(news.reward, false, undefined, next);
-    else
-      CoreFunction.alert({ type: 1, content: clientText(Words.cartLostTo, HtmlUtil.escape(news.name)), okFunc: next });
+    else {
+      const content = clientText(Words.cartLostTo, HtmlUtil.escape(news.name));
+      CoreFunction.alert({ type: 1, content, okFunc: next, isAwaited: true });
+    }
   }
 
   private claim(): void {
