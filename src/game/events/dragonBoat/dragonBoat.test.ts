@@ -1,21 +1,20 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
-import { Rpc } from '../../../core/net/rpc';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { COIN, DICE, dragonBoatPlan } from './plan';
 
 const DAY = 86_400_000;
-const { AlertModule, DragonBoatMapModule, DragonBoatRollModule, DragonBoatLoginModule, DragonBoatShopModule } =
-  ModuleId;
+const { AlertModule, DragonBoatMapModule, DragonBoatRollModule, DragonBoatGameModule } = ModuleId;
+const { DragonBoatChatModule, DragonBoatLoginModule, DragonBoatShopModule } = ModuleId;
 const garden = inGarden({
   level: 12,
   scenario: 'one:DRAGON_BOAT',
   prepare: ({ bag }) => bag.give({ [DICE]: 200, [COIN]: 100 }),
 });
-const { play, view, open, tap, count, change, loseAnswer, player, enter } = garden;
+const { play, view, open, tap, count, change, breakLine, loseAnswer, player, enter } = garden;
 const id = () => Mgr.way.firstActivity(dragonBoatPlan.functionId)!.activityId;
 const events = () => controllers.events!;
 const boat = () => player().part('dragonBoat', () => ({})) as any;
@@ -26,13 +25,15 @@ const agrees = () => {
 };
 
 /** Throws once, and skips the light that runs over the die. */
-async function row(face: number) {
+async function row(face: number, ms = 4000) {
   dice(face);
   const { btn_main } = view(DragonBoatMapModule).btn_do;
   await tap(btn_main, 900);
+  // Other things are drawn as well.
+  dice(1);
   const { rect } = view(DragonBoatRollModule);
   await tap(rect, 1000);
-  await tap(rect, 4000);
+  await tap(rect, ms);
 }
 
 it('rows where the dice say, and takes one for each throw', async () => {
@@ -53,8 +54,12 @@ it('neither loses nor doubles a throw whose answer is lost', async () => {
   dice(1);
   await loseAnswer('C_MONOPOLY_PLAY', () => tap(ui.btn_do.btn_main));
   expect(before - player().bag.count(DICE)).toBe(1);
-  await tap(view(DragonBoatRollModule).rect, 6000);
+  const { rect } = view(DragonBoatRollModule);
+  await tap(rect, 1000);
+  await tap(rect, 4000);
   agrees();
+  // It has led to a game.
+  await tap(view(DragonBoatGameModule).btn_left);
   await tap(ui.btn_close);
   expect(view(DragonBoatMapModule)).toBeUndefined();
 });
@@ -82,13 +87,27 @@ it('asks at the end of a round: the boat stays, or swims on to the lake', async 
   );
   await open(DragonBoatMapModule, id());
   await row(1);
-  // Nobody decides for him while the line is cut.
-  play.cut();
-  await play.until('the line', () => Rpc.me.isConnected);
-  await play.pass(3000);
-  await tap(view(AlertModule).btn_sure, 2000);
+  // Nobody decides for him while the line is cut, nor is the choice lost that he makes then.
+  await breakLine();
+  await breakLine(() => tap(view(AlertModule).btn_sure));
   expect([boat().map, boat().cell, Mgr.data.Activity.DragonBoat.type]).toEqual([2, 201, 2]);
   agrees();
+});
+
+it.each([
+  [102, DragonBoatGameModule],
+  [105, DragonBoatChatModule],
+  [114, AlertModule],
+])('comes from cell %i to screen %i, whatever becomes of the line on the way', async (cell, screen) => {
+  for (const meanwhile of [undefined, () => play.pass(5000)]) {
+    change(() => Object.assign(boat(), { map: 1, cell, choice: null }));
+    await open(DragonBoatMapModule, id());
+    await row(3, 300);
+    await breakLine(meanwhile);
+    expect(Mgr.module.isOpen(screen)).toBe(true);
+    Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    await play.pass(1000);
+  }
 });
 
 it('gives a game and a story their reward once, and only where the boat is', async () => {

@@ -17,7 +17,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { EventPage } from '../pages/eventPage';
-import { type Move, planMoves, STAKES, type Track } from './board';
+import { type Move, planMoves, STAKES, type Throw, type Track } from './board';
 import { BoatCell } from './cell';
 import { COIN, dragonBoatPlan } from './plan';
 import { diceItem, ingredientPanel, moving, trackOf } from './scenery';
@@ -33,6 +33,16 @@ const VIEW = { x: 375, y: 100 };
 const MIDDLE: Record<number, [x: number, y: number]> = { 1: [478, 771] };
 const LAKE: [x: number, y: number] = [733, 695];
 
+/** What a throw has begun. It lasts until the boat lies still. */
+interface Trip {
+  readonly moves: Move[];
+  readonly storyId: number;
+  /** What has been won on the way and isn't shown yet. */
+  readonly gains: ItemInfo[];
+  /** The round is complete, and the player has chosen whether he goes on to the next map. */
+  isNext?: boolean;
+}
+
 /** The river: dice row the boat round over water lilies, and what lies there is the player's. */
 export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   protected readonly functionId = dragonBoatPlan.functionId;
@@ -43,19 +53,12 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private carp!: BaseAnimation;
   /** The cell on which the boat is seen. */
   private at = 0;
-  private moves: Move[] = [];
-  /** From the throw until the boat lies still. */
-  private isRowing = false;
-  /** What has been won on the way and isn't shown yet. */
-  private thrown: S_MONOPOLY_PLAY | null = null;
-  private answer: S_MONOPOLY_SELECT | null = null;
-  /** The player chooses between this map and the next. */
-  private isAsked = false;
+  private trip: Trip | null = null;
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
     const { mapPanel, btn_do } = ui;
-    this.forget();
+    this.trip = null;
     this.stake = 0;
     mapPanel.setSize(Math.max(mapPanel.width, StageUtil.stageWidth), StageUtil.stageHeight);
     mapPanel.setXY((ui.width - mapPanel.width) / 2, (ui.height - mapPanel.height) / 2);
@@ -67,9 +70,13 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.carp = moving(this, mapPanel.map.ani_qq, 'tx_event_002');
     moving(this, mapPanel.map.ani_gq, 'tx_event_001');
     this.bindButtons(activityId);
-    this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, this.drawMap);
+    // On the way only a choice that the server has refused changes the map.
+    this.listen(
+      ActivityCmd.DRAGON_BOAT_MAP_INFO,
+      () => (this.trip && this.trip.isNext === undefined) || this.drawMap(),
+    );
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL, this.onThrow);
-    this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL_CLOSE, () => this.isRowing && this.next());
+    this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL_CLOSE, () => this.trip && this.next());
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_SELECT, this.onAnswer);
     this.listen(ActivityCmd.CARD_STORY_UPDATE, this.showCounts);
     this.listen(MainCmd.AMOUNT_UPDATE, this.showCounts);
@@ -77,8 +84,8 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.showCounts();
     const ask = () => controllers.events?.getDBMapInfo(activityId);
     ask();
-    // Whoever looks at the map again has chosen to stay: not while he is asked.
-    this.questions = [() => !this.isAsked && ask()];
+    // Whoever looks at the map on the way has chosen to stay. A choice may have been lost with the line.
+    this.questions = [() => (this.trip ? this.choose(this.trip.isNext) : ask())];
   }
 
   private bindButtons(activityId: number): void {
@@ -99,7 +106,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     }
     this.whenStill(ui.btn_close, () => this.closeMe());
     // Whoever throws again before the answer is told to wait.
-    this.addClickEvent(btn_do.btn_main, () => this.isRowing || this.throwDice());
+    this.addClickEvent(btn_do.btn_main, () => this.trip || this.throwDice());
     this.whenStill(btn_do.btn_add, module.opener(ModuleId.ItemSourceModule, [diceItem(), MISSING]));
     this.addClickEvent(btn_do.btn_change, () => this.setStake((this.stake + 1) % STAKES.length));
     const story = Mgr.cfg.row('DragonBoat', activityId);
@@ -110,7 +117,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   /** A button that waits while the boat moves. */
   private whenStill(button: GObject, act: () => unknown): void {
     this.addClickEvent(button, () => {
-      if (!this.isRowing && !Busy.isWorking('C_MONOPOLY_PLAY')) act.call(this);
+      if (!this.trip && !Busy.isWorking('C_MONOPOLY_PLAY')) act.call(this);
     });
   }
 
@@ -124,7 +131,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private showCounts(): void {
     const { ui } = this;
     // What lies ahead of the boat is no news yet.
-    if (!this.isRowing) ui.countLab.text = String(Mgr.data.getItemCount(COIN));
+    if (!this.trip) ui.countLab.text = String(Mgr.data.getItemCount(COIN));
     ui.btn_do.countLab.text = String(Mgr.data.getItemCount(diceItem()));
     ui.btn_show.redPoint.visible = !Mgr.data.Activity.isStoryId(this.activityId);
   }
@@ -136,7 +143,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
 
   private drawMap(): void {
     const { map } = this.ui.mapPanel;
-    this.forget();
+    this.trip = null;
     this.clear();
     const { type, index } = this.data;
     const rows = [...Mgr.cfg.rowsBy('Monopoly', 'type', type)].sort((a, b) => a.posY - b.posY);
@@ -196,32 +203,29 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     else controllers.events?.dbMapPlay(this.activityId, count);
   }
 
-  private onThrow(reply: S_MONOPOLY_PLAY): void {
+  private onThrow({ step, girdId, isSelect, plotId: storyId, roll, rewardItems }: S_MONOPOLY_PLAY): void {
     if (this.cells.size === 0) return;
-    const { step, girdId, isSelect, plotId, roll } = reply;
-    this.isRowing = true;
-    this.thrown = reply;
-    this.answer = null;
-    this.moves = planMoves(this.track, this.at, {
-      stop: step[0] ?? girdId,
-      end: girdId,
-      mayLeave: isSelect,
-      storyId: plotId,
-    });
+    const way = { stop: step[0] ?? girdId, end: girdId, mayLeave: isSelect, storyId };
+    this.setOut(way, rewardItems);
     // Without its screen nobody would say that the dice lie still.
     if (!Mgr.module.openModule(ModuleId.DragonBoatRollModule, roll)) this.next();
   }
 
+  private setOut(way: Throw, gains: ReadonlyMap<number, number>): void {
+    const moves = planMoves(this.track, this.at, way);
+    this.trip = { moves, storyId: way.storyId, gains: ItemInfo.createItemsI(gains) };
+  }
+
   private next(): void {
-    const move = this.moves.shift();
+    const move = this.trip?.moves.shift();
     if (move?.does === 'row') this.goTo(move.to, ROW);
     else if (move?.does === 'drift') this.goTo(move.to, DRIFT);
     else if (move?.does === 'ask') this.ask();
     else {
       this.rest();
       const { activityId } = this;
-      if (move?.does === 'game') Mgr.module.openModule(ModuleId.DragonBoatGameModule, activityId);
-      if (move?.does === 'story') Mgr.module.openModule(ModuleId.DragonBoatChatModule, [activityId, move.id]);
+      if (move?.does === 'game') Mgr.module.openNext(ModuleId.DragonBoatGameModule, activityId);
+      if (move?.does === 'story') Mgr.module.openNext(ModuleId.DragonBoatChatModule, [activityId, move.id]);
     }
   }
 
@@ -237,57 +241,46 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
         this.at = id;
         this.cells.get(id)!.updateIn(true);
         this.follow();
-        if (this.moves[0]?.does !== 'row') this.face(false);
+        if (this.trip?.moves[0]?.does !== 'row') this.face(false);
         this.next();
       });
   }
 
   private rest(): void {
-    this.isRowing = false;
-    this.showRewards();
+    this.showGains();
+    this.trip = null;
+    this.showCounts();
   }
 
   /** They are the player's since the server has answered. */
-  private showRewards(): void {
-    for (const reply of [this.answer, this.thrown]) {
-      if (!reply?.rewardItems) continue;
-      Mgr.ani.showItemsGet(ItemInfo.createItemsI(reply.rewardItems));
-      reply.rewardItems = new Map();
-    }
-    this.showCounts();
+  private showGains(): void {
+    Mgr.ani.showItemsGet(this.trip?.gains.splice(0));
   }
 
   // ---- a round is complete
   private ask(): void {
-    this.showRewards();
-    this.isAsked = true;
-    const answer = (isNext: boolean) => () => {
-      this.isAsked = false;
-      controllers.events?.dbMapSelect(this.activityId, isNext);
-    };
-    CoreFunction.alert({ content: clientText(Words.askBiggerLake), okFunc: answer(true), cancelFun: answer(false) });
+    this.showGains();
+    const content = clientText(Words.askBiggerLake);
+    const [okFunc, cancelFun] = [true, false].map((isNext) => () => this.choose(isNext));
+    CoreFunction.alert({ content, okFunc, cancelFun, isAwaited: true });
   }
 
-  private onAnswer(reply: S_MONOPOLY_SELECT): void {
-    if (!this.thrown) return;
-    this.answer = reply;
-    if (reply.isNext) {
-      this.rest();
+  private choose(isNext?: boolean): void {
+    if (!this.trip || isNext === undefined) return;
+    this.trip.isNext = isNext;
+    controllers.events?.dbMapSelect(this.activityId, isNext);
+  }
+
+  private onAnswer({ isNext, girdId, rewardItems }: S_MONOPOLY_SELECT): void {
+    if (!this.trip) return;
+    this.setOut({ stop: girdId, end: 0, mayLeave: false, storyId: this.trip.storyId }, rewardItems);
+    if (isNext) {
+      this.showGains();
       this.drawMap();
-      return;
-    }
-    const { plotId } = this.thrown;
-    this.moves = planMoves(this.track, this.at, { stop: reply.girdId, end: 0, mayLeave: false, storyId: plotId });
-    this.next();
+    } else this.next();
   }
 
   // ---- the end
-  private forget(): void {
-    this.isRowing = this.isAsked = false;
-    this.moves = [];
-    this.thrown = this.answer = null;
-  }
-
   private clear(): void {
     TweenUtil.clearTarget(this.ui.mapPanel.map.npcView);
     for (const cell of this.cells.values()) cell.dispose();
