@@ -8,7 +8,10 @@ import { stage } from '../../../engine/display/stage';
 import { Shoot } from './plan';
 import { Height, LONG_PRESS, type Shooting } from './shooting';
 
-const { open, tap, count, player, change, play, loseAnswer, view } = inGarden({ level: 12, scenario: 'one:SHOOT' });
+const { open, tap, count, player, change, play, breakLine, loseAnswer, view } = inGarden({
+  level: 12,
+  scenario: 'one:SHOOT',
+});
 const { AlertModule, CAlertModule, HalloweenShootModule, HalloweenShootResultModule } = ModuleId;
 const FRAME = 16;
 const data = () => Mgr.data.Activity.Shoot;
@@ -81,6 +84,16 @@ it('lights the lanterns again once a round, for whoever can pay', async () => {
   await lose();
   await play.pass(700);
   expect([question(), result().desLab4.visible, ui.status.selectedIndex]).toEqual([undefined, true, 0]);
+});
+
+it('goes on with lanterns that were paid for without a line', async () => {
+  change(({ bag }) => bag.give({ [FixedItemId.Diamond]: 10, [Shoot.ticket]: 1 }));
+  await begin();
+  await lose();
+  await breakLine(() => tap(question().btn_sure));
+  expect([data().gameSecond, count(FixedItemId.Diamond)]).toEqual([true, player().bag.count(FixedItemId.Diamond)]);
+  await tap(view(HalloweenShootModule).closeBtn);
+  await tap(question().btn_sure);
 });
 
 it('keeps the result until the server has it, and counts it once', async () => {

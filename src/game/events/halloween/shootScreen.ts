@@ -33,8 +33,11 @@ const SOUNDS: Record<Meeting['result'], string> = {
   bounced: 'Sound_Ghost_03',
 };
 
-/** Where a round stands: none, running, held while something is asked, or over until the server has counted it. */
-type State = 'none' | 'running' | 'held' | 'over';
+/**
+ * Where a round stands: none, running, held while something is asked, paying for new lanterns, or over until the server has
+ * counted it.
+ */
+type State = 'none' | 'running' | 'held' | 'paying' | 'over';
 
 /** Ghosts come down three lanes, and coloured light catches them. */
 export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShootView>> {
@@ -103,6 +106,8 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       this.field.dispose();
     });
     controllers.events?.getHalloweenGameInfo(activityId);
+    // Whoever has paid without a line, or has lost the answer: it is charged once.
+    this.questions.push(() => this.state === 'paying' && controllers.events?.halloweenGameCost(activityId));
   }
 
   private newRound(): Shooting {
@@ -110,7 +115,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   }
 
   private get isPlayed(): boolean {
-    return this.state === 'running' || this.state === 'held';
+    return this.state !== 'none' && this.state !== 'over';
   }
   private turn(state: State): void {
     this.state = state;
@@ -204,7 +209,9 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     this.ask({
       content: clientText(Words.askRelightLamp, HtmlUtil.getCostItems(rules.resurrection)),
       okFunc: () => {
-        if (canPay(rules.resurrection)) controllers.events?.halloweenGameCost(activityId);
+        if (!canPay(rules.resurrection)) return;
+        this.turn('paying');
+        controllers.events?.halloweenGameCost(activityId);
       },
       cancelFun: () => this.finish(this.round.score),
     });
