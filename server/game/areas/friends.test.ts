@@ -39,7 +39,10 @@ it('makes friends of two players when both want it, and parts them again', () =>
   one.ask('C_FRIEND_MARKING', { friendId: 1003 });
   expect(one.ask('C_FRIEND_V2').data.map(({ isMarking }) => isMarking)).toEqual([0, 1]);
   two.ask('C_FRIEND_DELETE', { friendId: 1001 });
-  expect(one.heard.at(-1)).toMatchObject(['S_FRIEND_V2', { data: [{ userId: 1003 }] }]);
+  expect(one.heard.slice(-2)).toMatchObject([
+    ['S_FRIEND_DELETE', { friendId: 1002 }],
+    ['S_FRIEND_V2', { data: [{ userId: 1003 }] }],
+  ]);
   expect([friendsOf(one), friendsOf(two)]).toEqual([[1003], []]);
 });
 

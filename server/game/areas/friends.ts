@@ -139,6 +139,7 @@ export const friendsArea = area({
       const friend = game.player(friendId);
       if (friend) {
         forget(friend, player.id);
+        friend.connection?.push('S_FRIEND_DELETE', { friendId: player.id });
         tellFriends(friend);
       }
       return { friendId };
