@@ -95,20 +95,17 @@ const asked = (player: Player) => ({
 const byRank = (a: Guild, b: Guild) =>
   about(b).level - about(a).level || about(b).activity - about(a).activity || a.id - b.id;
 
-/** Who goes gets by letter what he has earned and hasn't taken. */
+/** Who goes gets by letter what he has earned and hasn't taken: the last ones also by the beds, which close before. */
 function payOff(guild: Guild, list: readonly Member[] = members(guild)): void {
+  if (list.length === members(guild).length) closeBeds(guild);
   mailRewards(guild, list);
   for (const { userId } of list) mailSeason(guild, guild.game.player(userId)!);
 }
 
-/** The guild ends with its last member: before that its beds are paid. */
-function part(guild: Guild, player: Player): void {
+function quit(guild: Guild, player: Player): void {
+  // The guild ends with its last member: before that its beds are paid.
   if (members(guild).length === 1) closeBeds(guild);
   leave(guild, player);
-}
-
-function quit(guild: Guild, player: Player): void {
-  part(guild, player);
   noteLine(guild, { type: 'quit', uName1: nameOf(player) });
   findLeader(guild);
   tellGuild(guild);
@@ -323,7 +320,7 @@ export const guildArea = area({
       payOff(guild);
       for (const { userId } of [...members(guild)]) {
         const member = game.player(userId)!;
-        part(guild, member);
+        leave(guild, member);
         if (member === player) continue;
         tellOwnGuild(member);
         sendLetter(member, guildLetter('dissolved', about(guild).name));

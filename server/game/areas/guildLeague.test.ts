@@ -182,10 +182,14 @@ it('pays a member who has to go, and the beds of a guild that ends', () => {
   const mailed = mailsOf(bea.player).flatMap(({ letter }) => letter.items ?? []);
   expect(mailed).toEqual(expect.arrayContaining([...rankHeadFrame, item(LeagueKey, flagNum)]));
 
+  // What grows in the beds brings the first key.
+  const { flagDistance } = server.tables.row('GuildCompetitionRank', about(server.guild(id)!).quality)!;
+  ann.change(() => Object.assign(league(server.guild(id)!), { points: flagDistance - 1 }));
   ann.ask('C_GUILD_COMPETITION_BED_ONSHELF', { pos: 1 });
   const gold = ann.player.bag.count(FixedItemId.Gold);
   until(game.now + HOUR);
   ann.ask('C_GUILD_DISSOLVE');
   const { bag } = ann.player;
   expect([bag.state.arrangements[RECIPE], bag.count(FixedItemId.Gold) > gold]).toEqual([6, true]);
+  expect(mailsOf(ann.player).flatMap(({ letter }) => letter.items ?? [])).toContainEqual(item(LeagueKey, 1));
 });
