@@ -52,6 +52,8 @@ const begun = new Map<string, Promise<void>>();
 export function drawPicture(path: string): Promise<void> {
   const drawing = begun.get(path) ?? draw(path);
   begun.set(path, drawing);
+  // One that fails now, as on a full disk, may succeed when it is asked for again.
+  drawing.catch(() => begun.delete(path));
   return drawing;
 }
 
