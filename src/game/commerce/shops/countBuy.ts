@@ -30,6 +30,7 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
     return mostOf(this.offer, this.shop.sold(this.offer), player);
   }
 
+  protected picker!: CountPicker;
   /** The key of the words that tell it. */
   protected readonly mostWords: string = Words.mostToExchange;
   /** The notice of the answer that closes it; without one it closes with the tap. */
@@ -47,17 +48,18 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends MainRende
     ui.haveLab.text = clientText(Words.ownedAmount, player.count(Number(reward.entityID)));
     ui.maxLab.text = clientText(this.mostWords, most);
     ui.desLab.text = limitWords(offer);
-    const picker = new CountPicker(
+    this.picker = new CountPicker(
       this,
       ui,
       () => most,
       (count) => showCost(this, ui.btn_cost, price, count),
     );
-    picker.set(1);
+    this.picker.set(1);
     if (this.answer) this.listen(this.answer, this.closeMe);
     this.addClickEvent(ui.btn_cost, () => {
-      if (!canPay(offer.costItems, picker.count, shop.leads)) return;
-      shop.buy(offer, picker.count);
+      const { count } = this.picker;
+      if (!canPay(offer.costItems, count, shop.leads)) return;
+      shop.buy(offer, count);
       if (!this.answer) this.closeMe();
     });
   }

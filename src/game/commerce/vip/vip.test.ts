@@ -41,6 +41,10 @@ it('sells as many as its limit allows, and again after midnight', async () => {
   await open(VIPShopModule);
   await tap(cell(0).btn_cost);
   const dialog = view(VIPShopBuyModule);
+  await tap(dialog.labelRect);
+  view(ModuleId.InputNumModule).input.text = '2';
+  await tap(view(ModuleId.InputNumModule).sureBtn);
+  expect(dialog.buyLab.text).toBe('2');
   await tap(dialog.btn_max);
   expect([dialog.buyLab.text, dialog.btn_cost.costLab.text]).toEqual(['3', '1200']);
   const [gold, water] = [count(Gold), count(Water)];

@@ -116,6 +116,7 @@ export class VIPShopBuyMediator extends CountBuyMediator<Row, number> {
 
   override awake(): void {
     super.awake();
+    this.addClickEvent(this.ui.labelRect, () => this.picker.ask());
     // What is left may be less by now.
     this.listen(MainCmd.VIP_SHOP_INFO, this.closeMe);
   }
