@@ -1,6 +1,7 @@
 import { FixedGood, ProfileType } from '../../../src/core/config/ids';
 import { PRIVILEGES } from '../../../src/core/config/limits';
 import { RechargeEnum } from '../../../src/core/session/records/kinds';
+import { DOUBLED } from '../../../src/game/commerce/purchase/goods';
 import { area, profileRecord } from '../area';
 import { isPassed } from '../levels';
 import type { Player } from '../player';
@@ -33,15 +34,19 @@ export const purchasesArea = area({
     },
   },
 
-  /** The client adds up both lists of goods: the second one has those whose limit counts anew. */
-  snapshot(player) {
+  /**
+   * The client adds up both lists of goods: the second one has the packs of diamonds that hold no more than usual any more,
+   * though their limit counts anew.
+   */
+  snapshot(player, { tables }) {
     const goods = counts(player, pay_goods);
+    const isDoubled = (goodId: number) => tables.row('PaymentGood', goodId)?.type === DOUBLED;
     const privileges = Object.entries(purchases(player).privileges)
       .map(([id, time]): [number, number] => [Number(id), time])
       .filter(([goodId]) => !wasBought(player, { goodType: pay_fixed, goodId }));
     return {
       paymentLimitList: new Map(goods.filter(([, count]) => count > 0)),
-      firstPayIds: goods.filter(([, count]) => count === 0).map(([goodId]) => goodId),
+      firstPayIds: goods.filter(([goodId, count]) => count === 0 && isDoubled(goodId)).map(([goodId]) => goodId),
       optionalGiftPackageLimit: new Map(counts(player, pay_choose)),
       giftBuyIds: Object.keys(salesOf(player, pay_level)).map(Number),
       otherParams: { privilegeTime: new Map(privileges) },

@@ -41,7 +41,7 @@ export function saleOf(rowOf: RowOf, { goodType, goodId }: Good): Sale | undefin
 }
 
 /** Packs of diamonds hold twice as much the first time. */
-const DOUBLED = 1;
+export const DOUBLED = 1;
 
 /** What a purchase brings: what it is bought for, and what comes on top. */
 export interface Bought {

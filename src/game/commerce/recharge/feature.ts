@@ -3,10 +3,14 @@ import type { MainController } from '../../../core/session/controller/mainContro
 import { isNewToday } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { ExchangeLimitType } from '../../../core/session/records/kinds';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { saleOf } from '../purchase/goods';
+import { rowOf } from '../purchase/grant';
 import { paidFunctions } from './paidFunctions';
 import { RechargeData } from './rechargeData';
 
@@ -25,6 +29,19 @@ const replies: Replies<MainController> = {
   },
 };
 
+/** Limits begin anew: those of a day, on Mondays those of a week, and on the first those of a month. */
+function startDay(now: number): void {
+  const day = new Date(now);
+  const { DAY, WEEK, MONTH } = ExchangeLimitType;
+  const begun: readonly unknown[] = [DAY, day.getDay() === 1 && WEEK, day.getDate() === 1 && MONTH];
+  for (const [goodType, counts] of Mgr.data.Main.Recharge.payLimitBuyTimes) {
+    counts.forIn((key) => {
+      if (begun.includes(saleOf(rowOf, { goodType, goodId: Number(key) })?.limitType)) counts.set(key, 0);
+    });
+  }
+  Edispatch.me.dispatch(MainCmd.RECHARGE_UPDATE);
+}
+
 /** What is sold for money. */
 export const recharge: Feature = {
   models: { Recharge: () => new RechargeData() },
@@ -41,6 +58,7 @@ export const recharge: Feature = {
     Recharge.parsePayLimit(CHOSEN_GOODS, optionalGiftPackageLimit);
     Recharge.initPrivilegeTime(otherParams?.privilegeTime ?? new Map());
   },
+  onMidnight: { others: startDay },
   later: () => import('./screens'),
 };
 

@@ -4,11 +4,12 @@ import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 
-const { open, tap, view, told, count, player } = inGarden({ level: 12 });
+const { play, enter, open, tap, view, told, count, player } = inGarden({ level: 12 });
 const { Diamond, SpeedUp } = FixedItemId;
 /** A purchase is paid, asked for and delivered by then. */
 const BOUGHT = 5000;
 const SPECIAL = 2;
+const HOUR = 3_600_000;
 
 it('brings twice as much for the first purchase of jewels, and says so', async () => {
   const ui = await open(ModuleId.RechargeModule);
@@ -42,4 +43,15 @@ it('sells a box once each of its cells is filled, and only as often as told', as
   told.length = 0;
   await tap(box.btn_recharge, BOUGHT);
   expect([count(SpeedUp) - before, told]).toEqual([8, [clientText('CN_765')]]);
+});
+
+it('sells the box of the day again the next day, whether the game goes on or begins anew', async () => {
+  const box = async () => (await open(ModuleId.RechargeModule, SPECIAL)).list.getChildAt(2);
+  for (const begin of [async () => {}, enter]) {
+    await tap((await box()).btn_recharge, BOUGHT);
+    expect((await box()).btn_recharge.grayed).toBe(true);
+    await play.pass(24 * HOUR, HOUR / 6);
+    await begin();
+    expect((await box()).btn_recharge.grayed).toBe(false);
+  }
 });
