@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { Rpc } from '../../../core/net/rpc';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { SDKMgr } from '../../../core/platform/sdkMgr';
 import { surround } from '../../../core/platform/simulator/start';
@@ -67,7 +68,13 @@ describe('the host with a sidebar', () => {
     SDKMgr.me.sdk.subscriptionsSetting = undefined;
     const ui = await open(SubsribeModule);
     expect([ui.btn3.visible, ui.btn_all.visible, ui.btn_reward.visible]).toEqual([false, true, false]);
+    // The host hears of it, the server doesn't.
+    play.isOnline = false;
+    play.cut();
     await tap(ui.btn_all);
+    play.isOnline = true;
+    await play.until('the line', () => Rpc.me.isConnected);
+    await open(SubsribeModule);
     expect([ui.btn0.visible, ui.img_get2.visible, ui.btn_reward.visible]).toEqual([false, true, true]);
     const before = count(Diamond);
     await loseAnswer('C_TT_SUBSCRIBE_REWARD', () => tap(ui.btn_reward));

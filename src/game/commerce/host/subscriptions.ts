@@ -11,6 +11,7 @@ import { settingItems } from '../../../core/session/records/setting';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { rewardList } from '../../../widgets/rewards';
+import { Answer } from './rules';
 
 /** What each reminder tells, in the order of the host's list. */
 const names: Readonly<Record<string, readonly string[] | undefined>> = {
@@ -40,7 +41,10 @@ export class SubsribeMediator extends MainRender<Bound<typeof subscribeView>> {
       this.ask(this.settings ? [...tmplIds.keys()].filter(isOpen) : AT_ONCE);
     });
     this.addClickEvent(ui.btn_reward, () => {
-      if (Mgr.data.User.subscribeRewardSign !== 1) this.controller.onSubscribeRewardRequest();
+      if (Mgr.data.User.subscribeRewardSign === 1) return;
+      // Some answers may have been given to the host alone, or got lost with the line.
+      this.controller.onSubscribeMessage(Object.fromEntries(tmplIds.map((_, i) => [i + 1, Answer.yes])));
+      this.controller.onSubscribeRewardRequest();
     });
     this.listen(MainCmd.SUBSCRIBE_UPDATE, this.draw);
     this.listen(MainCmd.SUBSCRIBE_REWARD, this.draw);
