@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
 import { about } from '../../../server/game/guild/guild';
-import { join } from '../../../server/game/guild/membership';
+import { guildOf, join } from '../../../server/game/guild/membership';
+import { taskAt } from '../../../server/game/league/board';
 import { seasonOf } from '../../../server/game/league/calendar';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId, TaskType } from '../../core/config/ids';
+import { Rpc } from '../../core/net/rpc';
 import { GlobalConfig } from '../../core/platform/globalConfig';
 import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -65,6 +67,27 @@ it('leads from the house to the map, and through a task to points', async () => 
     points,
   ]);
   expect([Guild.MatchSelfInfo.taskIndex, Guild.getMatchTask(2)!.id, Guild.matchLeftTimes]).toEqual([0, 0, 4]);
+});
+
+it('gives him another task when his own has run out while the line was cut', async () => {
+  const board = await open(GuildMatchTaskModule);
+  await play.pass(1000);
+  await tap(board.panel.getChildAt(3).rect);
+  await tap(board.btn_accept);
+  await agree();
+  const { Guild } = Mgr.data;
+  const held = Guild.MatchSelfInfo.taskIndex;
+  play.isOnline = false;
+  play.cut();
+  garden.change((player) => void (taskAt(guildOf(player)!, held)!.ends = play.now));
+  await play.pass(3000);
+  play.isOnline = true;
+  await play.until('the line', () => Rpc.me.isConnected);
+  await play.pass(3000);
+  await tap(board.panel.getChildAt(4).rect);
+  expect([held, Guild.MatchSelfInfo.taskIndex, board.status.selectedIndex]).toEqual([4, 0, 0]);
+  await tap(board.btn_accept);
+  expect(Mgr.module.isOpen(AlertModule)).toBe(true);
 });
 
 it('counts beds, refreshes, upgrades, boxes and helpers as the server does', async () => {

@@ -142,7 +142,9 @@ export abstract class LeagueData extends LeagueState {
 
   // The task board
 
+  /** The player's own task may have run out while the line was cut. */
   parseMatchTaskInfo(reply: S_GUILD_COMPETITION_TASK): void {
+    if (reply.self) this.MatchSelfInfo.setData(reply.self);
     this.MatchTasks = new Map(reply.taskList.map((task) => [task.pos, filled(GuildMatchTaskInfo, task)]));
     for (const user of reply.userInfo) cachePlayer(user);
     this.MatchGiveUpTime = reply.giveCdTime;
