@@ -118,6 +118,9 @@ it('lets only those hire and delete who may', () => {
   // He has stayed on, and was paid for it.
   expect(league(guild()).points - before).toBe(5 * server.tables.row('GuildCompetitionHire', 101)!.point);
   expect(about(guild()).money).toBeLessThan(1000 - 100);
+  // The client asks when his time is over, which may be a moment before the league goes on.
+  game.now += 4 * HOUR;
+  expect(back.ask('C_GUILD_COMPETITION_HIRE_LIST').list[0].endTime).toBeGreaterThan(game.now);
 });
 
 it('opens boxes of the own tier for keys', () => {

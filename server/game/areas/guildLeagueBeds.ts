@@ -5,6 +5,7 @@ import { needRight, ownGuild } from '../guild/membership';
 import { bedRecord, bedRow, beds, clear, occupy } from '../league/beds';
 import { hire, hireRecord, hires, isWorking } from '../league/hires';
 import { fightingGuild, rules } from '../league/league';
+import { goOnLeague } from '../league/season';
 import { Code, need } from '../refusal';
 
 /** Beds on which arrangements earn league points, and helpers who do. */
@@ -31,7 +32,11 @@ export const guildLeagueBedsArea = area({
     },
     C_GUILD_COMPETITION_BED_LOG: (player) => ({ list: beds(ownGuild(player)).log }),
 
-    C_GUILD_COMPETITION_HIRE_LIST: (player) => ({ list: hires(ownGuild(player)).list.map(hireRecord) }),
+    /** Asked for as soon as a helper's time is over: whoever stays on has to be among them. */
+    C_GUILD_COMPETITION_HIRE_LIST: (player, _request, game) => {
+      goOnLeague(game);
+      return { list: hires(ownGuild(player)).list.map(hireRecord) };
+    },
     C_GUILD_COMPETITION_HIRE: (player, { hireId, duration, isAutoRenewal }, game) => {
       const guild = fightingGuild(player);
       needRight(player, 'hire');
