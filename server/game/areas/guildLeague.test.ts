@@ -72,6 +72,9 @@ it('plays a season, and pays a member who is away', () => {
   rose.ask('C_GUILD_COMPETITION_RECEIVE', { pos: 3 });
   expect(rose.refusal('C_GUILD_COMPETITION_COMMIT', {})).not.toBe(0);
   work(rose);
+  // What was done in time can be handed in later, but not be made golden.
+  rose.change(() => void Object.assign(taskAt(guild(), 3)!, { isGold: false, ends: 1 }));
+  expect(rose.refusal('C_GUILD_COMPETITION_UPGRADE', {})).not.toBe(0);
   rose.heard.length = 0;
   const { point } = rose.ask('C_GUILD_COMPETITION_COMMIT');
   expect([point > 0, rose.player.bag.count(LeagueCoin), league(guild()).points]).toEqual([true, point, point]);

@@ -127,6 +127,8 @@ export const guildLeagueBoardArea = area({
       const row = game.tables.row('GuildCompetitionTask', task.taskId);
       const factor = tierOf(guild)?.goldenRequireNum ?? 1;
       need(row && !task.isGold, Code.taken);
+      // It would ask for more again, and be gone at once.
+      need(task.ends > game.earlier, Code.over);
       player.bag.take(FixedItemId.Diamond, goldenPrice(task.need, factor, row.score, rules(game).goldenNum));
       Object.assign(task, { isGold: true, isUp: true, need: goldenCount(task.need, factor) });
       tellTask(guild, task);

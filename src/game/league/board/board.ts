@@ -179,7 +179,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { ui, held } = this;
     const { isBattle } = Mgr.data.Guild;
     ui.timeLab.text = isBattle ? battleLeft() : clientText(Words.waitForNextLeague);
-    if (held && isBattle) ui.info.taskLab.text = TimeUtil.secondsToHMS((held.endTime - serverTime()) / 1000);
+    if (held && isBattle) showDetail(this, ui, held);
   }
 
   // What the player does

@@ -19,10 +19,11 @@ type Board = Bound<typeof guildMatchTaskView>;
 const Page = { free: 0, own: 1, ownGold: 2, done: 3, doneGold: 4, nothing: 5 } as const;
 const Info = { words: 0, task: 1 } as const;
 
-function pageOf({ id, isGold, isComplete }: GuildMatchTaskInfo): number {
+/** What was done in time can still be handed in later, but not made golden. */
+function pageOf({ id, isGold, isActive, isComplete }: GuildMatchTaskInfo): number {
   if (id === 0) return Page.free;
   if (id !== Mgr.data.User.userId) return Page.nothing;
-  if (isComplete) return isGold ? Page.doneGold : Page.done;
+  if (isComplete) return isGold || !isActive ? Page.doneGold : Page.done;
   return isGold ? Page.ownGold : Page.own;
 }
 
