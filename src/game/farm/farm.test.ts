@@ -12,6 +12,7 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import { ViewMgr } from '../../core/ui/screen/viewMgr';
 import { Point } from '../../engine/display/geometry';
 import { stage } from '../../engine/display/stage';
+import { DragMgr } from '../scene/drag/dragMgr';
 import { Ripening } from './plots/ripening';
 
 const ANIMATION = 400;
@@ -161,8 +162,17 @@ it('plants where a seed is dragged', async () => {
   // The map stays where it is, however fast the finger was.
   expect([planted(), placeOf(3)]).toEqual([[2, 3], { x, y }]);
 
-  // At the window's edge it follows a seed, and stops with it.
+  // A quick finger that slips off the seed has tapped it.
   await tapPlot(1);
+  stage.touch('down', from.x, from.y);
+  await play.pass(80);
+  stage.touch('move', from.x, from.y - 150);
+  stage.touch('up', from.x, from.y - 150);
+  await play.pass(ANIMATION);
+  expect([planted(), DragMgr.me.dragData]).toEqual([[1, 2, 3], null]);
+
+  // At the window's edge it follows a seed, and stops with it.
+  await tapPlot(4);
   stage.touch('down', from.x, from.y);
   await play.pass(200);
   stage.touch('move', 20, 600);

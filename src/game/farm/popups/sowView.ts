@@ -43,6 +43,7 @@ export class SowView {
   private filter = '';
   private page = 0;
   private isGuild = false;
+  /** 0 unless a finger rests on a seed that it hasn't picked up yet. */
   private holdTimer = 0;
   private closeTimer = 0;
 
@@ -61,6 +62,7 @@ export class SowView {
     for (const [i, slot] of this.slots.entries()) {
       ui.setChildIndex(slot, ui.numChildren - 1);
       slot.displayObject.on(Touch.DOWN, (touch: TouchEvent) => this.onPress(touch, i), this);
+      slot.displayObject.on(Touch.UP_OUTSIDE, () => this.holdTimer && this.plant(i), this);
       slot.onClick(() => this.onSlotTap(i));
       slot.num_txt.touchable = false;
       slot.image_loader.touchable = false;
@@ -206,7 +208,7 @@ export class SowView {
   /** The press must not reach the map, but the finger may go on over it with the seed. */
   private onPress(touch: TouchEvent, slot: number): void {
     touch.stopPropagation();
-    TimeMgr.me.clearTimeOut(this.holdTimer);
+    this.stopHolding();
     if (this.isGuild) return;
     const drag = DragMgr.me;
     if (Mgr.guide.isRunning) this.plant(slot);
@@ -220,11 +222,17 @@ export class SowView {
   }
 
   private pickUp(flower: FlowerInfo | undefined): void {
+    this.holdTimer = 0;
     Mgr.sceneView.plantView.hideView();
     const icon = flower && Mgr.cfg.row('Flower', flower.id) && Mgr.cfg.row('Item', flower.id)?.icon;
     if (!icon) return;
     DragMgr.me.dragData = flower;
     DragMgr.me.dragImg(Paths.getFlowerIconPath(icon));
+  }
+
+  private stopHolding(): void {
+    TimeMgr.me.clearTimeOut(this.holdTimer);
+    this.holdTimer = 0;
   }
 
   private onSlotTap(slot: number): void {
@@ -235,7 +243,7 @@ export class SowView {
 
   /** A press may have planted already: the ring closes with it, and the tap that follows finds no plot. */
   private plant(slot: number): void {
-    TimeMgr.me.clearTimeOut(this.holdTimer);
+    this.stopHolding();
     const flower = this.flowerAt(slot);
     this.close();
     const selected = Mgr.sceneView.currentSelectFarm?.getData() as FarmInfo | undefined;

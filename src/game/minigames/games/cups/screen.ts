@@ -111,7 +111,8 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
     const cup = this.isOpen ? this.cupAt(at) : -1;
     if (cup < 0) return undefined;
     const front = this.cups[cup].items[board.topOf(cup)] ?? [];
-    const slot = front.findIndex((item) => item.visible && isOn(this.ui, item, at));
+    // Each flower lies over the one on its left.
+    const slot = front.findLastIndex((item) => item.visible && isOn(this.ui, item, at));
     const flower = board.flowerAt(cup, slot);
     if (slot < 0 || flower === EMPTY) return undefined;
     this.held = { cup, slot };
