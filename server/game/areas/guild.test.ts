@@ -42,6 +42,10 @@ it('is founded, joined, led by others and left', () => {
   expect(rose.ask('C_GUILD_APPLY_LIST').list.map(({ userId }: any) => userId)).toEqual([iris.id]);
   expect(rose.ask('C_GUILD_DEAL', { uIds: [iris.id], type: 1 })).toMatchObject({ addNum: 1, hasGuild: [] });
   expect(heard(iris, 'S_WS_DATA_JOIN_GUILD')).toEqual([expect.objectContaining({ guildId })]);
+  // Among the members one knows one's friends.
+  rose.ask('C_FRIEND_APPLY', { friendIds: [iris.id] });
+  iris.ask('C_FRIEND_DEAL', { type: 1, friendIds: [rose.id] });
+  expect(iris.ask('C_GUILD_MEMBER').friendIds).toEqual([rose.id]);
 
   lily.heard.length = 0;
   rose.ask('C_CHAT', { content: '你们好<b>笨蛋</b>' });

@@ -31,6 +31,7 @@ import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
 import { isClean, isName } from '../words';
 import { usersOf } from './account';
+import { friendIds } from './friends';
 import { foundTownGuilds } from './guildLife';
 import { countWork } from './tasks';
 
@@ -240,7 +241,7 @@ export const guildArea = area({
     },
     C_GUILD_MEMBER(player, _, game) {
       const list = members(ownGuild(player));
-      return { member: list, userInfo: usersOf(game, list) };
+      return { member: list, userInfo: usersOf(game, list), friendIds: [...friendIds(player)] };
     },
     C_GUILD_LOG: (player) => ({ list: guildLog(ownGuild(player)).lines }),
 
