@@ -11,6 +11,7 @@ import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
 import { differences } from './agreement';
 import { BareClient, type TestGame } from './bareClient';
+import { findChild } from './harness';
 import { inGarden } from './inGarden';
 
 const { Gold, Diamond, SpeedUp, Exp, Coupon } = FixedItemId;
@@ -125,6 +126,9 @@ it('lists other fields when it opens after their time has come', async () => {
   await play.pass(time - play.now + 5000, 60_000);
   await open(M.FarmFightListModule);
   expect(FarmFighting.listFreshTime).toBeGreaterThan(time);
+  // The way there is open from the garden as well.
+  await tap(findChild(view(M.FarmFightListModule), ({ name }) => name === 'btn_go')!, 2000);
+  expect([Mgr.module.isOpen(M.FarmFightModule), FarmFighting.isInHome]).toEqual([true, false]);
 });
 
 it('rewards what a new player does in his first week', async () => {
