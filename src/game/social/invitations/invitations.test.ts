@@ -42,6 +42,11 @@ it('rewards both when somebody comes by an invitation', async () => {
   expect([ui.btn_input.visible, ui.inputLab.editable]).toEqual([false, false]);
   await tap(ui.btn_get2);
   expect(count(FixedItemId.Diamond)).toBe(before + 70);
+
+  await tap(ui.tab1);
+  await tap(ui.list2.getChildAt(0).btn);
+  await tap(view(ModuleId.AlertModule).btn_sure);
+  expect(ui.pbLab.text).toBe('0/20');
 });
 
 it('offers the best gift of the day that the level has reached', () => {

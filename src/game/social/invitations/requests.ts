@@ -44,6 +44,8 @@ export const invitationReplies: Replies<MainController> = {
     if (!friendsId) return;
     Mgr.data.Main.Friend.removeIFriend(friendsId);
     this.dispatch(MainCmd.IFRIEND_UPDATE);
+    // The level falls with him.
+    this.getIFriendInfo();
   },
   S_BE_INVITED({ inviteBe }) {
     if (!inviteBe) return;
