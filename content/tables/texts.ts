@@ -5,7 +5,7 @@ export const textRows = texts({
   // The garden and its tasks.
   'CN_221 noPickingToday': '今天摘不了啦，明天再来吧',
   'CN_262 newTasksIn': '{0}后换新任务',
-  CN_332: '今日任务',
+  CN_332: '任务清单',
   'CN_346 progress': '进度：{0}',
   CN_347: '任务目标',
   'CN_392 timesLeft': '剩{0}次',
