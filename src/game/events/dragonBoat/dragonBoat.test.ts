@@ -4,6 +4,7 @@ import { FixedItemId } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { COIN, DICE, dragonBoatPlan } from './plan';
 
 const DAY = 86_400_000;
@@ -133,6 +134,14 @@ it('gives a game and a story their reward once, and only where the boat is', asy
   );
   // Without an answer there is nothing yet, and only an answer counts.
   expect([await claim(0), await claim(101), await claim(105), await claim(106)]).toEqual([0, 0, 10, 0]);
+  // Nobody is asked in this one, and nobody has won a race.
+  change((me) =>
+    Object.assign(
+      me.part('dragonBoat', () => ({})),
+      { prize: { storyId: 2 } },
+    ),
+  );
+  expect([await claim(0), TopEffectPlay.me.isPlaying('boat_won')]).toEqual([10, false]);
 });
 
 it('rewards a game that was won, also when the line is down at its end', async () => {
@@ -158,7 +167,7 @@ it('rewards a game that was won, also when the line is down at its end', async (
       100,
     );
   }
-  expect([isOpen(), count(COIN) - before]).toEqual([false, 0]);
+  expect([isOpen(), TopEffectPlay.me.isPlaying('boat_won'), count(COIN) - before]).toEqual([false, true, 0]);
   play.isOnline = true;
   await play.until('the reward', () => count(COIN) > before);
   await play.pass(1500);

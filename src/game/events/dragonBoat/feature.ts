@@ -1,7 +1,6 @@
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../../core/net/messages';
-import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
@@ -9,12 +8,9 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd } from '../../../core/ui/notify/names';
-import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { DragonBoatData } from './dragonBoatData';
 import { DICE, dragonBoatPlan } from './plan';
 
-/** What is claimed for a game that was won; a story has numbers of its own. */
-const GAME = 0;
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
@@ -71,10 +67,6 @@ const replies: Replies = {
     this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_SELECT, reply);
   },
   S_MONOPOLY_REWARD({ rewardItems }) {
-    if (boat().claim?.indexId === GAME) {
-      SoundMgr.me.playEffect('Sound_Congratulation_01');
-      TopEffectPlay.me.play('boat_won', 'animation');
-    }
     boat().claim = null;
     settle({ rewards: rewardItems, show: 'fly' });
   },

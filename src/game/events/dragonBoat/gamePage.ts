@@ -13,6 +13,7 @@ import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import { coverWindow } from '../../../widgets/render/fit';
+import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { EventPage } from '../pages/eventPage';
 import { dragonBoatPlan } from './plan';
 import type { GameRules } from './rowing';
@@ -64,7 +65,11 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
   protected finish(): void {
     if (this.isOver) return;
     this.isOver = true;
-    if (this.isWon) controllers.events?.dbMapReward(this.activityId, 0);
+    if (this.isWon) {
+      controllers.events?.dbMapReward(this.activityId, 0);
+      SoundMgr.me.playEffect('Sound_Congratulation_01');
+      TopEffectPlay.me.play('boat_won', 'animation');
+    }
     this.closeMe();
   }
 
