@@ -79,7 +79,7 @@ export const dbNPCPanel = component({}, { aniShow: holder(0, 0) }, { width: 1, h
 export const dBMap = component(
   {},
   {
-    bgLoader: loader(RIVER.width, RIVER.height, undefined, { fill: 'scaleFree' }).box(-RIVER.margin, 0),
+    bgLoader: loader(RIVER.width, RIVER.height, undefined, { fill: 'reflected' }).box(-RIVER.margin, 0),
     ani_qq: holder(478, 771),
     itemView: use(component({}, {}, { width: 1, height: 1 })).box(0, 0),
     npcView: use(dbNPCPanel).box(0, 0),
@@ -87,7 +87,7 @@ export const dBMap = component(
   },
   { width: RIVER.width - RIVER.margin, height: RIVER.height },
 );
-/** The picture reaches out to the left, where only wide windows show it. */
+/** The picture reaches out to the left, where only wide windows show it, and goes on as its own reflection. */
 export const dBMapContent = component(
   {},
   { map: use(dBMap).box(RIVER.margin, 0) },

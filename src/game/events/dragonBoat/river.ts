@@ -62,6 +62,8 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.stake = 0;
     mapPanel.setSize(Math.max(mapPanel.width, StageUtil.stageWidth), StageUtil.stageHeight);
     mapPanel.setXY((ui.width - mapPanel.width) / 2, (ui.height - mapPanel.height) / 2);
+    // The lilies lie where the buttons are, however wide the window is.
+    mapPanel.map.x = -mapPanel.x;
     textureMgr.addPanelBg(mapPanel.map.bgLoader, 'bg_db.jpg');
     renderLoader(textureMgr, ui.iconLoader, COIN);
     renderLoader(textureMgr, btn_do.iconLoader, diceItem());
@@ -180,7 +182,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     const { ui } = this;
     const { mapPanel } = ui;
     const { x, y } = this.anchor();
-    mapPanel.scrollPane?.setPosX(x + mapPanel.x + mapPanel.map.x - VIEW.x, isAnimated);
+    mapPanel.scrollPane?.setPosX(x - VIEW.x, isAnimated);
     mapPanel.scrollPane?.setPosY(y - VIEW.y - ui.height / 2, isAnimated);
   }
 
