@@ -250,7 +250,8 @@ export class PoolView {
       Mgr.module.openModule(ModuleId.ItemSourceModule, [rewardId(short), SHORT]);
       return;
     }
-    if (look.begin) look.begin(pool, count);
+    // Whoever began another while one is under way couldn't leave it without paying.
+    if (look.begin && !Busy.isWorking('C_LOTTERY')) look.begin(pool, count);
     else controllers.events?.getCard(pool.activityId, count);
     button.touchable = !Busy.isWorking('C_LOTTERY');
   }

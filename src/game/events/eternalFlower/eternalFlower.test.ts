@@ -84,6 +84,14 @@ it('paints once when the answer is lost, and another can be painted after it', a
   expect([count(brush), player().bag.count(brush)]).toEqual([before - 1, before - 1]);
   await tap(hall.btn_1);
   expect(isPaperThere()).toBe(true);
+
+  // Who wonders where his flower stays gets no other paper: there would be no way back from it.
+  play.lag = 1500;
+  await tap(view(EternalFlowerDrawModule).btn_skip, 900);
+  await tap(hall.btn_1, play.lag + OPENED);
+  play.lag = 0;
+  expect(isPaperThere()).toBe(false);
+  await take();
 });
 
 it('puts out the dot of the gift packs, and begins anew with the next one', async () => {
