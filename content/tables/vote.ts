@@ -1,6 +1,7 @@
 import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids';
 import { votePlan } from '../../src/game/events/vote/plan';
 import { ownBunch } from './flowers';
+import { wayOf } from './functions';
 import { diamond, gold, item, items, onDay, type Rows, texts } from './rows';
 
 const activity = { activityId: 1860001 };
@@ -15,7 +16,7 @@ export const voteRows: readonly Rows[] = [
       name: '投票券',
       icon: 'voteTicket',
       about: '完成每日任务就能得到。',
-      source: [1040],
+      source: [wayOf(ActAndFunType.Daily_Task)],
       type: ItemKind.Item,
       quality: 2,
     },

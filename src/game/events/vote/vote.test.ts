@@ -21,8 +21,12 @@ it('lets the pool grow with votes and gifts, up to a limit', () => {
 });
 
 it('takes a side once, counts votes once, and shares the pool among those who chose the winner', async () => {
-  change(({ bag }) => bag.add(TICKET, 60));
   let ui = await open(ModuleId.WeekendPkModule);
+  await tap(ui.btn_add);
+  await tap(view(ModuleId.ItemSourceModule).list.getChildAt(0).btn_go);
+  expect(view(ModuleId.TaskModule)).toBeDefined();
+  change(({ bag }) => bag.add(TICKET, 60));
+  ui = await open(ModuleId.WeekendPkModule);
   expect(ui.putLab1.text).toBe('??????');
   await tap(ui.putItem2.btn_do);
   await tap(view(ModuleId.AlertModule).btn_sure);
