@@ -264,7 +264,8 @@ const noGift = empty(560, key('CN_786'));
 export const sfGetGiftView = component(
   {},
   stall(
-    LOOK,
+    // Five rows and the arrows below them need the place of the view.
+    { ...LOOK, bare: true },
     key('CN_769'),
     { ...giftHead, ...gifts, infoBox: together(gifts), ...noGift, noBox: together(noGift) },
     {
