@@ -92,7 +92,8 @@ const always = { endTime: NEVER };
 export const treatRows: readonly Rows[] = [
   {
     Activity: [
-      { ...activity(TRAIN, F.Train_Gift), actName: 'funName_60', startTime: onDay(3) },
+      // It comes with the weekend's vote, whose pool grows with its gifts.
+      { ...activity(TRAIN, F.Train_Gift), actName: 'funName_60', startTime: onDay(42) },
       { ...activity(DRAW, F.LUCK_DRAW), startTime: onDay(6) },
       { ...activity(1390001, F.Plant_Money), ...always },
       { ...activity(1750001, F.LUCK_TURN), ...always },
