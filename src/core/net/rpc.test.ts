@@ -165,7 +165,7 @@ describe('frames', () => {
 it('knows by their order which request a refusal means', () => {
   play();
   const answered: string[] = [];
-  line.host.onAnswered = (id) => answered.push(MsgCode[id]!);
+  line.host.onAnswered = (id) => MsgCode[id]?.startsWith('C_') && answered.push(MsgCode[id]);
   const ask = (...names: (keyof typeof MessageID)[]) => {
     for (const name of names) rpc.sendCmd({}, MessageID[name]);
   };

@@ -196,8 +196,8 @@ export class Rpc {
     this.heard.begin();
     this.socket = new WebSocket((id, body) => {
       if (this.heard.noteRepeat(id, body)) return;
-      const answered = this.unanswered.take(id);
-      if (answered) netHost().onAnswered(answered, id === MessageID.S_MSG_EXCEPTION);
+      // Its request is forgotten when something unasked has looked like the answer to a later one.
+      netHost().onAnswered(this.unanswered.take(id) ?? id - 1, id === MessageID.S_MSG_EXCEPTION);
       this.onDataIn(id, body);
     });
     this.socket.connect(address, {

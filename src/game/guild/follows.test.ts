@@ -111,6 +111,16 @@ it('brings what was said while the line was cut', async () => {
   expect([chat.list.numItems, chat.noLab.visible]).toEqual([1, false]);
 });
 
+it('has something in the house right after the line was cut', async () => {
+  // The laboratory asks again, and is told unasked as well.
+  await open(M.CultivateModule);
+  play.cut();
+  await play.pass(100);
+  await play.until('the line', () => Rpc.me.isConnected);
+  const { topBox } = await open(M.GuildModule);
+  expect(topBox.guildBox.visible).toBe(true);
+});
+
 it('goes on with the new day in what was left open over midnight', async () => {
   const donations = await open(M.GuildDonateModule);
   const [gold, diamonds] = [0, 1].map((i) => donations.list.getChildAt(i).btn_cost);
