@@ -56,8 +56,8 @@ it('is founded, joined, led by others and left', () => {
   // The leader goes: the next one leads on, and hears of it.
   lily.ask('C_GUILD_QUIT');
   expect([guildIdOf(lily), placeOf(rose).position]).toEqual([0, Leader]);
+  // Who has just left waits for the next guild, but may found one.
   expect(lily.refusal('C_GUILD_APPLY', { guildId })).not.toBe(0);
-  game.pass(2 * DAY);
   expect(lily.ask('C_GUILD_CREATE', { name: '夜香' }).guildId).toBe(guildId + 1);
   rose.ask('C_GUILD_DISSOLVE');
   expect([guildIdOf(iris), game.server.guild(guildId)]).toEqual([0, undefined]);

@@ -87,7 +87,6 @@ const edits: Readonly<Record<number, [Right, (guild: Guild, value: string, playe
 function mayJoin(player: Player): void {
   need(isReached(player, ActAndFunType.Guild), Code.level);
   need(!membership(player).guildId, Code.taken);
-  need(membership(player).free <= player.game.soon, Code.early);
 }
 const asked = (player: Player) => ({
   applyList: byNumber(membership(player).applied),
@@ -199,6 +198,7 @@ export const guildArea = area({
     },
     C_GUILD_APPLY(player, { guildId }, game) {
       mayJoin(player);
+      need(membership(player).free <= game.soon, Code.early);
       const guild = game.guild(guildId);
       need(guild, Code.nobody);
       need(!isFull(guild), Code.full);
