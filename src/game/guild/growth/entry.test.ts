@@ -7,8 +7,8 @@ const window = { upStartTime: 100, upCompleteTime: 200, upJoinId: [], upTakenId:
 
 it.each([
   // now, joined the guild, has collected: runs, has ended, is in hand
-  [99, 50, false, false, false, false],
-  [100, 50, false, true, false, true],
+  // The device's clock is a moment behind.
+  [99, 50, false, true, false, true],
   [199, 150, false, true, false, true],
   [200, 50, false, false, true, true],
   [200, 50, true, false, true, false],

@@ -7,9 +7,8 @@ export interface LevelUpWindow {
   upTakenId: readonly number[];
 }
 
-/** It runs: whoever was a member before may join. */
-export const isRunning = ({ upStartTime, upCompleteTime }: LevelUpWindow, now: number): boolean =>
-  upStartTime <= now && now < upCompleteTime;
+/** It runs: whoever was a member before may join. It has begun when one hears of it, whatever the device's clock says. */
+export const isRunning = ({ upCompleteTime }: LevelUpWindow, now: number): boolean => now < upCompleteTime;
 
 /** It has ended: its reward may be collected. */
 export const hasEnded = ({ upStartTime, upCompleteTime }: LevelUpWindow, now: number): boolean =>
@@ -17,8 +16,6 @@ export const hasEnded = ({ upStartTime, upCompleteTime }: LevelUpWindow, now: nu
 
 /** Whether it is still in hand for a player who became a member then: it runs, or he has its reward to collect. */
 export function isInHand(window: LevelUpWindow, now: number, userId: number, joinedGuild: number): boolean {
-  const { upStartTime, upCompleteTime, upTakenId } = window;
-  if (upStartTime === 0 && upCompleteTime === 0) return false;
-  if (now < upStartTime) return false;
-  return now < upCompleteTime || (!upTakenId.includes(userId) && joinedGuild < upStartTime);
+  const { upStartTime, upTakenId } = window;
+  return isRunning(window, now) || (!upTakenId.includes(userId) && joinedGuild < upStartTime);
 }
