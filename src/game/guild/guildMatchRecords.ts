@@ -42,9 +42,9 @@ export class GuildMatchHireInfo {
     this.endTime = hire.endTime;
   }
 
+  /** He has begun when one hears of him, whatever the device's clock says. */
   get isActive(): boolean {
-    const now = serverTime();
-    return this.startTime < now && now < this.endTime;
+    return serverTime() < this.endTime;
   }
 }
 

@@ -31,12 +31,13 @@ it('counts the whole periods of a league bed', () => {
 it('keeps a helper for his time', () => {
   const session = new TestSession();
   const hire = new GuildMatchHireInfo();
-  hire.setData(record('HIRE', { startTime: session.now, endTime: session.now + 2 }));
+  // The device's clock may be a moment behind.
+  hire.setData(record('HIRE', { startTime: session.now + 1, endTime: session.now + 2 }));
   const active = [0, 1, 1].map((step) => {
     session.now += step;
     return hire.isActive;
   });
-  expect(active).toEqual([false, true, false]);
+  expect(active).toEqual([true, true, false]);
 });
 
 it('reads guild records as the server means them', () => {
