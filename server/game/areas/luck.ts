@@ -111,17 +111,22 @@ export const luckArea = area({
       info: progressIn(player, openActivity(player, activityId)).taken[DRAWN] ?? [],
     }),
     C_LUCKY_TURNTABLE_PLAY: (player, { activityId }, game) => {
+      const { bag } = player;
       const progress = progressIn(player, openActivity(player, activityId));
       const gone = progress.taken[DRAWN] ?? [];
-      const left = game.tables.rowsBy(DRAWN, 'activityId', activityId).filter(({ order }) => !gone.includes(order));
+      // Nobody pays for a card that he has already.
+      const isOwned = ({ entityID }: CfgItem) => bag.isUnique(Number(entityID)) && bag.count(Number(entityID)) > 0;
+      const left = game.tables
+        .rowsBy(DRAWN, 'activityId', activityId)
+        .filter(({ order, reward }) => !gone.includes(order) && !reward.every(isOwned));
       need(left.length > 0, Code.spent);
       const price = game.tables
         .rowsBy('LuckyTurntable', 'activityId', activityId)
         .find(({ count }) => count === gone.length + 1);
-      player.bag.pay(price?.diamondConsumption ?? []);
+      bag.pay(price?.diamondConsumption ?? []);
       const row = left[game.random(left.length)];
       take(progress, DRAWN, row.order);
-      player.bag.give(grants.draw.rewards(row));
+      bag.give(grants.draw.rewards(row));
       return { activityId, id: row.order };
     },
   },

@@ -14,7 +14,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { playBurst } from '../../../widgets/burst';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { partOf, showReward } from '../../../widgets/rewards';
+import { partOf, rewardId, showReward } from '../../../widgets/rewards';
 
 const STEP = 200;
 /** The present in the middle shakes for so many steps, and opens at the last. */
@@ -71,8 +71,12 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     return Mgr.cfg.getLuckDrawCost(this.activityId, this.won.length + 1);
   }
 
+  /** It was drawn, or is a card that the player has already. */
+  private readonly isGone = ({ order, reward }: Prize): boolean =>
+    this.won.includes(order) || reward.every((thing) => Mgr.data.isOwned(rewardId(thing)));
+
   private get isOver(): boolean {
-    return this.won.length >= this.prizes.length;
+    return this.prizes.every(this.isGone);
   }
 
   private draw(): void {
@@ -83,7 +87,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     if (cost.length > 0) renderLoader(this.textureMgr, ui.costIcon, cost[0].id);
     ui.costLab.text = cost.length > 0 ? String(cost[0].count) : clientText(Words.free);
     ui.costLab.x = (ui.width - ui.costLab.width) / 2 + (cost.length > 0 ? BESIDE_SIGN : 0);
-    for (const { order } of this.prizes) this.light(order, this.won.includes(order) ? Show.won : Show.open);
+    for (const prize of this.prizes) this.light(prize.order, this.isGone(prize) ? Show.won : Show.open);
   }
 
   private light(order: number, show: number): void {
@@ -99,12 +103,14 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
   }
 
   private run(won: number): void {
-    const orders = this.prizes.map(({ order }) => order).sort((a, b) => a - b);
-    const run = lampRun(
-      orders.filter((order) => order === won || !this.won.includes(order)),
-      won,
+    const open = this.prizes.filter((prize) => prize.order === won || !this.isGone(prize)).map(({ order }) => order);
+    this.step(
+      lampRun(
+        open.sort((a, b) => a - b),
+        won,
+      ),
+      0,
     );
-    this.step(run, 0);
   }
 
   private step(run: readonly number[], i: number): void {
