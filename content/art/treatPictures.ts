@@ -195,11 +195,19 @@ const tag = (words: string, hue: Hue): Drawing => {
 const potted = vase(VASES[0]);
 export const treatPictures: Record<string, Drawing> = {
   'panelbg/sd_bg.png': { ...DAWN, draw: dawn },
-  'panelbg/vase.png': { width: 260, height: 260, draw: () => at(130, 236, [potted.back, potted.front], 2.2) },
+  'panelbg/vase.png': {
+    width: 260,
+    height: 260,
+    draw: () => [contact(134, 240, 70, 12), at(130, 236, potted.front, 2.2)],
+  },
   'panelbg/flower.png': {
     width: 300,
     height: 340,
-    draw: () => at(150, 334, stemmed(flower(SECOND_DAY_FLOWER), { size: 104, length: 222, thick: 7, green: 74 })),
+    // It brings the back of its vase, since the game lays the vase over the flower.
+    draw: () => [
+      at(150, 486, potted.back, 2.2),
+      at(150, 334, stemmed(flower(SECOND_DAY_FLOWER), { size: 104, length: 222, thick: 7, green: 74, low: 0.36 })),
+    ],
   },
   'panelbg/train_bg.png': { width: TRAIN.width, height: TRAIN.height, draw: country },
   'panelbg/train_middle.png': { ...BEND, draw: bend },
