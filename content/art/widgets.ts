@@ -3,6 +3,7 @@ import { C, HUE, type Hue, QUALITY } from './colours';
 import { flower } from './flowerKinds';
 import { head } from './flowers';
 import { HEAD, type IconName, icon } from './icons';
+import { lit } from './light';
 import { type Margins, type Picture, shared } from './picture';
 import * as surface from './surfaces';
 import { awning, cushion, fade, leafMark, type State, shadow, veil, well } from './surfaces';
@@ -421,28 +422,25 @@ export const spotlight = shared(
     ),
   { grid: [2, 2, 320, 370] },
 );
-/** A hand whose finger points to its upper left corner. */
-export const pointer = shared(
-  'pointer',
-  90,
-  100,
-  () =>
-    at(
-      48,
-      56,
-      [
-        shadow(rect(-26, -10, 56, 60, 24, C.ink), 5, 0.25),
-        rect(-20, 26, 44, 26, 10, HUE.leaf.face),
-        rect(-24, -8, 52, 46, 20, '#FFE0C4'),
-        rect(-24, -52, 20, 66, 10, '#FFE0C4'),
-        [-2, 12].map((x) => rect(x, -16, 15, 34, 7.5, '#F9D0AE')),
-        rect(-21, -48, 8, 14, 4, C.white, 0.7),
-      ],
-      1,
-      -28,
-    ),
-  { room: [8, 8, 8, 16] },
-);
+const HAND =
+  'M-7 40C-22 36-33 24-35 10C-36 0-25-4-19 3L-10 12V-38C-10-51 9-51 9-38V-9C12-17 23-16 24-7C29-13 37-9 37 0C37 24 28 38 14 40Z';
+const CUFF = 'M-10 36Q3 42 18 35L22 51Q5 60-12 52Z';
+/** A garden glove that points up to the left. Its white rim parts it from whatever it lies on. */
+export const glove = (): Shapes =>
+  at(
+    22,
+    46,
+    [
+      shadow(plump(HAND + CUFF, C.ink, 9), 4, 0.4),
+      plump(HAND + CUFF, C.white, 9),
+      lit(4, shape(HAND, C.petal)),
+      line('M9-8V6M24-6V6', HUE.petal.edge, 3),
+      lit(3, shape(CUFF, C.honey)),
+    ],
+    1,
+    -22,
+  );
+export const pointer = shared('pointer', 90, 100, () => at(12, 4, glove()), { room: [8, 8, 8, 16] });
 
 // ---- words that the game loads as pictures
 /** White words in the darkest tone of what lies below them. */

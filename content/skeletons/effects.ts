@@ -8,6 +8,7 @@ import { rewardBox } from '../art/rewards';
 import { bar, fading, hi, leaf, lo, plump } from '../art/softShapes';
 import { veil } from '../art/surfaces';
 import { at, each, line, oval, type Shapes, shape } from '../art/svg';
+import { glove } from '../art/widgets';
 import { type DrawnSkeleton, round, through } from './drawing';
 
 /** One picture with its life, in shares of the effect's duration. */
@@ -138,13 +139,6 @@ export const shockwave = (duration: number, radius: number, tone: string, flat =
 export const petal = (i: number) =>
   plump('M0 14C-12 6-12-10 0-14C12-10 12 6 0 14Z', [C.petal, C.honey, C.lilac, C.cream][i % 4], 3);
 
-const hand = plump(
-  'M-6 40C-24 34-30 20-30 8C-30 0-20-2-16 4L-12 10V-34C-12-42 0-42 0-34V-8C4-14 12-12 13-5C18-10 25-7 25 0C30-3 35 2 34 9C33 28 24 42 10 44Z',
-  C.cream,
-  4,
-  '#E3C795',
-  C.white,
-);
 const hammer = at(0, 0, [
   line('M0 8V62', lo(C.wood, 0.2), 12),
   line('M-1 8V62', C.wood, 8),
@@ -384,7 +378,7 @@ export const effects: Record<string, DrawnSkeleton> = {
       alpha: fade(duration, [0, 1], [0.5, 0]),
     },
     {
-      art: at(22, 44, hand),
+      art: glove(),
       move: round(duration, [
         [0, 0],
         [10, -12],
