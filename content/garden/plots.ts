@@ -45,17 +45,10 @@ export const turf = (ready: boolean) =>
       flat(block(1.36, 1.36, 0.34), 4, hi(C.soil, 0.12)) +
       at(0, 24, signpost(padlock(true), 54))
     : stone(36, 8, 8) + stone(46, 12, 5));
-/** A drop in a bubble: this plot asks for water. */
+const DROP = 'M0-19C7-10 14-3 14 5C14 13 8 18 0 18S-14 13-14 5C-14-3-7-10 0-19Z';
+/** This plot asks for water. */
 export const waterHint = () =>
-  plump(
-    'M0 30C-5 27-7 22-9 20C-20 17-25 9-25-1C-25-15-14-25 0-25S25-15 25-1C25 9 20 17 9 20C7 22 5 27 0 30Z',
-    C.cream,
-    3,
-    '#E8D9BE',
-    C.white,
-  ) +
-  plump('M0-17C6-9 12-3 12 4C12 11 7 15 0 15S-12 11-12 4C-12-3-6-9 0-17Z', C.sky, 3) +
-  shape(disc(-5, 4, 2.6, 4.2), C.white, 'opacity=".85"');
+  line(DROP, C.white, 7, '', C.white) + plump(DROP, C.sky, 3.5) + shape(disc(-6, 6, 3, 4.6), C.white, 'opacity=".85"');
 
 /** The land of a plot as a picture: its size, and the middle of the bed in it. */
 export const LAND = { width: 142, height: 74, x: 71, y: 37 };

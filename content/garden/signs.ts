@@ -27,8 +27,13 @@ export const openLand = land(() => bed());
 export const readyLand = land(() => turf(true), 30);
 export const closedLand = land(() => turf(false));
 
-/** Grows round its middle, so it has no width of its own. */
-export const thirst = sign(1, 1, () => at(0, 54, waterHint()), [28, 12, 28, 92]);
+/**
+ * Grows round its middle, so it has no width of its own. It lies on the back corner of the plot: higher up taps belong to the
+ * plots behind, and further down the flowers of those before it hide it.
+ */
+export const thirst = sign(1, 1, () => at(4, 37, waterHint()), [20, 12, 28, 62]);
+/** In the question whether to open a plot or a bed. */
+export const forSale = sign(110, 110, () => at(55, 64, padlock(true), 4.6));
 /** On the part of a closed bed that takes taps, which lies lower than the game hangs it. */
 export const bedLock = sign(62, 66, () => at(18, 67, padlock(true), 2.7), [12, 12, 12, 36]);
 /** Hangs before a building that is not open yet. */
