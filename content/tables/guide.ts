@@ -73,6 +73,7 @@ const plot = unit('farm', 2);
 const House = { breeding: ToftType.BUILDING_CULITVATE, orders: ToftType.BUILDING_ORDER, shop: ToftType.BUILDING_SHOP };
 /** What rises over its own tile is pointed at there: in a lesson only a small piece of the map takes taps. */
 const above = (name: string, id?: number) => unit(name, id, 1);
+const blossoms = above('farm', 2);
 const counter = above('npc_ike');
 const bed = above('flowerBed', 101);
 const desk = above('npc_order');
@@ -130,7 +131,7 @@ const guides: Guide[] = [
     lessons: [
       gardener('喝饱了水，花就开啦！', harvest),
       gardener('点一下花，再点花篮，开好的花就全都收下。', harvest),
-      does(harvest, look(plot), tap(plot), at(Screen.harvest, 'btn_harvest')),
+      does(harvest, look(plot), tap(blossoms), at(Screen.harvest, 'btn_harvest')),
       gardener('满满一篮！做好一件事，就有一份谢礼。', reward(1)),
       takeReward(1),
     ],

@@ -4,7 +4,8 @@ import { whole } from '../../../core/session/records/numbers';
 import { PopupId } from '../../../core/ui/screen/moduleId';
 import type { FarmInfo } from '../../farm/farmInfo';
 import type { SceneActor } from '../../scene/actors/sceneActor';
-import type { Rabbit } from '../../scene/units/unitKinds';
+import type { PlotRender, Rabbit } from '../../scene/units/unitKinds';
+import { tileAim } from './aims';
 import { lessonOf } from './lessons';
 import type { GuideRow } from './resume';
 
@@ -31,9 +32,10 @@ const rabbitOf = ({ actorType }: GuideRow): Rabbit | undefined =>
 function plotFor(row: GuideRow): Place | undefined {
   const isGood = lessonOf(row)?.plot;
   if (!isGood) return undefined;
-  const plots = Mgr.sceneView.farms.getValues();
-  const own = plots.filter(({ mapX, mapY }) => mapX === row.mapX && mapY === row.mapY);
-  return [...own, ...plots].find((plot) => isGood(plot.getData() as FarmInfo, row.teachesId));
+  const isRight = (plot: PlotRender) => isGood(plot.getData() as FarmInfo, row.teachesId);
+  const tap = tileAim(row.mapX, row.mapY, 0, 0).find()!.target;
+  const own = Mgr.sceneView.field.find((plot) => plot.isMouseIn(tap.x, tap.y));
+  return own && isRight(own) ? row : Mgr.sceneView.farms.getValues().find(isRight);
 }
 
 /** Where the map must be tapped; nothing while nobody is there. */
