@@ -182,8 +182,8 @@ export const leagueRows: readonly Rows[] = [
     'CN_946 askAcceptTask': '接下这个任务吗？要在时限内完成哦。',
     'CN_962 noTaskPurchasesLeft': '购买次数已经用完了',
     CN_2047: '大家最近的记录都在这里',
-    'CN_2253 memberFinishedTask': '{0} {1}完成了{3}号任务“{2}”，赢得{4}积分',
-    'CN_2254 memberDroppedTask': '{0} {1}放弃了{3}号任务“{2}”',
+    'CN_2253 memberFinishedTask': '{0} {1}得{4}分：{2}',
+    'CN_2254 memberDroppedTask': '{0} {1}放弃了“{2}”',
 
     // The beds
     CN_929: '联赛花台',
