@@ -215,7 +215,7 @@ const guides: Guide[] = [
     id: TaskGuide.customers,
     isTask: true,
     lessons: [
-      gardener('客人们都说你的花好！', reward(8)),
+      gardener('客人们都夸你的花好看！', reward(8)),
       takeReward(8),
       florist('客人进店啦，问问有什么心愿。', askCustomer),
       does(askCustomer, { ...tap({}), actorType: 2, actorParams: 0, isFollow: 1 }),

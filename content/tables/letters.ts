@@ -109,7 +109,7 @@ export const guildLetter = (kind: keyof typeof guildLetters, guild: string) => {
 /** What neighbours write by themselves. */
 export const NEIGHBOURS_WORDS = [
   '今天路过你的花园，花开得真好。\n\n我家的也开了几朵，分你一些，插在瓶里看。',
-  '上次多亏你帮忙，园子里清爽多了。\n\n一点小心意，请收下。',
+  '今天把园子收拾了一下，清爽多了。\n\n一点小心意，请收下。',
   '昨夜下了小雨，今早的花特别精神。\n\n摘了几朵给你，趁新鲜。',
   '我种出了好看的颜色，第一个就想到你。\n\n有空来我家坐坐，茶已经泡好了。',
 ] as const;
