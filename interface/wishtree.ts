@@ -316,7 +316,7 @@ export const treeInfoItem = component(
 );
 export const treeInfoView = component(
   {},
-  listDialog({ top: 270, height: 756 }, 'BUFF说明', {
+  listDialog({ top: 270, height: 756 }, '祝福一览', {
     desLab: text('small', '', SOFT).at(MID, 366, 530),
     list: list(treeInfoItem, 'flowRow', { columns: 4, columnGap: 10, lineGap: 12, selection: 'none' }).box(
       ...([116, 402, 520, 576] as const),
