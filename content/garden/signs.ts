@@ -33,7 +33,7 @@ export const closedLand = land(() => turf(false));
  */
 export const thirst = sign(1, 1, () => at(4, 37, waterHint()), [20, 12, 28, 62]);
 /** In the question whether to open a plot or a bed. */
-export const forSale = sign(110, 110, () => at(55, 64, padlock(true), 4.6));
+export const forSale = sign(90, 114, () => at(45, 73, padlock(true), 3.9));
 /** On the part of a closed bed that takes taps, which lies lower than the game hangs it. */
 export const bedLock = sign(62, 66, () => at(18, 67, padlock(true), 2.7), [12, 12, 12, 36]);
 /** Hangs before a building that is not open yet. */

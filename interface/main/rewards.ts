@@ -1,12 +1,13 @@
 import { C } from '../../content/art/colours';
 import { shine } from '../../content/art/rooms';
 import * as art from '../../content/art/widgets';
+import { forSale } from '../../content/garden/signs';
 import { com_btn_1 } from '../common';
 import { buttonOf, component, decor, FREE, graph, image, key, LEFT, list, loader, rich, text, use } from '../dsl';
 import { button, closeButton, helpButton } from '../kit/buttons';
 import { burst, cheerTitle, flowers, nightRound, sideFlowers } from '../kit/cheer';
 import { dialog, listDialog, longList, stall } from '../kit/frames';
-import { cell, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
+import { cell, groove, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
 import { card, plate, SCREEN, titleAt, well } from '../kit/surfaces';
 import { btn_skip } from './hud';
@@ -97,9 +98,11 @@ export const farmUnockView = component(
   {},
   {
     ...dialog({ top: 450, height: 400 }, key('CN_439'), { title: 'name_title' }),
-    ...decor(icon('lock', 100).at(375, 570), icon('coin', 48).at(236, 658)),
-    btn_ok: button('L', 'leaf', key('CN_439')).at(375, 752),
-    txt_count: rich('label', '', undefined, { lines: 1 }).at(375, 660, 400),
+    ...decor(image(shine).at(375, 568, 190, 190), image(forSale).at(375, 568)),
+    ...groove(235, 646, 280, 52),
+    ...decor(icon('coin', 46).at(268, 670)),
+    btn_ok: button('L', 'leaf', key('CN_439')).at(375, 768),
+    txt_count: rich('label', '', undefined, { lines: 1 }).at(393, 672, 210),
   },
   SCREEN,
 );
