@@ -2,11 +2,13 @@
 
 import type { AnimationFile, Track } from '../../src/engine/skeletal/skeletonFile';
 import { C } from '../art/colours';
-import { bloom, icon } from '../art/icons';
+import { flower } from '../art/flowerKinds';
+import { head, stemmed } from '../art/flowers';
+import { icon } from '../art/icons';
 import { disc, star } from '../art/items';
 import { rewardBox } from '../art/rewards';
 import { bar, fading, hi, leaf, lo, plump } from '../art/softShapes';
-import { veil } from '../art/surfaces';
+import { card, veil } from '../art/surfaces';
 import { at, each, line, oval, type Shapes, shape } from '../art/svg';
 import { glove } from '../art/widgets';
 import { type DrawnSkeleton, round, through } from './drawing';
@@ -150,6 +152,9 @@ const padlock = (isOpen: boolean) => [
   plump('M-28-12H28V16Q28 28 16 28H-16Q-28 28-28 16Z', C.honey, 6),
   shape(disc(0, 6, 6), lo(C.honey, 0.6)),
 ];
+
+/** The first flower that is bred. */
+const BRED = flower('粉颊');
 
 /** A lock springs open, and light comes out of it. */
 const unlocking =
@@ -468,9 +473,32 @@ export const effects: Record<string, DrawnSkeleton> = {
       ]),
     ]),
   ),
-  peiyushouce: effect(3000, (duration) => [
-    { art: at(-130, 0, icon('seeds'), 1.3), scale: through(duration, [0, 0, 0], [0.15, 1, 1]) },
-    { art: line('M-66 0H66', C.wood, 8), scale: through(duration, [0.3, 0, 1], [0.5, 1, 1]) },
-    { art: at(130, 0, bloom('cosmos'), 1.4), scale: through(duration, [0.5, 0, 0], [0.7, 1.1, 1.1], [0.8, 1, 1]) },
+  // Three materials fly to a card, and its flower opens.
+  peiyushouce: effect(3600, (duration) => [
+    {
+      art: [card(-75, -92, 150, 184), head(BRED, 46)],
+      y: 110,
+      scale: through(duration, [0, 0, 0], [0.1, 1, 1], [0.6, 1, 1], [0.68, 0, 0]),
+    },
+    ...(['dew', 'feedGold', 'feed'] as const).map((name, i): Layer => {
+      const [x, y] = [130 * (i - 1), -100];
+      const begin = 0.16 + 0.08 * i;
+      return {
+        art: at(0, 0, icon(name), 1.3),
+        x,
+        y,
+        scale: through(duration, [0, 0, 0], [begin, 0, 0], [begin + 0.08, 1, 1], [0.5, 1, 1], [0.6, 0, 0]),
+        move: through(duration, [0, 0, 0], [0.45, 0, 0], [0.6, -x, 110 - y]),
+      };
+    }),
+    ...after(duration, 0.58, (rest) => [
+      { art: glow(220), y: 40, scale: comesAndGoes(rest, 0, 1), isAdded: true },
+      {
+        art: stemmed(BRED, { size: 100, length: 210 }),
+        y: -130,
+        scale: through(rest, [0, 0, 0], [0.4, 1.1, 1.1], [0.55, 1, 1]),
+      },
+      ...sparks(rest, around(8, 150, 22, 40)),
+    ]),
   ]),
 };
