@@ -20,9 +20,9 @@ export class Ripening {
     this.tick = 0;
     const now = serverTime();
     const crops = Mgr.data.Scene.farms.filter(({ isWaiting }) => !isWaiting);
-    for (const { farmId, canReap } of crops) {
+    for (const { farmId } of crops.filter(({ canReap }) => canReap)) {
       const unit = Mgr.sceneView.farms.getValue(farmId);
-      if (canReap && unit?.plotStyle !== PlotStyle.ripe) unit?.playRipe();
+      if (unit?.plotStyle !== PlotStyle.ripe) unit?.playRipe();
     }
     const times = crops.map(({ harvestTime }) => harvestTime).filter((time) => time >= now);
     this.next = times.length > 0 ? Math.min(...times) : 0;
