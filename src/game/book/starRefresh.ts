@@ -67,6 +67,9 @@ export class VaseStarInfoMediator extends MainRender<
   }
 
   private onRefresh(reply: S_FLOWER_STAR_REFRESH): void {
+    const [flowerId, slot] = this.openData;
+    // A late answer may be about the star that was open before.
+    if (reply.itemId !== flowerId || reply.pos !== slot + 1) return;
     this.nowTemp = reply;
     this.draw();
   }
