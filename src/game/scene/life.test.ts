@@ -1,15 +1,18 @@
 import { expect, it, vi } from 'vitest';
+import { setTask } from '../../../server/game/areas/tasks';
 import { inGarden } from '../../../test/inGarden';
-import { MapUnit } from '../../core/config/mapIds';
+import { TaskType } from '../../core/config/ids';
+import { MapUnit, ToftType } from '../../core/config/mapIds';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ActorType } from '../../core/session/records/kinds';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { SceneMgr } from './sceneMgr';
+import { CartonMgr } from './story/cartonMgr';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-const { play } = inGarden();
+const { play, told, change, enter } = inGarden();
 
 it('lets a customer go who rests on his way to the counter', async () => {
   const queue = () => Mgr.actor.getActorsByType(ActorType.order);
@@ -35,4 +38,27 @@ it('keeps the taps on the buttons of the magic house from the map', async () => 
   expect([Mgr.module.getOpenModules(), onMap.mock.calls]).toEqual([[ModuleId.MagicBookModule], []]);
   // What is still opening would be in the way of the next game.
   await play.pass(SECOND);
+});
+
+it('tells the story of a task once, however slow the answer, and none while a building opens', async () => {
+  change((player) =>
+    setTask(player, Mgr.cfg.rows('Training').find(({ taskType }) => taskType === TaskType.story)!.taskId),
+  );
+  await enter();
+  const { taskId } = Mgr.task.mainCfg!;
+  const tapTask = () => (Mgr.startModule.mainMediator as any).onTaskClick();
+  const isTold = () => (CartonMgr.me as any).isPlaying;
+  Mgr.sceneView.getBuildingLock(ToftType.BUILDING_TREE)!.playUnlock(0);
+  tapTask();
+  expect(isTold()).toBe(false);
+  await play.until('the open building', () => !Mgr.scene.isStoryShowing);
+  play.lag = 1500;
+  tapTask();
+  expect(isTold()).toBe(true);
+  CartonMgr.me.onSkipClick();
+  tapTask();
+  expect(isTold()).toBe(false);
+  play.lag = 0;
+  await play.until('the next task', () => Mgr.task.mainCfg?.taskId !== taskId);
+  expect(told).not.toContain('时间还没到');
 });

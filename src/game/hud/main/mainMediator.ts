@@ -12,6 +12,7 @@ import type { MainController } from '../../../core/session/controller/mainContro
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { VideoView } from '../../../core/session/locator/services';
+import { Busy } from '../../../core/session/requests/busy';
 import { LocalStorageName, TodayOpenType } from '../../../core/session/settings/names';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -282,7 +283,10 @@ export class MainMediator extends MainRender<UI_main> {
     this.ui.taskBar.status.selectedIndex = 0;
     const { isComplete, mainTask, mainCfg } = Mgr.task;
     if (isComplete) return;
-    if (mainCfg?.taskType === TaskType.story) {
+    // A story that was seen is a finished task while its reward is on the way.
+    if (mainCfg?.taskType === TaskType.story && !Busy.isWorking('C_TRAINING_REWARD')) {
+      // The map is busy while a building opens.
+      if (Mgr.scene.isStoryShowing) return;
       Mgr.scene.runStory(mainCfg.itemId, true);
       Mgr.data.User.addPlayedAnis(mainCfg.taskId);
     } else if (mainTask?.isComplete && !mainTask.isFinish && mainCfg) this.main?.getMainTaskReward(mainCfg.taskId);
