@@ -25,20 +25,27 @@ function checkTextNames(): string[] {
   });
 }
 
-/** The numbers of all screens that a feature has, also of those whose code comes later. */
-async function screensOf({ screens = [], later }: Feature): Promise<number[]> {
-  const rest = later ? await screensOf((await later()).later) : [];
-  return [...screens.map(({ id }) => id), ...rest];
+/** A feature with all its parts, also those whose code comes later. */
+async function partsOf(feature: Feature): Promise<Feature[]> {
+  return [feature, ...(feature.later ? await partsOf((await feature.later()).later) : [])];
 }
 
+/** Numbers that features have given to two things. */
+const twice = (kind: string, numbers: readonly unknown[]): string[] =>
+  numbers.flatMap((one, i) => (numbers.indexOf(one) < i ? `${kind} ${one}: stands there twice` : []));
+
 const data = gameTables();
-const screens = (await Promise.all([{ screens: loginScreens }, ...allFeatures].map(screensOf))).flat();
+const features = (await Promise.all([{ screens: loginScreens }, ...allFeatures].map(partsOf))).flat();
+const screens = features.flatMap((feature) => feature.screens?.map(({ id }) => id) ?? []);
+const redDots = features.flatMap((feature) => Object.keys(feature.redDots ?? {}));
 const faults = [
   ...checkTables(data, textsInCode(), screens),
   ...checkMap((data.Route?.data ?? []) as unknown as Road[]),
   ...checkPictures(data),
   ...checkSounds(),
   ...checkTextNames(),
+  ...twice('Screen', screens),
+  ...twice('Red dot', redDots),
 ];
 for (const fault of faults) console.error(fault);
 console.log(faults.length ? `${faults.length} faults in the content` : 'The content is complete');

@@ -35,20 +35,18 @@ export function askFor(event: EventPart, activityId: number): void {
 }
 
 /** What plans alone say of their events. It counts from the login on. */
-export function announced(plans: readonly EventPlan[]): Feature {
+function announced(plans: readonly EventPlan[]): Feature {
   const functions: Record<number, FunctionRule> = {};
-  const redDots: Record<number, RedDot> = {};
-  for (const plan of plans) {
-    if (plan.isPaid) functions[plan.functionId] = { isPaid: true };
-    for (const id of plan.tasks?.dot?.server ?? []) redDots[id] = dotOf(plan);
-  }
-  return { functions, redDots, greetings: plans.flatMap(greeting) };
+  for (const { functionId, isPaid } of plans) if (isPaid) functions[functionId] = { isPaid };
+  return { functions, greetings: plans.flatMap(greeting) };
 }
 
 /** The feature that brings events: what their plans say, and `more`. */
 export function eventFeature(events: readonly EventPart[], more: Feature = {}): Feature {
   const plans = events.map(({ plan }) => plan);
-  const { functions, redDots, greetings = [] } = announced(plans);
+  const { functions, greetings = [] } = announced(plans);
+  const redDots: Record<number, RedDot> = {};
+  for (const plan of plans) for (const id of plan.tasks?.dot?.server ?? []) redDots[id] = dotOf(plan);
   return {
     ...more,
     events,
@@ -65,17 +63,16 @@ export function eventFeature(events: readonly EventPart[], more: Feature = {}): 
   };
 }
 
-/** Events that come whole once the garden stands: until then there is only what their plans and `more` say. */
+/** Events that come whole once the garden stands: until then there is only what their plans and `functions` say. */
 export const lateEvents = (
   plans: readonly EventPlan[],
   load: () => Promise<Feature>,
-  more: Pick<Feature, 'functions' | 'redDots'> = {},
+  functions: Feature['functions'] = {},
 ): Feature => {
   const known = announced(plans);
   return {
     ...known,
-    functions: { ...known.functions, ...more.functions },
-    redDots: { ...known.redDots, ...more.redDots },
+    functions: { ...known.functions, ...functions },
     async later() {
       const { greetings: _known, ...later } = await load();
       return { later };

@@ -33,6 +33,8 @@ export const RedPointType = {
 /** Which red points show. The server only sets them; each feature clears its own. */
 export class RedPointData {
   private readonly shown = new Set<number>();
+  /** What the server has told of features whose code isn't there yet. */
+  private early: readonly number[] = [];
 
   setRedPoint(type: number, isShown: boolean): void {
     if (isShown) this.shown.add(type);
@@ -43,13 +45,16 @@ export class RedPointData {
     return this.shown.has(type);
   }
 
-  parseReds(ids: readonly number[]): void {
-    const dots = Object.assign({}, ...features.map(({ redDots }) => redDots));
-    for (const id of ids) {
-      const dot: RedDot | undefined = dots[id];
-      if (!dot) continue;
-      this.setRedPoint(dot[0], true);
-      Edispatch.me.dispatch(dot[1]);
+  /** Takes the server's dots, and those that waited for their feature. */
+  parseReds(ids: readonly number[] = []): void {
+    const dots: Record<number, RedDot> = Object.assign({}, ...features.map(({ redDots }) => redDots));
+    const told = [...new Set([...this.early, ...ids])];
+    this.early = told.filter((id) => !dots[id]);
+    for (const id of told) {
+      if (!dots[id]) continue;
+      const [point, notification] = dots[id];
+      this.setRedPoint(point, true);
+      Edispatch.me.dispatch(notification);
     }
   }
 }

@@ -11,9 +11,11 @@ import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
 import { setServices } from '../../ui/services';
 import type { Feature } from '../feature';
 import { features } from '../features';
+import { Mgr } from '../locator/mgr';
 import { LaterFeatures } from './laterFeatures';
 
 const SCREEN: number = 4711;
+const DOT = 900;
 let session: TestSession;
 let prompts: string[];
 
@@ -43,7 +45,7 @@ async function pass(ms: number): Promise<void> {
 
 const screen: Screen = { id: SCREEN, package: 'main', component: 'none', mediator: UIRenderMediator };
 
-it('brings what waited for the code: messages in their order, and the screen that was asked for', async () => {
+it('brings what waited for the code: messages in their order, red dots, and the screen that was asked for', async () => {
   const log: string[] = [];
   const later: Feature = {
     replies: {
@@ -53,9 +55,12 @@ it('brings what waited for the code: messages in their order, and the screen tha
       },
     },
     login: () => void log.push('login'),
+    redDots: { 90: [DOT, 'NEWS'] },
     screens: [screen],
   };
   begin(async () => ({ later }));
+  const { RedPoint } = Mgr.data.Main;
+  RedPoint.parseReds([90]);
   const receive = (name: 'S_GUILD_LIST' | 'S_GUILD_DONATE') =>
     Rpc.me.onDataIn(MessageID[name], messages[name].encode({}).finish());
   receive('S_GUILD_DONATE');
@@ -64,7 +69,7 @@ it('brings what waited for the code: messages in their order, and the screen tha
   const opened = vi.spyOn(modules, 'open');
   expect([modules.open(SCREEN, 5), ModuleMgr.me.isOpen(SCREEN), log]).toEqual([true, true, []]);
   await pass(500);
-  expect(log).toEqual(['login', 'donate', 'list']);
+  expect([log, RedPoint.isRedPoint(DOT)]).toEqual([['login', 'donate', 'list'], true]);
   expect([opened.mock.calls.at(-1), prompts]).toEqual([[SCREEN, 5], []]);
   // Nobody waits for what no feature has.
   expect([ModuleMgr.me.openLoginModule(SCREEN + 1), ModuleMgr.me.isOpen(SCREEN + 1)]).toEqual([false, false]);

@@ -85,6 +85,7 @@ export class LaterFeatures {
     joinControllers(feature);
     if (this.snapshot) feature.login?.(this.snapshot);
     feature.start?.();
+    if (feature.redDots) Mgr.data.Main.RedPoint.parseReds();
     Rpc.me.releaseHeld();
     ModuleMgr.me.register(feature.screens ?? []);
     if (feature.iconDots || feature.firstRequests) Mgr.way.updateActivity();

@@ -117,6 +117,10 @@ export const christmas = eventFeature(
   {
     requests: { ActivityController: requests },
     replies: { ActivityController: replies },
+    redDots: {
+      19: [CHRIS_REWARD, MainCmd.REDPOINT_CHRIS],
+      21: [CHRIS_RECORD, MainCmd.REDPOINT_CHRIS],
+    },
     iconDots: {
       [ActAndFunType.Chris]: {
         on: [MainCmd.REDPOINT_CHRIS],

@@ -13,6 +13,7 @@ const { FF_BOX_REWARD, FF_UPGRADE, FF_RECRUIT, FF_LOG } = RedPointType;
 /** Carts full of flowers, which their owners and robbers push to and fro. */
 export const farmFight: Feature = {
   offers: { FarmFighting: () => new FarmFightingData() },
+  redDots: { 17: [FF_BOX_REWARD, MainCmd.REDPOINT_FF], 18: [FF_LOG, MainCmd.REDPOINT_FF] },
   iconDots: {
     [ActAndFunType.Farm_Fight]: {
       on: [MainCmd.REDPOINT_FF],
