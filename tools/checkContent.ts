@@ -1,8 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { textNames } from '../content/tables/rows';
+import { areas } from '../server/game/areas/all';
 import { allFeatures } from '../src/boot/features';
 import { loginScreens } from '../src/core/platform/screens/loginScreens';
 import type { Feature } from '../src/core/session/feature';
+import type { Request } from '../src/core/session/requests/request';
 import { checkMap, type Road } from './checkMap';
 import { checkPictures } from './checkPictures';
 import { checkSounds } from './checkSounds';
@@ -34,6 +36,22 @@ async function partsOf(feature: Feature): Promise<Feature[]> {
 const twice = (kind: string, numbers: readonly unknown[]): string[] =>
   numbers.flatMap((one, i) => (numbers.indexOf(one) < i ? `${kind} ${one}: stands there twice` : []));
 
+/** What one end sends and the other doesn't take. */
+function checkMessages(): string[] {
+  const requests = features.flatMap((feature) => Object.values(feature.requests ?? {})).flatMap(Object.values<Request>);
+  const asked = requests.flatMap(({ message }) => (typeof message === 'string' ? message : []));
+  const answered = areas.flatMap(({ handlers = {} }) => Object.keys(handlers));
+  const taken = features.flatMap(({ replies = {} }) => Object.values(replies)).flatMap(Object.keys);
+  const missing = (names: string[], known: string[]) => names.filter((name) => !known.includes(name));
+  return [
+    ...missing(asked, answered).map((name) => `${name}: the server has no handler for it`),
+    ...missing(
+      answered.map((name) => name.replace('C_', 'S_')),
+      taken,
+    ).map((name) => `${name}: no feature takes it`),
+  ];
+}
+
 const data = gameTables();
 const features = (await Promise.all([{ screens: loginScreens }, ...allFeatures].map(partsOf))).flat();
 const screens = features.flatMap((feature) => feature.screens?.map(({ id }) => id) ?? []);
@@ -44,6 +62,7 @@ const faults = [
   ...checkPictures(data),
   ...checkSounds(),
   ...checkTextNames(),
+  ...checkMessages(),
   ...twice('Screen', screens),
   ...twice('Red dot', redDots),
 ];
