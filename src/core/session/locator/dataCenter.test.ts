@@ -77,7 +77,8 @@ it('takes the totals of the server', () => {
   for (const id of ids) data.setItem(id, 4);
   expect(ids.map((id) => data.getItemCount(id))).toEqual([4, 4, 4, 4, 4, 4, 4]);
   expect(data.Main.Bag.getFlower(FLOWER)).toMatchObject({ count: 4, seedCount: 4, level: 1, status: 0 });
-  for (const id of ids) data.setItem(id, 0);
+  // The last of something often goes with an answer, before its total comes.
+  for (const id of [...ids, ...ids]) data.setItem(id, 0);
   expect(ids.map((id) => data.getItemCount(id))).toEqual([0, 0, 0, 0, 0, 0, 0]);
   expect([data.Main.Bag.getItems().length, data.Main.Bag.getFlowers().length]).toEqual([0, 1]);
   data.setItem(50010001, 7);

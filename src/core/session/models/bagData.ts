@@ -62,7 +62,7 @@ export class BagData {
     this.amounts = { ...emptySections(), [BagType.FlowerMede]: this.amounts[BagType.FlowerMede] };
     for (const { itemId, num, expireTime } of items) {
       const kind = Mgr.cfg.row('Item', itemId)?.type;
-      if (kind === undefined) continue;
+      if (kind === undefined || num <= 0) continue;
       const section = this.section(bagOfKind[kind]) ?? this.amounts[BagType.Item];
       section.set(itemId, ItemInfo.create(itemId, num, expireTime));
     }
@@ -118,7 +118,8 @@ export class BagData {
     } else if (flower) {
       flower[field] = Math.max(0, total);
     } else {
-      this.addBagData(type, id, total, time);
+      // An answer has often taken the last of something before its total of 0 comes.
+      if (total > 0) this.addBagData(type, id, total, time);
       return;
     }
     tellAmount(id, (this.countOf(type, id) ?? 0) - before);
