@@ -12,6 +12,7 @@ import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { stage } from '../../engine/display/stage';
+import { BagTab, bagLists } from './bag/bagLists';
 import { BindTipParam } from './info/bindTip';
 import { functionButtons } from './info/functionButtons';
 import { takeHostProfile } from './info/hostProfile';
@@ -101,6 +102,11 @@ it('makes things out of others', async () => {
   await tap(ui.btn_compose);
   const made = [DEW, POLLEN, FixedItemId.Gold].map((id, i) => Mgr.data.getItemCount(id) - before[i]);
   expect([made, ui.maxLab.text]).toEqual([[3, -6, -60], `${most - 3}`]);
+  // The bag below knows of it.
+  const { page_0, page_1, page_2 } = bag.itemPages;
+  const page = [page_0, page_1, page_2].find(({ visible }) => visible);
+  const things = bagLists()[BagTab.items];
+  expect(things.map((_, i) => page[`item_${i}`].txt_count.text)).toEqual(things.map(({ count }) => String(count)));
 
   // Diamonds for the frame are missing: the game tells where they come from.
   await tap(ui.tab3, 100);

@@ -2,6 +2,7 @@ import type { bagView, item, itemPage } from '../../../../interface/main';
 import { ActAndFunType } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { PageCarousel } from '../../../core/ui/list/pageCarousel';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -20,7 +21,7 @@ const PLACES = [-637, 52, 741] as const;
 /** How a moving flower stands in a cell. */
 const IN_BAG = 3;
 
-/** All that the player holds, as it was when the bag was opened. */
+/** All that the player holds, as it was when the bag was opened or something was made there. */
 export class BagMediator extends BaseRender<Bound<typeof bagView>> {
   private lists: Record<number, Entry[]> = {};
   private tab = -1;
@@ -46,6 +47,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     });
     this.carousel = carousel;
     this.onRelease(() => carousel.dispose());
+    this.listen(MainCmd.MATERIAL_UPDATE, this.onComposed);
     this.lists = bagLists();
     this.tab = -1;
     this.setOrder(0);
@@ -55,6 +57,13 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
   override sleep(): void {
     this.lists = {};
     super.sleep();
+  }
+
+  /** The page for it lies over the bag. */
+  private onComposed(): void {
+    this.lists[BagTab.items] = bagLists()[BagTab.items];
+    this.page = Math.max(0, Math.min(this.page, this.pageCount - 1));
+    this.showPages();
   }
 
   private get entries(): Entry[] {
