@@ -46,10 +46,10 @@ it('names each fault', () => {
 });
 
 it('opens at most three icons or places with a level, once the first steps are done', () => {
-  const { FunOpen, FunBtn, Buildding } = gameTables() as Record<string, { data: Record<string, number>[] }>;
+  const { ClientCn, FunOpen, FunBtn, Buildding } = gameTables() as Record<string, { data: Record<string, number>[] }>;
   const shown = [...FunBtn.data.filter(({ isShowMain }) => isShowMain), ...Buildding.data].map(({ funId }) => funId);
-  const levels = FunOpen.data
-    .filter(({ funId, minLevel }) => shown.includes(funId) && minLevel > 5 && minLevel < 99)
-    .map(({ minLevel }) => minLevel);
-  expect(levels.filter((level) => levels.filter((one) => one === level).length > 3)).toEqual([]);
+  const opened = FunOpen.data.filter(({ funId, minLevel }) => shown.includes(funId) && minLevel > 5 && minLevel < 99);
+  const crowded = opened.filter(({ minLevel }) => opened.filter((one) => one.minLevel === minLevel).length > 3);
+  const nameOf = ({ funName }: Record<string, number>) => ClientCn.data.find(({ id }) => id === funName)?.value;
+  expect(crowded.map((row) => `${nameOf(row)}: ${row.minLevel}`)).toEqual([]);
 });
