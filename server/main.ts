@@ -10,6 +10,7 @@ import type { GameServer } from './game/gameServer';
 import { serveGame } from './game/gate';
 import { createHttpServer, type Route } from './http';
 import { secret } from './login/accounts';
+import { newcomers } from './scenario';
 import { startupConfig } from './startup';
 import { openSaves } from './store/levelStore';
 import { MemoryStore, type Store } from './store/store';
@@ -55,7 +56,8 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   const now = steadyClock(Date.now);
   const store = saves ? await openSaves(saves, !!scenario || speed > 1, now) : new MemoryStore();
   const signKey = keyOf(store);
-  const { login, game, gameData } = assemble({ signKey, store, now, testMode, scenario, speed });
+  const areas = scenario ? [newcomers] : [];
+  const { login, game, gameData } = assemble({ signKey, store, now, testMode, scenario, speed, areas });
   const routes: Record<string, Route> = {
     ...login.routes,
     ...(options.testMode && debugRoutes(game)),

@@ -1,7 +1,9 @@
 import type { GameData } from '../src/core/config/gameData';
-import { ActAndFunType } from '../src/core/config/ids';
+import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
+import { FOLD_LEVEL } from '../src/core/config/limits';
 import { SettingId } from '../src/core/config/settings';
 import { type Cfg, type TableName, tables } from '../src/core/config/tables';
+import type { Area } from './game/area';
 import { dayStart } from './game/days';
 
 type Event = Cfg<'Activity'>;
@@ -161,6 +163,14 @@ export function forEverybody(data: GameData): GameData {
   const begun = activities.map((row) => (events.has(row) ? { ...row, level: 1 } : row));
   return { ...data, FunOpen: { data: open }, Activity: { data: begun } };
 }
+
+/** The icons of events can't be seen before this level. */
+export const newcomers: Area = {
+  login({ bag, game }) {
+    const missing = game.tables.row('UserLevel', FOLD_LEVEL)!.exp - bag.exp;
+    if (missing > 0) bag.add(FixedItemId.Exp, missing);
+  },
+};
 
 /**
  * The tables as they are in a scenario that begins at a time (ms): "all" events are open, all are "ending" in two minutes,

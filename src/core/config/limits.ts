@@ -24,6 +24,9 @@ export const CUSTOMERS = [0, 1, 2];
 /** From this level on, hosts ask for reminders and reward visits by their sidebar. */
 export const HOST_LEVEL = 5;
 
+/** From this level on, the icons on both sides of the garden are there, and players can fold them away. */
+export const FOLD_LEVEL = 3;
+
 /** Goods that hold more for a while after the level that opens their function. */
 export const PRIVILEGES = [
   [ActAndFunType.First_Recharge, FixedGood.FirstRecharge],

@@ -1,3 +1,4 @@
+import { FOLD_LEVEL } from '../../../core/config/limits';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -18,9 +19,8 @@ const TOP_AWAY = 300;
 /** The flower that is bred stands highest over the lower edge. */
 const BOTTOM_AWAY = 500;
 const FOLD = 300;
-/** How far a column folds away, and the level from which players can fold them. */
+/** How far a column folds away. */
 const FOLD_WIDTH = 128;
-const FOLD_LEVEL = 3;
 const SHOW_DELAY = 300;
 
 /** What of the display is there: all of it, the resources at the top, or nothing. */
