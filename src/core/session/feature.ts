@@ -88,8 +88,8 @@ export interface EventPart {
 }
 
 /**
- * All that the game learns of a feature. A feature is a folder with a `feature.ts` that exports one of these, and
- * `boot/features.ts` is the table of contents: nobody edits any other list. Every member may be missing.
+ * All that the game learns of a feature. A feature is a folder with a `feature.ts` that exports one of these, and has its
+ * line in `boot/lateFeatures.ts`, or in `boot/features.ts` if the garden needs it. Every member may be missing.
  *
  *     export const stalls: Feature = {
  *       models: { Trade: () => new TradeData() },
