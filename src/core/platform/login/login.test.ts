@@ -294,7 +294,7 @@ it('keeps the password of a name, whatever letters it has', async () => {
 it('finds a way on when the game server refuses the session, or falls silent', async () => {
   const { routes } = play.login;
   const { 'api/game/login': login, 'api/anti/info': info } = routes;
-  // A button that is pressed twice logs in twice, and only the newest token opens a line.
+  // A button that is pressed again and again logs in once: only the newest token opens a line.
   let answer = () => {};
   const held = new Promise<void>((resolve) => {
     answer = resolve;
@@ -305,9 +305,10 @@ it('finds a way on when the game server refuses the session, or falls silent', a
   };
   await start('pazu');
   await tap(loading().userPrivacy.selectBtn);
-  for (let times = 0; times < 2; times++) await tap(loading().login_wx);
+  for (let times = 0; times < 5; times++) await tap(loading().login_wx);
   answer();
   await entered();
+  expect(reconnectText()).toBeUndefined();
   play.cut();
   await play.until('the line', () => Rpc.me.isConnected, 5000);
 

@@ -2,7 +2,7 @@ import { storage } from '../../../engine/display/storage';
 import { LogUtil } from '../../framework/log/logUtil';
 import { StringUtil } from '../../framework/text/stringUtil';
 import { DateUtil } from '../../framework/time/timeUtil';
-import { StateState, StateStep } from '../../ui/mvc/baseState';
+import { StateStep } from '../../ui/mvc/baseState';
 import { MessageMgr } from '../../ui/prompt/messageMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
@@ -46,6 +46,8 @@ interface LoginCache {
 
 /** Finds out who the player is, and opens a session with the login service. */
 export class SdkLoginState extends LoginState {
+  private isLoggingIn = false;
+
   override get stateType(): string {
     return 'sdk_login';
   }
@@ -96,7 +98,10 @@ export class SdkLoginState extends LoginState {
     if (GlobalConfig.idStatus === 0) this.login();
   }
 
+  /** Once: a button that was pressed again while nothing happened brings further answers, maybe of another account. */
   login(): void {
+    if (this.isLoggingIn) return;
+    this.isLoggingIn = true;
     this.app.delLoginView();
     this.app.setLoginState(LOGGING_IN);
     LogUtil.me.log('【state】sdk登录任务完成', this);
@@ -143,11 +148,6 @@ export class SdkLoginState extends LoginState {
   }
 
   private onLoginReply(reply?: LoginReply): void {
-    if (this.state === StateState.complete) {
-      // A login button that was pressed twice logs in twice: the session in use stays, and only the newest token opens it.
-      if (reply?.data?.userData?.userId === GlobalConfig.userId) GlobalConfig.token = reply.data.token;
-      return;
-    }
     GameLoading.me.close();
     LogUtil.me.trace(
       '登录返回: ',

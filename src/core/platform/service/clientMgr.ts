@@ -94,8 +94,7 @@ export class ClientMgr {
       },
       headers: { 'Content-Key': this.loginHttpContentKey },
       done: (reply) => callback.call(owner, reply),
-      // A second login may still be on its way when the first has opened the session.
-      failed: () => GlobalConfig.token || this.login(platformId, profile, callback, owner),
+      failed: () => this.login(platformId, profile, callback, owner),
     });
   }
 
