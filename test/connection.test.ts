@@ -257,20 +257,25 @@ it('knows what it has when the server has been started anew meanwhile', async ()
   expect(differences(play)).toEqual([]);
 });
 
-it('keeps what a video has brought that ended without a line', async () => {
-  await begin();
-  await me.openBuilding(Building.breeding);
-  await me.breed();
-  await me.closeScreens();
-  losses['there is no line']();
-  controllers.main.getRewardRequest(VideoEnum.breedSooner);
-  await play.pass(3000);
-  expect(differences(play)).not.toEqual([]);
-  reconnect();
-  await goOn();
-  await me.wait(4000);
-  expect(differences(play)).toEqual([]);
-});
+it.each(['there is no line', 'nobody learns that the line is dead'] as const)(
+  'keeps what a video has brought when %s',
+  async (loss) => {
+    await begin();
+    await me.openBuilding(Building.breeding);
+    await me.breed();
+    await me.closeScreens();
+    const { Cultivate } = Mgr.data.Main;
+    const { time } = Cultivate;
+    losses[loss]();
+    controllers.main.getRewardRequest(VideoEnum.breedSooner);
+    await play.pass(3000);
+    expect(differences(play)).not.toEqual([]);
+    reconnect();
+    await goOn();
+    await me.wait(4000);
+    expect([Cultivate.time < time, differences(play)]).toEqual([true, []]);
+  },
+);
 
 it('is as it was after an hour without a connection', async () => {
   await begin();

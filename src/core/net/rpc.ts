@@ -35,6 +35,9 @@ const KEPT = new Set<number>([
   MessageID.C_FLOWER_WAR_V2,
 ]);
 
+/** What has been watched for is sent again when it was lost on its way: a line often dies unnoticed during a video. */
+const EARNED = new Set<number>([MessageID.C_VIDEO_REWARD, MessageID.C_HOT_AIR_BALLOON_REWARD]);
+
 /** The game's line to its server: one handler per message, requests, and the way back after a lost connection. */
 export class Rpc {
   readonly eventPool = new Map<number, RequestHandler>();
@@ -110,8 +113,9 @@ export class Rpc {
 
   sendHeartCmd(): void {
     if (this.isConnected) {
-      this.unanswered.add(MessageID.C_WS_BASE);
-      this.socket?.sendHeartCmd(new C_WS_BASE(), MessageID.C_WS_BASE);
+      const beat = new C_WS_BASE();
+      this.unanswered.add(MessageID.C_WS_BASE, beat);
+      this.socket?.sendHeartCmd(beat, MessageID.C_WS_BASE);
     } else this.tryShowLoading();
   }
 
@@ -199,6 +203,10 @@ export class Rpc {
       // Its request is forgotten when something unasked has looked like the answer to a later one.
       netHost().onAnswered(this.unanswered.take(id) ?? id - 1, id === MessageID.S_MSG_EXCEPTION);
       this.onDataIn(id, body);
+      // With its time the server ends what it says again.
+      if (id === MessageID.S_WS_BASE) {
+        this.waiting.unshift(...this.unanswered.takeLost().filter((request) => EARNED.has(request.id)));
+      }
     });
     this.socket.connect(address, {
       connected: () => this.onConnected(),
@@ -252,7 +260,7 @@ export class Rpc {
   }
 
   private send(message: object, id: number): void {
-    this.unanswered.add(id);
+    this.unanswered.add(id, message);
     this.socket?.sendCmd(message, id);
   }
 }

@@ -1,24 +1,38 @@
 import { MessageID } from './messages';
 
+interface Question {
+  readonly id: number;
+  readonly message: object;
+}
+
 /** Requests on their way. The server answers them in their order, so that a refusal, which names none, is known by it. */
 export class Unanswered {
-  private ids: number[] = [];
+  private questions: Question[] = [];
+  /** Their line has broken. The server says again what it had answered; the others have never arrived. */
+  private lost: Question[] = [];
 
   get isEmpty(): boolean {
-    return this.ids.length === 0;
+    return this.questions.length === 0;
   }
 
-  add(requestId: number): void {
-    this.ids.push(requestId);
+  add(id: number, message: object): void {
+    this.questions.push({ id, message });
   }
 
   /** Which request a message of the server answers or refuses. Those before it get no answer any more. */
   take(messageId: number): number | undefined {
-    const place = messageId === MessageID.S_MSG_EXCEPTION ? 0 : this.ids.indexOf(messageId - 1);
-    return place < 0 ? undefined : this.ids.splice(0, place + 1).at(-1);
+    const isAnswered = ({ id }: Question) => id === messageId - 1;
+    const late = this.lost.findIndex(isAnswered);
+    if (late >= 0) this.lost.splice(late, 1);
+    const place = messageId === MessageID.S_MSG_EXCEPTION ? 0 : this.questions.findIndex(isAnswered);
+    return place < 0 ? undefined : this.questions.splice(0, place + 1).at(-1)?.id;
   }
 
   clear(): void {
-    this.ids = [];
+    this.lost.push(...this.questions.splice(0));
+  }
+
+  takeLost(): Question[] {
+    return this.lost.splice(0);
   }
 }
