@@ -9,6 +9,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { faultOf } from '../../../core/session/records/names';
 import { settingItems } from '../../../core/session/records/setting';
+import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
@@ -21,18 +22,24 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const isFree = Mgr.data.User.firstRename;
-    const [first] = settingItems('RenamePrice');
     ui.input.text = '';
     ui.input.maxLength = Config.MaxName;
-    ui.desLab1.visible = isFree;
-    ui.desLab2.visible = ui.countBox.visible = !isFree && !!first;
-    if (!isFree && first) {
-      renderLoader(this.textureMgr, ui.countBox.iconImg, first.id);
-      ui.countBox.countLab.text = String(first.count);
-    }
     this.addClickEvent(ui.btn_sure, this.onSureClick);
     this.addClickEvent(ui.btn_cancel, this.closeMe);
+    // The free name may still be on its way to the server.
+    this.listen(MainCmd.UPDATE_USER_INFO, this.showPrice);
+    this.showPrice();
+  }
+
+  private showPrice(): void {
+    const { desLab1, desLab2, countBox } = this.ui;
+    const isFree = Mgr.data.User.firstRename;
+    const [first] = settingItems('RenamePrice');
+    desLab1.visible = isFree;
+    desLab2.visible = countBox.visible = !isFree && !!first;
+    if (isFree || !first) return;
+    renderLoader(this.textureMgr, countBox.iconImg, first.id);
+    countBox.countLab.text = String(first.count);
   }
 
   private onSureClick(): void {
