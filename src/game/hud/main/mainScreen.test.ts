@@ -92,6 +92,20 @@ it('marks what has something for the player, also when the feature came late', a
   features.pop();
 });
 
+it('keeps the menu and the bubbles for an impatient finger', async () => {
+  const { top, maskBg, tipRect } = main();
+  for (const [button, sheet] of [
+    [top.btn_menu, maskBg],
+    [top.gold_tip, tipRect],
+  ]) {
+    await tap(button, 120);
+    await tap(button);
+    expect(sheet.visible).toBe(true);
+    await tap(sheet);
+    expect(sheet.visible).toBe(false);
+  }
+});
+
 it('keeps its icons in sight when the level rises', async () => {
   const { leftIcons, rightIcons } = main();
   const before = [leftIcons.x, rightIcons.x];

@@ -8,6 +8,7 @@ import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { stage } from '../../../engine/display/stage';
 import type { GObject } from '../../../engine/toolkit/object';
 import { payWatch } from '../payWatch';
 import type { UI_main } from './ui';
@@ -61,24 +62,27 @@ export class ResourceBar {
   }
 
   showTip(kind: keyof typeof tips): void {
-    const { top, tipRect } = this.ui;
+    const { top } = this.ui;
     const area: GObject = top[`${kind}_tip`];
     this.tip = kind;
-    tipRect.visible = true;
-    top.res_tip.visible = true;
+    this.toggleTip(true);
     this.refreshTip(kind);
     // Below its counter, and never over the edge.
     top.res_tip.setXY(Math.min(area.x, top.width - top.res_tip.width - EDGE), area.y + area.height);
   }
 
   hideTip(): void {
-    this.ui.tipRect.visible = false;
-    this.ui.top.res_tip.visible = false;
+    this.toggleTip(false);
   }
 
   dispose(): void {
     this.stopRoll();
     TimeMgr.me.clearTimeOut(this.payTimer);
+  }
+
+  private toggleTip(isShown: boolean): void {
+    stage.turnPage(true);
+    this.ui.tipRect.visible = this.ui.top.res_tip.visible = isShown;
   }
 
   /** A bubble that was put away keeps its text up to date. */
