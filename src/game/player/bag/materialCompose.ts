@@ -9,6 +9,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { stage } from '../../../engine/display/stage';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
@@ -113,6 +114,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
 
   private toggleSources(): void {
     const { chooseBox } = this.ui;
+    stage.turnPage(true);
     chooseBox.visible = !chooseBox.visible && !!this.recipe;
   }
 
