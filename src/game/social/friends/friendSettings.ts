@@ -1,5 +1,6 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { stage } from '../../../engine/display/stage';
 import { coverWindow } from '../../../widgets/render/fit';
 import type { FriendInfo } from './friendInfo';
 import type { FriendMediator } from './friendScreen';
@@ -19,17 +20,22 @@ export class FriendSettings {
 
   /** Where the finger is. */
   show(friend: FriendInfo, { stageX, stageY }: { stageX: number; stageY: number }): void {
-    const { settingBox, settingRect } = this.screen.ui;
+    const { settingBox } = this.screen.ui;
     this.friend = friend;
     settingBox.btn_right.text = clientText(friend.isMarking ? Words.unpin : Words.pinToTop);
     const { x, y } = this.screen.ui.globalToLocal(stageX, stageY);
     settingBox.setXY(x, y);
-    settingBox.visible = settingRect.visible = true;
+    this.toggle(true);
   }
 
   hide(): void {
-    const { settingBox, settingRect } = this.screen.ui;
     this.friend = null;
-    settingBox.visible = settingRect.visible = false;
+    this.toggle(false);
+  }
+
+  private toggle(isShown: boolean): void {
+    const { settingBox, settingRect } = this.screen.ui;
+    stage.turnPage(true);
+    settingBox.visible = settingRect.visible = isShown;
   }
 }
