@@ -58,7 +58,8 @@ export class DragGesture {
     if (kind === 'move') this.trail.add(x, y);
     if (kind === 'up') {
       const { active } = this;
-      this.trail.end(x, y);
+      // Beyond the corner: the device has taken the finger away, which is no swipe to there.
+      if (stageX >= 0 || stageY >= 0) this.trail.end(x, y);
       this.stop();
       if (active) this.target.release(...this.trail.speed);
     } else if (this.active) {

@@ -201,6 +201,14 @@ test('a drag scrolls and takes the press from the button under the finger; a tap
   wait(500);
   expect(list.scrollPane!.posY).toBe(stopped);
   expect(clicked).not.toHaveBeenCalled();
+
+  // The device takes a resting finger away.
+  swipe([80, 220], [80, 120], false);
+  wait(200);
+  const held = list.scrollPane!.posY;
+  stage.touch('up', -1, -1);
+  wait(500);
+  expect(list.scrollPane!.posY).toBe(held);
 });
 
 test('a resting finger taps what it has pressed, wherever a screen has taken that as it opens, unless it is covered', () => {
