@@ -7,6 +7,7 @@ import { stage } from './stage';
 import { TextField } from './text';
 import { fontText } from './textLayout';
 import { timers } from './timers';
+import type { TouchKind } from './touch';
 
 const KEYBOARD_CLOSED = 500;
 
@@ -94,6 +95,7 @@ export class InputField extends TextField {
     stage.textInput = true;
     this.windowWidth = device.width;
     stage.on('resize', this.onResize, this);
+    stage.on('touch', this.onTouch, this);
     if (hasPage) this.openElement();
     this.changed();
     this.event('focus');
@@ -104,6 +106,7 @@ export class InputField extends TextField {
     this.hasFocus = false;
     stage.textInput = false;
     stage.off('resize', this.onResize, this);
+    stage.off('touch', this.onTouch, this);
     // The device may have been turned; the soft keyboard gives its part of the window back soon.
     timers.once(KEYBOARD_CLOSED, () => stage.event('resize'));
     const element = this.element;
@@ -179,6 +182,11 @@ export class InputField extends TextField {
     element.value = this.text;
     // Whoever asks for a number has put one there again.
     if (isEmpty && this.isNumber) element.select();
+  }
+
+  /** Phones hold the last word back until the field is left, and a tapped button hears of its tap before that. */
+  private onTouch(kind: TouchKind): void {
+    if (kind === 'down' && this.element) this.take(this.element.value);
   }
 
   /** The soft keyboard takes some of the height, and moves the canvas. Who turns the device ends the typing. */
