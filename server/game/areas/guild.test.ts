@@ -50,6 +50,9 @@ it('is founded, joined, led by others and left', () => {
   lily.heard.length = 0;
   rose.ask('C_CHAT', { content: '你们好<b>笨蛋</b>' });
   expect(heard(lily, 'S_CHAT')[0].data.content).toBe('你们好<b>**</b>');
+  // As many letters as the field takes, whatever they are.
+  const roses = '🌹'.repeat(game.server.tables.number('ChatLength'));
+  expect(rose.ask('C_CHAT', { content: roses }).data).toMatchObject({ content: roses });
 
   rose.ask('C_GUILD_TRANSFER_LEADER', { targetId: lily.id });
   expect([placeOf(rose).position, placeOf(lily).position]).toEqual([Member, Leader]);

@@ -51,7 +51,7 @@ function named(game: Game, text: string, limit: 'GuildNameLength' | 'GuildRankLe
   return name;
 }
 function written(game: Game, text: string, limit: 'GuildConditionLength' | 'GuildNoticeLength'): string {
-  need(text.length <= game.tables.number(limit) && isClean(game, text), Code.name);
+  need([...text].length <= game.tables.number(limit) && isClean(game, text), Code.name);
   return text;
 }
 

@@ -19,7 +19,7 @@ export const guildChatArea = area({
     C_CHAT(player, { content }, game) {
       const guild = ownGuild(player);
       const text = content.trim();
-      need(text && text.length <= game.tables.number('ChatLength'));
+      need(text && [...text].length <= game.tables.number('ChatLength'));
       const told = bannedWords(game).reduce((line, word) => line.replaceAll(word, '*'.repeat(word.length)), text);
       const line = { time: game.now, userId: player.id, content: told };
       const state = chat(guild);

@@ -89,6 +89,12 @@ export class InputField extends TextField {
     return this.text ? this.color : this.promptColor;
   }
 
+  /** What the game writes while the player types, as when a message is sent, stands in the page's field as well. */
+  override changed(): void {
+    super.changed();
+    if (this.element && this.element.value !== this.text) this.element.value = this.text;
+  }
+
   focus(): void {
     if (this.hasFocus || !this.editable || !this.stage) return;
     this.hasFocus = true;
@@ -123,7 +129,6 @@ export class InputField extends TextField {
   /** Types as the player would: what isn't allowed is left out. */
   type(text: string): void {
     this.take(this.text + text);
-    if (this.element) this.element.value = this.text;
   }
 
   private take(value: string): void {
@@ -178,10 +183,9 @@ export class InputField extends TextField {
   private takeTyped(element: HTMLInputElement | HTMLTextAreaElement): void {
     const isEmpty = !element.value;
     this.take(element.value);
-    if (element.value === this.text) return;
-    element.value = this.text;
+    if (element.value !== this.text) element.value = this.text;
     // Whoever asks for a number has put one there again.
-    if (isEmpty && this.isNumber) element.select();
+    if (isEmpty && this.text && this.isNumber) element.select();
   }
 
   /** Phones hold the last word back until the field is left, and a tapped button hears of its tap before that. */
