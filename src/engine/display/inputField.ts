@@ -102,6 +102,8 @@ export class InputField extends TextField {
     this.windowWidth = device.width;
     stage.on('resize', this.onResize, this);
     stage.on('touch', this.onTouch, this);
+    // The page's field would lie over the new screen too.
+    stage.on('cover', this.blur, this);
     if (hasPage) this.openElement();
     this.changed();
     this.event('focus');
@@ -113,6 +115,7 @@ export class InputField extends TextField {
     stage.textInput = false;
     stage.off('resize', this.onResize, this);
     stage.off('touch', this.onTouch, this);
+    stage.off('cover', this.blur, this);
     // The device may have been turned; the soft keyboard gives its part of the window back soon.
     timers.once(KEYBOARD_CLOSED, () => stage.event('resize'));
     const element = this.element;

@@ -37,6 +37,7 @@ export class ViewMgr {
     if (!layer) return;
     this.views.set(id, view);
     layer.addChild(view.disObj);
+    stage.event('cover');
     stage.turnPage(true);
     Edispatch.me.dispatch(ModuleEvent.MODULE_ADDLAYER);
     services.playSound(view.openSoundName);
