@@ -139,10 +139,10 @@ export class TextField extends Quad {
   }
 
   private breakAt(fontSize: number): void {
-    const { wordWrap, overflow } = this.fields;
+    const { wordWrap } = this.fields;
     const style = { ...this.fields, fontSize };
     const text = this.shownText;
-    const breaks = this.layoutWidth > 0 && (wordWrap || overflow === 'hidden');
+    const breaks = this.layoutWidth > 0 && wordWrap;
     this.laidOut = breaks
       ? breakLines(text, this.layoutWidth, (part) => lineWidth(part, style))
       : text.split(/\r\n|\n|\r/);
