@@ -19,7 +19,7 @@ export const hg_cItem = buttonOf(
         .on('choose', 1),
       image(cupBack).box(0, 0).on('status', OPEN),
     ),
-    ...series('flower', 1, 7, (i) => loader(56).at(FIRST.x, FIRST.y - i * FIRST.step)),
+    ...series('flower', 1, 7, (i) => loader(64).at(FIRST.x, FIRST.y - i * FIRST.step)),
     ...decor(image(cupFront).box(0, 0).on('status', OPEN)),
     flower: loader(190, 210).at(CUP.width / 2, 116),
     ...decor(image(cupVase).box(0, 0).on('status', FINISHED)),

@@ -4,7 +4,7 @@ import { C, mix } from '../colours';
 import { FLOWERS } from '../flowerKinds';
 import { head } from '../flowers';
 import type { Picture } from '../picture';
-import { cloud, hi, lo, posy, random } from '../softShapes';
+import { bunch, cloud, hi, lo, posy, random } from '../softShapes';
 import { fade, glow, veil } from '../surfaces';
 import { at, clip, each, line, oval, rect, type Shapes, shape } from '../svg';
 
@@ -83,6 +83,14 @@ export const fairground = ({ sky, grass, tents }: Fair, ...things: Shapes[]): Dr
     ];
   },
 });
+
+/** What lies from edge to edge has this many equal parts: a wide window goes on with its reflection without a seam. */
+const PARTS = 10;
+export const acrossPage = (draw: (x: number, width: number, i: number) => Shapes) =>
+  each(PARTS, (i) => draw((i * PAGE.width) / PARTS, PAGE.width / PARTS, i));
+/** A hedge in flower along a height. */
+export const hedge = (y: number): Shapes =>
+  each(18, (i) => at(29 + i * 56, y - (i % 3) * 16, bunch(0, 0, 34, [C.petal, C.honey, C.lilac, C.sky][i % 4])));
 
 // ---- the signs in the hub, and on the levels of a game
 const SIGN = { width: 662, height: 204 };

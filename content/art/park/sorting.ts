@@ -1,9 +1,9 @@
 import { C, HUE } from '../colours';
 import { type Picture, shared } from '../picture';
-import { bunch } from '../softShapes';
-import { fade, glow, shadow, veil } from '../surfaces';
+import { hi, lo } from '../softShapes';
+import { awning, fade, glow, shadow, veil } from '../surfaces';
 import { at, each, oval, rect, type Shapes, shape } from '../svg';
-import { type Drawing, fairground, flower, gameSign, levelSign } from './scene';
+import { acrossPage, type Drawing, fairground, flower, gameSign, hedge, levelSign } from './scene';
 
 /** A tall glass for seven flowers, and what lies before them. */
 export const CUP = { width: 112, height: 356 };
@@ -36,6 +36,21 @@ export const cupVase = cup('vase', () => [
   rect(14, 196, 84, 16, 8, HUE.petal.light),
   each(3, (i) => oval(36 + i * 20, 272, 7, 7, C.white, 0.6)),
 ]);
+
+/** The stall whose shelves carry the cups, below an awning. The screen begins at (130, 200). */
+const [AWNING, SHELVES] = [376, [792, 1310]];
+const stall = (): Shapes => [
+  rect(-20, AWNING, 1050, SHELVES[1] - AWNING, 0, fade('#F3D9AE', '#FBEBCB')),
+  acrossPage((x, width) => rect(x + width / 2 - 2, AWNING, 4, SHELVES[1] - AWNING, 0, '#E2C08E', 0.8)),
+  SHELVES.map((y) => [
+    rect(-20, y + 30, 1050, 26, 0, C.ink, 0.1),
+    rect(-20, y, 1050, 34, 0, lo(C.wood, 0.22)),
+    rect(-20, y - 18, 1050, 38, 0, fade(hi(C.wood, 0.45), hi(C.wood, 0.1))),
+  ]),
+  rect(-20, AWNING, 1050, 44, 0, C.ink, 0.08),
+  at(505, AWNING - 12, awning(1060.5, 44, 21, HUE.petal.light, C.cream)),
+  rect(-20, AWNING - 20, 1050, 14, 0, HUE.petal.face),
+];
 
 const filled = (names: readonly string[]) => [
   back(),
@@ -80,7 +95,8 @@ export const sortingPictures: Record<string, Drawing> = {
     ),
   ),
   'panelbg/hg_c1.jpg': fairground(
-    { sky: ['#A9E0F5', '#F6FBE4'], grass: ['#CDE9B0', '#97D08A'], tents: [C.sky, C.honey, C.petal] },
-    each(8, (i) => at(60 + i * 128, 1700 - (i % 2) * 26, bunch(0, 0, 44, [C.petal, C.honey, C.lilac, C.sky][i % 4]))),
+    { sky: ['#A9E0F5', '#F6FBE4'], grass: ['#CDE9B0', '#97D08A'], tents: [] },
+    stall(),
+    hedge(1500),
   ),
 };

@@ -9,15 +9,18 @@ const flowerIds = varieties.filter(({ name }) => NAMES.includes(name)).map(({ fl
 
 const MIDDLE = 375;
 const [TOP, ROW] = [210, 470];
-/** Two rows of cups, each in the middle; one more finds room at the end of the second. */
+/** From the middle to the last cup of a row. */
+const REACH = 266;
+/** Two shelves of cups; one more finds room in the middle of the second. */
 function places(count: number): number[] {
   const first = Math.ceil(count / 2);
   const second = count - first;
-  const step = Math.min(210, 620 / (second + 1));
-  return Array.from({ length: count + 1 }, (_, i) => {
-    const [row, place, inRow] = i < first ? [0, i, first] : [1, i - first, second];
-    return [Math.round(MIDDLE + (place - (inRow - 1) / 2) * step), TOP + row * ROW];
-  }).flat();
+  const step = Math.min(230, (2 * REACH) / second, (2 * REACH) / (first - 1));
+  const row = (cups: number) =>
+    Array.from({ length: cups }, (_, i) => Math.round(MIDDLE + (i - (cups - 1) / 2) * step));
+  const lower = row(second + 1);
+  const free = lower.splice(Math.floor(second / 2), 1);
+  return [...row(first).map((x) => [x, TOP]), ...[...lower, ...free].map((x) => [x, TOP + ROW])].flat();
 }
 const level = (index: number, flowerNum: number, emptyNum: number, time: number) => ({
   index,
