@@ -3,7 +3,7 @@ import { shared } from '../picture';
 import { hi, lo } from '../softShapes';
 import { fade, shadow } from '../surfaces';
 import { at, each, line, oval, rect, type Shapes, shape } from '../svg';
-import { type Drawing, fairground, flower, gameSign, levelSign } from './scene';
+import { acrossPage, type Drawing, fairground, flower, gameSign, hedge, levelSign } from './scene';
 
 const BASKET = { width: 212, height: 116 };
 const outline = 'M8 10H204L188 96Q186 108 172 108H40Q26 108 24 96Z';
@@ -27,6 +27,25 @@ export const basketBack = shared('park_basket_back', 212, 130, () => [
   line('M20 122Q20 12 106 12Q192 12 192 122', hi(C.wood, 0.25), 7),
 ]);
 
+/** A long table with a checked cloth, on which the baskets stand. The screen begins at (130, 200). */
+const TABLE = { top: 600, foot: 1360, row: 76 };
+const cloth = (): Shapes => {
+  const { top, foot, row } = TABLE;
+  const [height, red] = [foot - top, HUE.petal.face];
+  return [
+    shadow(rect(-20, foot, 1050, 56, 0, C.ink), 10, 0.25),
+    acrossPage((x, width) => [
+      shape(`M${x} ${foot - 1}h${width}a${width / 2} 44 0 0 1 ${-width} 0Z`, HUE.petal.light),
+      shape(`M${x} ${foot - 1}h${width}a${width / 2} 34 0 0 1 ${-width} 0Z`, '#FFF3EE'),
+    ]),
+    rect(-20, top, 1050, height, 0, '#FFF8F1'),
+    acrossPage((x, width) => rect(x + width / 4, top, width / 2, height, 0, red, 0.2)),
+    each(height / row / 2, (i) => rect(-20, top + row * (2 * i + 0.5), 1050, row, 0, red, 0.2)),
+    rect(-20, top, 1050, 8, 0, C.white),
+    rect(-20, foot - 10, 1050, 10, 0, HUE.petal.light),
+  ];
+};
+
 const names = ['粉颊', '晴天', '碧落'];
 export const cupsPictures: Record<string, Drawing> = {
   'happygame/game_107.jpg': gameSign(
@@ -46,9 +65,9 @@ export const cupsPictures: Record<string, Drawing> = {
       0.56,
     ),
   ),
-  'panelbg/hg_three.jpg': fairground({
-    sky: ['#FFC6D3', '#FFF5E3'],
-    grass: ['#CFE8AE', '#98D08A'],
-    tents: [HUE.petal.face, C.honey, C.lilac],
-  }),
+  'panelbg/hg_three.jpg': fairground(
+    { sky: ['#FFC6D3', '#FFF5E3'], grass: ['#CFE8AE', '#98D08A'], tents: [HUE.petal.face, C.honey, C.lilac] },
+    cloth(),
+    hedge(1530),
+  ),
 };

@@ -20,8 +20,8 @@ const LEVELS: [cups: number, flowerNum: number, flowerCount: number, num1: numbe
   [12, 9, 9, 29, 33, 225],
   [12, 10, 9, 30, 34, 248],
 ];
-/** The middle rows first, so that few cups stand in the middle of the meadow. */
-const PLACES = [4, 3, 5, 7, 6, 8, 1, 0, 2, 10, 9, 11];
+/** Three stand in a triangle, which fills the table better than a row. */
+const PLACES = [1, 3, 5, 4, 0, 2, 7, 6, 8, 10, 9, 11];
 
 export const cupsRows: Rows[] = [
   ...levelGame(
