@@ -94,7 +94,7 @@ const count = (cx: number) => rich('label', '', undefined, { lines: 1 }).at(cx +
 const [COINS, BOATS] = [MID - 96, MID + 96];
 export const happyGameShipView = gameView({
   /** As wide as the window of a desktop. */
-  riverLoader: loader(2800, 1272).box(-1025, -40).untouchable(),
+  riverLoader: loader(2800, 1580).box(-1025, -40).untouchable(),
   ...exit,
   btn_help: roundButton(60, 'cream', 'help').at(688, 166),
   ...clockBox(),

@@ -35,7 +35,7 @@ const Status = { locked: 1, open: 2 } as const;
 const FARMS = 8;
 /** The farms stand in two rows of four in the middle of the quay. Few of them are larger. */
 const QUAY = { x: 375, y: 1050, width: 736, height: 500 };
-const FARM = { width: 184, height: 250, columns: 4, largest: 1.4 };
+const FARM = { width: 184, height: 250, columns: 4, largest: 1.7 };
 const FLIGHT = 500;
 /** From the last flower to the new house (ms). */
 const BUILDING = 600;
