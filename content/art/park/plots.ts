@@ -1,9 +1,9 @@
 import { C, HUE } from '../colours';
 import { shared } from '../picture';
-import { hi, lo } from '../softShapes';
+import { bunch, hi, lo } from '../softShapes';
 import { fade, shadow } from '../surfaces';
-import { at, each, line, oval, rect, type Shapes } from '../svg';
-import { type Drawing, fairground, flower, gameSign, levelSign } from './scene';
+import { at, each, oval, rect, type Shapes, shape } from '../svg';
+import { acrossPage, type Drawing, fairground, flower, gameSign, hedge, levelSign } from './scene';
 
 const BED = { width: 352, height: 140 };
 const bed = (): Shapes => [
@@ -20,6 +20,26 @@ const bed = (): Shapes => [
 /** Three hollows of soil in a wooden frame. */
 export const plotBed = shared('park_plot', BED.width, BED.height, bed);
 
+/** A garden of sand behind a white fence, where the plots lie. The screen begins at (130, 200). */
+const [FENCE, FOOT] = [590, 1440];
+const garden = (): Shapes => [
+  rect(-20, FENCE, 1050, FOOT - FENCE, 0, fade('#F6EACB', '#EBDAB0')),
+  each(60, (i) => oval(30 + ((i * 397) % 950), FENCE + 24 + ((i * 211) % 810), 10 - (i % 3) * 2, 5, '#DCCB9C', 0.8)),
+  [FENCE - 52, FENCE - 22].map((y) => [
+    rect(-20, y + 4, 1050, 12, 0, HUE.cream.edge),
+    rect(-20, y, 1050, 12, 0, C.white),
+  ]),
+  acrossPage((x, width) =>
+    [0.25, 0.75].map((part) => {
+      const post = `M${x + part * width - 14} ${FENCE + 6}V${FENCE - 70}l14 -16l14 16V${FENCE + 6}Z`;
+      return [shape(post, HUE.cream.edge, 'transform="translate(3 3)"'), shape(post, fade(C.white, HUE.cream.face))];
+    }),
+  ),
+  acrossPage((x, width, i) =>
+    at(x + width / 2, FENCE + 12, bunch(0, 0, 24, [C.petal, C.honey, C.lilac, C.sky][i % 4])),
+  ),
+];
+
 const [A, B, D] = ['晴天', '粉颊', '碧落'];
 export const plotsPictures: Record<string, Drawing> = {
   'happygame/game_108.jpg': gameSign(
@@ -33,6 +53,7 @@ export const plotsPictures: Record<string, Drawing> = {
   ),
   'panelbg/hg_farm.jpg': fairground(
     { sky: ['#9FDCF8', '#F2FBE2'], grass: ['#C8E9A2', '#8CCB78'], tents: [C.leaf, C.honey, C.sky] },
-    each(9, (i) => line(`M${i * 130 - 20} 1700V1640M${i * 130 - 60} 1662H${i * 130 + 100}`, HUE.cream.light, 16)),
+    garden(),
+    hedge(1476),
   ),
 };

@@ -22,7 +22,7 @@ const PLOTS = [0, 1, 2, 3, 4, 5].map((plot) => ({ x: plot < 3 ? 72 : 450, y: 66 
 const STEP = 114;
 const ICON = 92;
 /** Between the flowers that wait and the tools. */
-const ROOM = [300, 1056] as const;
+const ROOM = [330, 1066] as const;
 /** How many of those that wait can be seen; the next one lies at the right end. */
 const SEEN = 6;
 const WAITING = { x: 645, y: 55, step: 118 };
