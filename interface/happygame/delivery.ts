@@ -4,14 +4,14 @@ import {
   deliveryBed,
   deliveryBelts,
   deliveryPlace,
+  deliveryRoom,
   deliveryTag,
   deliveryWish,
 } from '../../content/art/park/delivery';
 import * as art from '../../content/art/widgets';
 import { bedFlower, CARS, FIELDS, FLOWERS, stockAt } from '../../src/game/minigames/games/delivery/places';
-import { buttonOf, component, decor, image, loader, rich, series, text, use } from '../dsl';
+import { buttonOf, component, decor, graph, image, loader, rich, series, text, use } from '../dsl';
 import { holder, icon } from '../kit/marks';
-import { card } from '../kit/surfaces';
 import { clockBox, exit, gameView, goal } from './parts';
 
 const BIG = 80;
@@ -66,10 +66,12 @@ export const hg_sendCar = component(
 );
 
 const tag = () => use(hg_sendCost);
-const bedAt = (field: number) => {
+const cornerOf = (field: number) => {
   const { x, y } = bedFlower(field, 0);
-  return use(hg_sendList).box(x - FIRST.x, y - FIRST.y);
+  return [x - FIRST.x, y - FIRST.y] as const;
 };
+const bedAt = (field: number) => use(hg_sendList).box(...cornerOf(field));
+const roomAt = (_: unknown, field: number) => image(deliveryRoom).box(...cornerOf(field));
 const carAt = (car: number) => use(hg_sendCar).box(CARS[car].spot.x, CARS[car].spot.y);
 const placeAt = (car: number) => image(deliveryPlace).box(CARS[car].spot.x + 4, CARS[car].spot.y + 118);
 const stock = (field: number, i: number) => {
@@ -86,7 +88,13 @@ export const happyGameSendView = gameView({
   ...exit,
   ...clockBox(),
   ...goal('parkGoal_send', 290),
-  ...decor(image(deliveryBelts).box(BELTS.x, BELTS.y), placeAt(0), placeAt(1), placeAt(2)),
+  ...decor(
+    ...Array.from({ length: FIELDS }, roomAt),
+    image(deliveryBelts).box(BELTS.x, BELTS.y),
+    placeAt(0),
+    placeAt(1),
+    placeAt(2),
+  ),
   ...series('list', 0, FIELDS, bedAt),
   ...series('flower0', 0, 2, (i) => stock(0, i)),
   ...series('flower1', 0, 2, (i) => stock(1, i)),
@@ -99,8 +107,9 @@ export const happyGameSendView = gameView({
     .untouchable(),
   ...decor(image(art.notice).at(120, 76, 170, 52), icon('coin', 40).at(62, 76)),
   coinLab: text('middle', '', '#FFFFFF').at(136, 76, 100),
-  ...decor(card(530, 136, 206, 176)),
-  taskLab: rich('sign', '', undefined, { lines: 4, leading: 8, valign: 'middle' }).at(633, 222, 186, 150),
+  /** As high as it has lines. */
+  taskCard: graph(190, 156, '#FFF8E7').with({ radius: 22 }).box(546, 140),
+  taskLab: rich('sign', '', undefined, { lines: 4, leading: 8, valign: 'top' }).at(641, 220, 176, 124),
   ani_left: holder(92, 372),
   cost_left: tag().at(92, 402),
   ani_right: holder(664, 900),

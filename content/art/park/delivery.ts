@@ -1,22 +1,34 @@
 import { DUMP, FIELDS, type Point, wayFrom } from '../../../src/game/minigames/games/delivery/places';
+import { tree } from '../../garden/scenery';
 import { SENT_FLOWERS } from '../../tables/park/delivery';
 import { C, HUE } from '../colours';
 import { shared } from '../picture';
 import { bunch, hi, inside, leaf, lo, plump, upright } from '../softShapes';
 import { fade, shadow } from '../surfaces';
 import { at, each, line, oval, rect, type Shapes, shape } from '../svg';
-import { type Drawing, fairground, flower, gameSign, levelSign } from './scene';
+import { type Drawing, fairground, flower, gameSign, hedge, levelSign } from './scene';
 
+const SOIL = 'M26 38L66 16Q74 12 82 16L250 100Q258 106 250 112L206 136Q198 140 190 136L26 52Q16 45 26 38Z';
 /** A strip of soil in the middle of which five flowers lie. */
-const bed = (): Shapes => {
-  const soil = 'M26 38L66 16Q74 12 82 16L250 100Q258 106 250 112L206 136Q198 140 190 136L26 52Q16 45 26 38Z';
-  return [
-    shape(soil, lo(C.wood, 0.25), 'transform="translate(0 12)"'),
-    shape(soil, lo(C.wood, 0.25), 'transform="translate(0 6)"'),
-    shape(soil, hi(C.wood, 0.25)),
-    at(7, 3.9, shape(soil, fade(lo(C.soil, 0.12), C.soil)), 0.95),
-  ];
-};
+const bed = (): Shapes => [
+  shape(SOIL, lo(C.wood, 0.25), 'transform="translate(0 12)"'),
+  shape(SOIL, lo(C.wood, 0.25), 'transform="translate(0 6)"'),
+  shape(SOIL, hi(C.wood, 0.25)),
+  at(7, 3.9, shape(SOIL, fade(lo(C.soil, 0.12), C.soil)), 0.95),
+];
+/** Where another field finds room. */
+export const deliveryRoom = shared('park_delivery_room', 343, 224, () =>
+  at(
+    0,
+    0,
+    [
+      shape(SOIL, '#8FC274', 'transform="translate(0 4)"'),
+      shape(SOIL, '#B3DB8C'),
+      each(5, (i) => at(70 + i * 35, 44 + i * 18, [leaf(0, 8, -32, 18), leaf(0, 8, 32, 18)])),
+    ],
+    1.3,
+  ),
+);
 export const deliveryBed = shared('park_delivery_bed', 343, 224, () => at(0, 0, bed(), 1.3));
 export const deliveryTag = shared('park_delivery_tag', 92, 44, () => [
   rect(0, 4, 92, 40, 20, HUE.honey.edge),
@@ -54,11 +66,19 @@ const path = (points: readonly Point[]) => `M${points.map(({ x, y }) => `${x} ${
 export const BELTS = { x: 250, y: 500 };
 const belts = (): Shapes => {
   const ways = [...Array(FIELDS).keys()].map((field) => path([...wayFrom(field).belt, DUMP]));
+  // Where all of them are one, it has the marks of one.
+  const branches = [1, 2, 3, 4].map((field) => path(wayFrom(field).belt.slice(0, 3)));
   return at(-BELTS.x, -BELTS.y, [
-    each(ways, (way) => line(way, '#9CAFC4', 44, 'transform="translate(0 8)"')),
-    each(ways, (way) => line(way, '#EDF3F8', 44)),
-    each(ways, (way) => line(way, '#B4C6D8', 30)),
-    each(ways, (way) => line(way, '#D5E1EC', 4, 'stroke-dasharray="2 18"')),
+    shadow(
+      each(ways, (way) => line(way, C.ink, 46, 'transform="translate(0 12)"')),
+      6,
+      0.22,
+    ),
+    each(ways, (way) => line(way, HUE.wood.face, 50, 'transform="translate(0 6)"')),
+    each(ways, (way) => line(way, HUE.cream.light, 50)),
+    each(ways, (way) => line(way, '#EBD3A4', 38)),
+    each(ways, (way) => line(way, '#F7E6C2', 28, 'transform="translate(-2 -3)"')),
+    each([ways[0], ...branches], (way) => line(way, '#E0C48F', 5, 'stroke-dasharray="1 20"')),
   ]);
 };
 const basket = (): Shapes => [
@@ -81,7 +101,9 @@ const yard = (): Shapes => {
     line(sand, '#D9C79C', 40, 'transform="translate(0 8)"', '#D9C79C'),
     line(sand, '#F1E4C0', 40, '', '#F1E4C0'),
     each(16, (i) => oval(-110 + ((i * 97) % 640), 1060 + ((i * 61) % 170), 9, 5, '#DFCFA2', 0.8)),
+    at(694, 850, tree('round', '#9CCF80')),
     each(8, (i) => bunch(392 + i * 38, 1048 + i * 17, 20, [C.honey, C.petal, C.cream, C.lilac][i % 4])),
+    each(10, (i) => bunch(-110 + i * 38, 712 + i * 16, 20, [C.lilac, C.cream, C.petal, C.honey][i % 4])),
   ]);
 };
 
@@ -100,8 +122,7 @@ export const deliveryPictures: Record<string, Drawing> = {
   'panelbg/bg_send.jpg': fairground(
     { sky: ['#A6E0F8', '#FFF7E0'], grass: ['#CFEBA6', '#A2D686'], tents: [] },
     yard(),
-    // From edge to edge, so that a wide window goes on with them.
-    each(18, (i) => at(29 + i * 56, 1480 - (i % 3) * 16, bunch(0, 0, 34, [C.petal, C.honey, C.lilac, C.sky][i % 4]))),
+    hedge(1480),
   ),
   'happygame/send_car.png': { width: 176, height: 120, draw: car },
   ...Object.fromEntries(

@@ -55,6 +55,7 @@ export class HappyGameSendMediator extends GameScreen<Bound<typeof happyGameSend
       return;
     }
     this.game = new Delivery(level, roll);
+    ui.taskCard.height = level.finishCoin && level.finishOrder ? 156 : 94;
     this.flying.clear();
     this.idle = [];
     this.drawn = -1;
