@@ -5,16 +5,15 @@ import type { GameServer } from '../server/game/gameServer';
 import { localLine } from '../server/game/gate';
 import { startupConfig } from '../server/startup';
 import { EntryLogin } from '../src/boot/entryLogin';
-import { App } from '../src/core/platform/login/app';
-// The game's own code is there at once.
-import '../src/boot/joinRooms';
 import { allFeatures } from '../src/boot/features';
+import { joinRooms } from '../src/boot/joinRooms';
 import { Paths } from '../src/core/framework/assets/paths';
 import { SingletonUtil } from '../src/core/framework/pools/singleton';
 import { TimeMgr } from '../src/core/framework/time/timeMgr';
 import { MsgCode } from '../src/core/net/messages';
 import { Rpc } from '../src/core/net/rpc';
 import { ServerTimeMgr } from '../src/core/net/serverTimeMgr';
+import { App } from '../src/core/platform/login/app';
 import type { Feature } from '../src/core/session/feature';
 import { features } from '../src/core/session/features';
 import type { Request } from '../src/core/session/requests/request';
@@ -48,10 +47,12 @@ export interface Trial extends Pick<GameOptions, 'scenario' | 'speed' | 'hasTown
   hasGuide?: boolean;
 }
 
-/** Brings the code that a feature expects later, and what that expects in its turn. */
-async function bringLater({ later }: Feature): Promise<void> {
-  const part = await later?.();
-  if (part) await bringLater(part.later);
+/** Brings the code that a feature expects later, and what that expects in its turn. From then on it is there at once. */
+async function bringLater(feature: Feature): Promise<void> {
+  const part = await feature.later?.();
+  if (!part) return;
+  Object.assign(feature, { later: async () => part });
+  await bringLater(part.later);
 }
 
 export const isQuestion = (name: string): boolean =>
@@ -167,6 +168,8 @@ export class Play {
     host.GAME_CONFIG = { ...startupConfig('garden', { signKey: SIGN_KEY, speed }), isLog: false, ...config };
     new EntryLogin();
     await this.pass(100);
+    // The game's own code is there at once.
+    App.me.loadGame = async () => joinRooms();
     return this;
   }
 
