@@ -143,6 +143,7 @@ export class FguiView<UI extends GComponent = any> {
     const opened = () => this.onOpened();
     // A close animation that still runs ends here, and with it the close.
     this.isClosing = false;
+    component.displayObject.touchChildren = component.touchable;
     Tween.clearAll(component);
     component.alpha = 0;
     if (this.look.animation === 'fade') {
@@ -160,6 +161,8 @@ export class FguiView<UI extends GComponent = any> {
     if (this.isClosing) return;
     this.isClosing = true;
     const component = this.viewComponent;
+    // What still runs after its buttons does nothing more.
+    component.displayObject.touchChildren = false;
     Tween.clearAll(component);
     Object.assign(component, { scaleX: 1, scaleY: 1, alpha: 1 });
     Tween.to(component, CLOSED, STEP_MS, Ease.circOut, () => {

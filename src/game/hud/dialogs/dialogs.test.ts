@@ -55,6 +55,15 @@ it('answers a question with the next one', async () => {
   expect([said, openIds()]).toEqual([['one'], []]);
 });
 
+it('takes one answer, however the finger follows the button as it shrinks', async () => {
+  let answers = 0;
+  CoreFunction.alert({ content: '', okFunc: () => answers++ });
+  await play.pass(700);
+  const { btn_sure } = view(AlertModule);
+  for (let i = 0; i < 5; i++) await tap(btn_sure, 50);
+  expect(answers).toBe(1);
+});
+
 it.each([
   ['btn_wx', 'wx'],
   ['btn_ali', 'ali'],
