@@ -153,7 +153,10 @@ it('leads from the house to what the league is doing', async () => {
   Mgr.module.closeModule(ModuleId.GuildMatchShopModule);
   await play.pass(1000);
   Mgr.module.closeModule(GuildMatchModule);
+  const { taskBox } = view(ModuleId.MainModule).buttom;
+  const isOffered = taskBox.visible;
   await until('rest');
+  expect([isOffered, taskBox.visible]).toEqual([true, false]);
   await tap(home.downBox.btn_match, 3000);
   // The season's head frame comes over the map.
   expect([view(GuildMatchModule)?.btn_task !== undefined, Mgr.data.Guild.isRest]).toEqual([true, true]);

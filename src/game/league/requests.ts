@@ -1,3 +1,4 @@
+import { controllers } from '../../core/session/controller/controllers';
 import { question, type RequestMethods, request } from '../../core/session/requests/request';
 
 const flag = (isOn: boolean) => (isOn ? 1 : 0);
@@ -29,11 +30,12 @@ export const leagueRequests = {
   matchGetKey: request('C_GUILD_COMPETITION_FLAG_REWARD'),
 
   matchHireList: question('C_GUILD_COMPETITION_HIRE_LIST'),
-  matchHire: request('C_GUILD_COMPETITION_HIRE', (hireId: number, duration: number, isAuto: boolean) => ({
-    hireId,
-    duration,
-    isAutoRenewal: flag(isAuto),
-  })),
+  matchHire: request(
+    'C_GUILD_COMPETITION_HIRE',
+    (hireId: number, duration: number, isAuto: boolean) => ({ hireId, duration, isAutoRenewal: flag(isAuto) }),
+    // Another member may have hired him.
+    { refused: () => controllers.guild?.matchHireList() },
+  ),
   matchHireChange: request('C_GUILD_COMPETITION_HIRE_CHANGE', (hireId: number, isAuto: boolean) => ({
     hireId,
     isAutoRenewal: flag(isAuto),

@@ -1,3 +1,4 @@
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
@@ -12,6 +13,9 @@ const edit = (key: number, value: string) => ({ params: new Map(value === '' ? [
 const ADMIT = 1;
 const REFUSE = 2;
 const ANY_LANGUAGE = -1;
+
+/** Whoever is gone, or has another position by now, is still on the list. */
+const aboutMember = { refused: () => controllers.guild?.getMemberList() };
 
 export const membershipRequests = {
   getInfo: question('C_GUILD'),
@@ -41,9 +45,13 @@ export const membershipRequests = {
   renameGuild: request('C_GUILD_EDIT_V2', (name: string) => edit(Edit.name, name)),
   renameLevel: request('C_GUILD_EDIT_POSITION_NAME', (position: number, name: string) => ({ position, name })),
 
-  changeMember: request('C_GUILD_CHANGE_PROMOTION', (targetId: number, position: number) => ({ targetId, position })),
-  giveTheLeader: request('C_GUILD_TRANSFER_LEADER', (targetId: number) => ({ targetId })),
-  outOfPerson: request('C_GUILD_BAN', (targetId: number) => ({ targetId })),
+  changeMember: request(
+    'C_GUILD_CHANGE_PROMOTION',
+    (targetId: number, position: number) => ({ targetId, position }),
+    aboutMember,
+  ),
+  giveTheLeader: request('C_GUILD_TRANSFER_LEADER', (targetId: number) => ({ targetId }), aboutMember),
+  outOfPerson: request('C_GUILD_BAN', (targetId: number) => ({ targetId }), aboutMember),
   quit: request('C_GUILD_QUIT'),
   dissolve: request('C_GUILD_DISSOLVE'),
 };

@@ -42,7 +42,14 @@ export class GuildBoxes {
     taskBox.visible = User.isJoinGuild && Guild.info.rank > 0 && this.isBattle();
     if (!taskBox.visible) return;
     const task = Guild.getMatchTask(Guild.MatchSelfInfo.taskIndex);
-    if (!task?.isActive) {
+    const isActive = !!task?.isActive;
+    const follow = () => {
+      if (!this.isBattle() || isActive !== !!task?.isActive) this.updateTask();
+      else if (isActive) taskBox.timeLab.text = TimeUtil.secondsToHMS((task.endTime - serverTime()) / 1000);
+    };
+    this.timer = TimeMgr.me.addSecond(follow, this);
+    follow();
+    if (!isActive) {
       taskBox.visible = Guild.matchLeftTimes > 0;
       taskBox.status.selectedIndex = 1;
       taskBox.goLab.text = clientText(Words.acceptTask);
@@ -54,14 +61,6 @@ export class GuildBoxes {
     taskBox.desLab.text = clientText(description, progress, Mgr.cfg.getItemName(task.targetId));
     taskBox.status.selectedIndex = task.isComplete ? 1 : 0;
     taskBox.goLab.text = clientText(Words.goToLeagueTask);
-    if (task.isComplete) return;
-    const showTime = () => {
-      const left = task.endTime - serverTime();
-      if (left > 0) taskBox.timeLab.text = TimeUtil.secondsToHMS(left / 1000);
-      else this.updateTask();
-    };
-    this.timer = TimeMgr.me.addSecond(showTime, this);
-    showTime();
   }
 
   go(): void {
