@@ -139,8 +139,7 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   expect(count(FixedItemId.Diamond)).toBe(diamonds - price);
   change(({ bag }) => bag.add(target, 50));
   await play.pass(1500);
-  ui = await open(TechnologModule);
-  expect([ui.sureBtn.enabled, ui.txt_rcount.text]).toEqual([false, '0']);
+  expect([ui.sureBtn.enabled, ui.txt_rcount.text, ui.txt_count.text]).toEqual([false, '0', '50']);
   await tap(ui.btn_add0, 200);
   await tap(ui.btn_add1, 150);
   // What is taken back on its way can be laid down again.

@@ -55,6 +55,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
       this.addClickEvent(ui[`btn_remove${i}`], () => this.emptySlot(i));
     }
     this.listen(MainCmd.TECHNOLOGY_UPDATE, this.update);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.updateNum);
     this.every(1000, this.tick);
     // The server's answer fills the rest.
     this.controller.technologyGetInfo();
@@ -106,7 +107,6 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     if (targetId) {
       const shown = [ui.loader_item, ui.loader_00, ui.loader_11, ui.loader_22, ui.loader_33];
       for (const loader of shown) renderLoader(textureMgr, loader, targetId, false);
-      for (const i of SLOTS) ui[`btn_add${i}`].grayed = this.owned === 0;
       this.portion = Mgr.cfg.row('CultivateResearchCost', Mgr.cfg.row('Item', targetId)?.quality ?? 0)?.num ?? 1;
     }
     const isRunning = time > serverTime();
@@ -142,6 +142,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     const { targetId } = this.data;
     for (const i of SLOTS) {
       const isFilled = filled[i] > 0;
+      ui[`btn_add${i}`].grayed = this.owned === 0;
       ui[`btn_add${i}`].visible = !isFilled;
       ui[`btn_remove${i}`].visible = isFilled;
       ui[`img_light${i}`].visible = isFilled;

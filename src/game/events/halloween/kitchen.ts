@@ -11,6 +11,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -77,14 +78,20 @@ export class Kitchen {
     renderLoader(textureMgr, ui.makeIcon2, Sweet.paper, false);
     this.pots = screen.list(ui.makeList, (cell: Pot, place: number) => this.drawPot(cell, place));
     screen.addClickEvent(ui.btn_buy, this.buy, true, this);
+    screen.listen(MainCmd.AMOUNT_UPDATE, () => this.showStock());
   }
 
-  draw(): void {
-    const { ui, offer } = this;
+  private showStock(): void {
+    const { ui } = this;
     const needed = this.needs[0]?.value ?? 0;
     for (const [i, { countLab }] of this.counters.entries()) countLab.text = String(Mgr.data.getItemCount(CANDIES[i]));
     ui.makeLab1.text = `${Mgr.data.getItemCount(Sweet.sugar)}/${needed}`;
     ui.makeLab2.text = `${Mgr.data.getItemCount(Sweet.paper)}/${needed}`;
+  }
+
+  draw(): void {
+    const { ui, offer } = this;
+    this.showStock();
     ui.btn_buy.visible = !!offer;
     renderBtn(ui.btn_buy, clientText(Words.buy), canBuy(offer) ? ButtonStyle.green : ButtonStyle.grey);
     this.pots.render(PLACES);

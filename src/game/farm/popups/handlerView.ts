@@ -123,9 +123,6 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     }
     this.ripeTime = plot.harvestTime;
     view.com_residue.times.text = clientText(Words.timesLeft, plot.leftHarvestCount);
-    const speedUps = String(data.getItemCount(FixedItemId.SpeedUp));
-    view.bt_js.lb_count.text = speedUps;
-    view.bt_js_all.lb_count.text = speedUps;
     for (const forVip of [view.bt_cc_all, view.bt_js_all]) forVip.grayed = !data.User.isVip;
     const videos = data.Main.Video.getLeftVideoCount(VIDEO.id);
     view.btn_video.lb_count.text = `${videos}/${Mgr.cfg.row('Video', VIDEO.id)?.limit ?? 0}`;
@@ -136,8 +133,10 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   private onTick(): void {
+    const { bt_js, bt_js_all, com_timeDown } = this.view;
     const left = Math.max(0, this.ripeTime - serverTime());
-    this.view.com_timeDown.time.text = TimeUtil.secondsToHMS(left / 1000);
+    com_timeDown.time.text = TimeUtil.secondsToHMS(left / 1000);
+    bt_js.lb_count.text = bt_js_all.lb_count.text = String(Mgr.data.getItemCount(FixedItemId.SpeedUp));
   }
 
   override hideView(): void {

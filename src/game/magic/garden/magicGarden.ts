@@ -46,6 +46,7 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
     for (const label of [ui.countLab1, ui.countLab2]) showAmount(this, label, MagicItem.coin);
     this.listen(MainCmd.MAGIC_TRADE_INFO, () => this.table.onTradeUpdate());
     this.listen(MainCmd.MAGIC_TRADE_UPDATE, this.onTableUpdate);
+    this.listen(MainCmd.MAGIC_UPDATE, () => this.shop.onExchangeUpdate());
     this.listen(MainCmd.MAGIC_EXCHANGE_UPDATE, () => this.shop.onExchangeUpdate());
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => this.card?.onCardUpdate());
     this.listen(MainCmd.TASK_UPDATE, () => this.card?.onTaskUpdate());
