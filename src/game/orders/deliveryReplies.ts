@@ -70,7 +70,7 @@ export const deliveryReplies: Replies<MainController> = {
       reportEvent('Flower_Arrangement', { order_success: 1 });
     }
     Mgr.actor.updateState(indexId, type === HANDED_OVER ? NpcStatus.served : NpcStatus.refused);
-    this.dispatch(MainCmd.ORDER_NPC_DEAL);
+    this.dispatch(MainCmd.ORDER_NPC_DEAL, indexId);
     order().parseNPCDealResult(reply);
     TimeMgr.me.setTimeOut(() => Mgr.actor.createCustomOrder(false), this, NEXT_CUSTOMER);
   },

@@ -44,6 +44,12 @@ declare module '../../core/session/models/mainData' {
     Collect: CollectData;
   }
 }
+declare module '../../core/ui/notify/notices' {
+  interface NoticeData {
+    /** The place of the customer who was served or sent away. */
+    ORDER_NPC_DEAL: number;
+  }
+}
 declare module '../../core/session/controller/controllers' {
   interface MainRequests extends RequestMethods<typeof orderRequests> {}
 }

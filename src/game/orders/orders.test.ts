@@ -8,6 +8,8 @@ import { FixedItemId } from '../../core/config/ids';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
 import { ActorType } from '../../core/session/records/kinds';
+import { Edispatch } from '../../core/ui/notify/edispatch';
+import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Point } from '../../engine/display/geometry';
 import type { Sprite } from '../../engine/display/sprite';
@@ -138,7 +140,13 @@ it('takes bunches to a customer, and sends another one away', async () => {
   await hand.closeScreens();
   await hand.tap((await meet(ActorType.customer, OrderNPCModule)).cancelBtn);
   expect([count(Gold), isOpen(OrderNPCModule)]).toEqual([before[0] + gold, false]);
-  expect(order().npcOrderInfos.filter(({ showTime }) => showTime > play.now)).toHaveLength(2);
+  const [last, ...gone] = order().npcOrderInfos.toSorted((a, b) => a.showTime - b.showTime);
+  expect([last.showTime <= play.now, gone.every(({ showTime }) => showTime > play.now)]).toEqual([true, true]);
+  // A late answer about another customer leaves this one waiting.
+  Mgr.module.openModule(OrderNPCModule, [last, '']);
+  Edispatch.me.dispatch(MainCmd.ORDER_NPC_DEAL, gone[0].indexId);
+  await hand.wait(SECOND);
+  expect(isOpen(OrderNPCModule)).toBe(true);
 });
 
 it('serves the train, and waits for the next one', async () => {

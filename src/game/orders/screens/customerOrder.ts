@@ -45,7 +45,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     this.addClickEvent(ui.btn_goto, () =>
       Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_CUSTOMER, ...this.openData]),
     );
-    this.listen(MainCmd.ORDER_NPC_DEAL, this.closeMe);
+    this.listen(MainCmd.ORDER_NPC_DEAL, (place) => place === this.order.indexId && this.closeMe());
   }
 
   private get order(): CustomerOrder {
