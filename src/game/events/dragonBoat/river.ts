@@ -60,10 +60,15 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     const { mapPanel, btn_do } = ui;
     this.trip = null;
     this.stake = 0;
-    mapPanel.setSize(Math.max(mapPanel.width, StageUtil.stageWidth), StageUtil.stageHeight);
-    mapPanel.setXY((ui.width - mapPanel.width) / 2, (ui.height - mapPanel.height) / 2);
-    // The lilies lie where the buttons are, however wide the window is.
-    mapPanel.map.x = -mapPanel.x;
+    const narrowest = mapPanel.width;
+    const coverWindow = () => {
+      mapPanel.setSize(Math.max(narrowest, StageUtil.stageWidth), StageUtil.stageHeight);
+      mapPanel.setXY((ui.width - mapPanel.width) / 2, (ui.height - mapPanel.height) / 2);
+      // The lilies lie where the buttons are, however wide the window is.
+      mapPanel.map.x = -mapPanel.x;
+    };
+    coverWindow();
+    ui.on('resize', coverWindow);
     textureMgr.addPanelBg(mapPanel.map.bgLoader, 'bg_db.jpg');
     renderLoader(textureMgr, ui.iconLoader, COIN);
     renderLoader(textureMgr, btn_do.iconLoader, diceItem());

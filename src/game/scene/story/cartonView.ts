@@ -5,6 +5,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import { stage } from '../../../engine/display/stage';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { SimpleView } from '../popups/simpleView';
@@ -35,6 +36,20 @@ export class CartonView extends SimpleView<UI> {
 
   override onCreated(): void {
     const { view } = this;
+    this.fit();
+    stage.on('resize', this.fit, this);
+    view.btn_skip.y = 180;
+    view.btn_skip.onClick(() => this.onSkip());
+    view.clickRect.onClick(() => this.onContinue());
+    view.dialog_box.onClick(() => {
+      SoundMgr.me.playEffect('Sound_Common_02');
+      this.onContinue();
+    });
+    view.status.selectedIndex = Page.picture;
+  }
+
+  private fit(): void {
+    const { view } = this;
     const { stageWidth, stageHeight } = StageUtil;
     const left = (view.width - stageWidth) / 2;
     const top = (view.height - stageHeight) / 2;
@@ -43,18 +58,10 @@ export class CartonView extends SimpleView<UI> {
       part.setXY(left, top);
       part.setSize(stageWidth, stageHeight);
     }
-    view.btn_skip.y = 180;
-    view.btn_skip.onClick(() => this.onSkip());
-    view.clickRect.onClick(() => this.onContinue());
-    view.dialog_box.onClick(() => {
-      SoundMgr.me.playEffect('Sound_Common_02');
-      this.onContinue();
-    });
     view.box1.setXY(left, top);
     view.box2.setXY(left + stageWidth, top);
     view.box3.setXY(left, top + stageHeight);
     view.box4.setXY(left + stageWidth, top + stageHeight);
-    view.status.selectedIndex = Page.picture;
   }
 
   /** Its pictures go with it. */
