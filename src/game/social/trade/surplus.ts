@@ -33,6 +33,9 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
     });
     // After a sale, just enough is not enough any more.
     this.listen(MainCmd.TRADE_SELL_UPDATE, () => this.show(SURPLUS.needed + 1));
+    // The next day it buys again.
+    this.listen(MainCmd.TRADE_UPDATE, () => this.show(SURPLUS.needed));
+    this.controller.getTradeInfo();
     this.show(SURPLUS.needed);
   }
 
