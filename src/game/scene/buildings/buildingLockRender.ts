@@ -67,8 +67,8 @@ export class BuildingLockRender extends MapTileRender implements BuildingLock {
       this.visible = false;
       this.isUnlocking = false;
       this.touchEnabled = true;
-      // Whatever was updated meanwhile has hidden the locks of the others.
-      Mgr.sceneView.updateBuildingLock();
+      // Some may have been drawn anew meanwhile.
+      Mgr.sceneView.refreshUnits();
       if (moduleId) Mgr.module.openModule(moduleId);
     });
     player.load('jiesuo2');

@@ -1,4 +1,3 @@
-import { MapUnit } from '../../../core/config/mapIds';
 import { ascending } from '../../../core/config/tableStore';
 import type { Cfg } from '../../../core/config/tables';
 import { MapLayerBaseType, MapTileSize } from '../../../core/framework/map/mapConstants';
@@ -45,7 +44,7 @@ export class CartonMgr {
     }
     this.isPlaying = true;
     mapState.isStoryShowing = true;
-    this.refreshUnits();
+    Mgr.sceneView.refreshUnits();
     Mgr.startModule.mainView?.hideButtonsNow();
     Edispatch.me.dispatch(MainCmd.BALLOON_UPDATE);
     Mgr.actor.hideNpc();
@@ -123,7 +122,7 @@ export class CartonMgr {
     Edispatch.me.dispatch(MainCmd.BALLOON_UPDATE);
     Mgr.actor.showNpc();
     this.view!.hideView();
-    this.refreshUnits();
+    Mgr.sceneView.refreshUnits();
     this.clearActors();
     const { needToReward } = this;
     this.needToReward = false;
@@ -141,14 +140,5 @@ export class CartonMgr {
       actor.recover();
     }
     this.actors.clear();
-  }
-
-  /** Some units look different while a story plays. */
-  private refreshUnits(): void {
-    const { sceneView } = Mgr;
-    sceneView.updateBuildingLock();
-    sceneView.updateFakeTech();
-    sceneView.updateTabels();
-    sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
   }
 }

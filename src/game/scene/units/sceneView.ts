@@ -303,6 +303,14 @@ export class SceneView {
     for (const unit of this.buildingLocks.getValues()) unit.updateLockState();
   }
 
+  /** Some units look different while a story plays, or a building opens. */
+  refreshUnits(): void {
+    this.updateBuildingLock();
+    this.updateFakeTech();
+    this.updateTabels();
+    this.getNpc(MapUnit.Researcher)?.updateIcon();
+  }
+
   // Others
 
   getBubbleHand(): GComponent {
