@@ -195,7 +195,7 @@ export const secondDayView = component(
     vaseLoader: loader(260, 260).at(MID, TOP + 470),
     desLab: text('head', '').at(MID, TOP + 676, 540),
     timeLab: text('label', '', SOFT).at(MID, TOP + 738, 500),
-    btn_get: button('L', 'leaf', '去领取', 280).at(MID, TOP + 832),
+    btn_get: button('L', 'leaf', key('CN_334'), 280).at(MID, TOP + 832),
     ...plate(MID, TOP, 320),
     titleLab: titleAt(TOP, '', 260),
     btn_close: closeButton().at(669, TOP + 16),
