@@ -54,8 +54,6 @@ it('shows who asks to join, who is in and who is not', async () => {
   expect(names(M.GuildMemberModule)).toContain(name);
   lily.ask('C_GUILD_QUIT');
   await play.pass(1000);
-  controllers.guild!.getMemberList();
-  await play.pass(500);
   expect(names(M.GuildMemberModule)).not.toContain(name);
 
   const ranking = await open(M.GuildRankModule);

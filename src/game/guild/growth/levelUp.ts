@@ -78,6 +78,8 @@ export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevel
     ui.countLab.text = String(levelRow()?.money ?? 0);
     this.addClickEvent(ui.btn_sure, this.confirm);
     this.addClickEvent(ui.btn_cancel, this.closeMe);
+    // Somebody else has begun it.
+    this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, () => Mgr.data.Guild.isRising && this.closeMe());
   }
 
   private confirm(): void {

@@ -89,7 +89,8 @@ const joining: Replies<GuildController> = {
       Guild.hasMissedChats = false;
       this.getChats();
     }
-    if (isOther) this.getMemberList();
+    // Somebody has joined or left.
+    if (isOther || Guild.info.count !== Guild.memberList.length) this.getMemberList();
     this.dispatch(GuildCmd.GUILD_UPDATE);
     this.dispatch(MainCmd.UPDATE_USER_INFO);
     if (!mayAdmit()) Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);
