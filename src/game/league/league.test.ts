@@ -171,5 +171,11 @@ it('leads from the house to what the league is doing', async () => {
   await until('end');
   await play.pass(3000);
   expect([Mgr.module.isOpen(GuildMatchModule), Mgr.module.isOpen(GuildMatchResultModule)]).toEqual([true, false]);
+  // So does whoever has left the map and its board open.
+  await tap(view(GuildMatchModule).btn_task, 1500);
+  await until('rest');
+  await until('end');
+  await play.pass(3000);
+  expect([Mgr.data.Guild.isBattle, Mgr.module.getOpenModules()]).toEqual([true, [GuildModule, GuildMatchModule]]);
   expect(told).toEqual([]);
 });

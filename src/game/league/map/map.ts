@@ -19,6 +19,8 @@ import { MapHelpers } from './helpers';
 import { GuildTitles } from './titles';
 
 const TIME_MARGIN = 100;
+/** The server's clock may be a little behind. */
+const SLACK = 1000;
 /** Which tier rises and falls how. */
 const TIER_WORDS = ['', Words.topTwoRise, Words.firstRisesLastFalls, Words.oneRisesTwoFall, Words.lastTwoFall];
 
@@ -105,6 +107,10 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
       ? battleLeft()
       : clientText(Words.nextLeagueIn, TimeUtil.secondsToWordHMS((MatchNextStartTime - serverTime()) / 1000));
     time.width = time.timeLab.width + TIME_MARGIN;
+    if (isBattle || !MatchNextStartTime || serverTime() < MatchNextStartTime + SLACK) return;
+    // Another battle runs, with other guilds and tasks: the guild's home opens its map.
+    Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.GuildModule]);
+    this.controller.getMatchInfo();
   }
 
   private openInBattle(id: number): void {
