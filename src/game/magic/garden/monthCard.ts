@@ -35,7 +35,8 @@ export class MonthCard {
     );
     screen.addClickEvent(ui.btn_unlock, offer);
     screen.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, MAGIC_POINTS));
-    countDown(screen, ui.timeLab, activity.endTime * 1000, TimeUtil.secondsToWordDHM);
+    const words = (seconds: number) => (seconds > 0 ? TimeUtil.secondsToWordDHM(seconds) : TimeUtil.secondsToHMS(0));
+    countDown(screen, ui.timeLab, activity.endTime * 1000, words);
   }
 
   /** The page was chosen. */

@@ -34,6 +34,9 @@ export const friendReplies: Replies<MainController> = {
   S_FRIEND_APPLY({ status }) {
     Msg.promptText(status ? Words.friendRequestSent : Words.friendRequestFailed);
     this.dispatch(MainCmd.FRIEND_RECOMMEND_UPDATE);
+    // Whoever had asked himself is a friend at once.
+    this.getFriendApplaictionList();
+    this.getFriendList();
     Mgr.task.addTaskValue(TaskType.answered, 1);
   },
   S_FRIEND_RECOMMEND(reply) {
