@@ -1,5 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
+import { membership } from '../../../server/game/guild/membership';
 import { boardOf } from '../../../server/game/guild/orders';
+import type { Player } from '../../../server/game/player';
 import { BareClient, type TestGame } from '../../../test/bareClient';
 import { inGarden } from '../../../test/inGarden';
 import { Config } from '../../core/config/constants';
@@ -10,7 +12,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId as M } from '../../core/ui/screen/moduleId';
 
 const LEVEL = 20;
-const { play, view, open, tap } = inGarden({
+const { play, view, open, tap, change } = inGarden({
   level: LEVEL,
   prepare: ({ bag }) => bag.give({ [FixedItemId.Diamond]: 5000, [FixedItemId.Gold]: 50_000 }),
 });
@@ -34,6 +36,9 @@ beforeAll(async () => {
   lily.change(({ bag }) => bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', LEVEL)!.exp));
   await play.pass(1000);
 });
+
+/** He has waited long enough since he left the last one. */
+const mayJoin = (player: Player) => void Object.assign(membership(player), { free: 0 });
 
 async function midnight(): Promise<void> {
   await play.pass(new Date(play.now).setHours(24, 0, 0, 0) - play.now, 600_000);
@@ -70,12 +75,7 @@ it('keeps the longest notice in its frame', async () => {
 });
 
 it('tells somebody in a letter that he was sent away', async () => {
-  lily.change((player) =>
-    Object.assign(
-      player.part('guild', () => ({})),
-      { free: 0 },
-    ),
-  );
+  lily.change(mayJoin);
   lily.ask('C_GUILD_APPLY', { guildId: guildId() });
   for (let tap = 0; tap < 2; tap++) {
     controllers.guild!.dealApply([lily.id], true);
@@ -88,12 +88,7 @@ it('tells somebody in a letter that he was sent away', async () => {
 });
 
 it('brings what was said while the line was cut', async () => {
-  lily.change((player) =>
-    Object.assign(
-      player.part('guild', () => ({})),
-      { free: 0 },
-    ),
-  );
+  lily.change(mayJoin);
   lily.ask('C_GUILD_APPLY', { guildId: guildId() });
   controllers.guild!.dealApply([lily.id], true);
   await play.pass(1000);
@@ -148,4 +143,14 @@ it('lets nobody see his guild from inside who had to leave it', async () => {
   lily.ask('C_GUILD_BAN', { targetId: Mgr.data.User.userId });
   await play.pass(1000);
   expect(view(M.GuildBuyModule)).toBeUndefined();
+});
+
+it('leads somebody into his guild who is admitted while he looks for another', async () => {
+  const id = membership(play.game.player(lily.id)!).guildId;
+  change(mayJoin);
+  controllers.guild!.apply(id);
+  await open(M.GuildListModule);
+  lily.ask('C_GUILD_DEAL', { uIds: [Mgr.data.User.userId], type: 1 });
+  await play.pass(1500);
+  expect([guildId(), Mgr.module.getOpenModules()]).toEqual([id, [M.GuildModule]]);
 });

@@ -138,6 +138,11 @@ const joining: Replies<GuildController> = {
     Mgr.data.User.guildId = guildId;
     reportEvent('club', { club_enter: guildId });
     this.getInfo();
+    // Whoever still looks for one, or founds his own, sees that he has it.
+    const looking = [ModuleId.GuildListModule, ModuleId.GuildSearchModule, ModuleId.GuildCreateAndRenameModule];
+    const open = looking.filter((id) => Mgr.module.isOpen(id));
+    for (const id of open) Mgr.module.closeModule(id);
+    if (open.length > 0) Mgr.module.openModule(ModuleId.GuildModule);
   },
   S_WS_DATA_JOIN_GUILD_MEMBER({ userInfo }) {
     if (userInfo) cachePlayer(userInfo);
