@@ -177,5 +177,14 @@ it('leads from the house to what the league is doing', async () => {
   await until('end');
   await play.pass(3000);
   expect([Mgr.data.Guild.isBattle, Mgr.module.getOpenModules()]).toEqual([true, [GuildModule, GuildMatchModule]]);
+  // From the garden one comes to the board alone.
+  Mgr.module.closeModuleAll([ModuleId.MainModule]);
+  await play.pass(1000);
+  await tap(taskBox.rect);
+  const isOnBoard = Mgr.module.isOpen(GuildMatchTaskModule);
+  await until('rest');
+  await until('end');
+  await play.pass(3000);
+  expect([isOnBoard, Mgr.module.getOpenModules(), taskBox.visible]).toEqual([true, [], true]);
   expect(told).toEqual([]);
 });

@@ -20,6 +20,7 @@ import { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
 import { grants } from '../../guild/rules/positions';
 import { refreshCost } from '../replies';
+import { followBattle } from '../season/nextBattle';
 import { ask, battleLeft } from '../words';
 import { showDetail } from './detail';
 import { drawTile, type Tile } from './tile';
@@ -180,6 +181,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { isBattle } = Mgr.data.Guild;
     ui.timeLab.text = isBattle ? battleLeft() : clientText(Words.waitForNextLeague);
     if (held && isBattle) showDetail(this, ui, held);
+    followBattle(this);
   }
 
   // What the player does

@@ -14,13 +14,12 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import { GuildRender } from '../../guild/guildRender';
+import { followBattle } from '../season/nextBattle';
 import { battleLeft } from '../words';
 import { MapHelpers } from './helpers';
 import { GuildTitles } from './titles';
 
 const TIME_MARGIN = 100;
-/** The server's clock may be a little behind. */
-const SLACK = 1000;
 /** Which tier rises and falls how. */
 const TIER_WORDS = ['', Words.topTwoRise, Words.firstRisesLastFalls, Words.oneRisesTwoFall, Words.lastTwoFall];
 
@@ -107,10 +106,7 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
       ? battleLeft()
       : clientText(Words.nextLeagueIn, TimeUtil.secondsToWordHMS((MatchNextStartTime - serverTime()) / 1000));
     time.width = time.timeLab.width + TIME_MARGIN;
-    if (isBattle || !MatchNextStartTime || serverTime() < MatchNextStartTime + SLACK) return;
-    // Another battle runs, with other guilds and tasks: the guild's home opens its map.
-    Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.GuildModule]);
-    this.controller.getMatchInfo();
+    followBattle(this);
   }
 
   private openInBattle(id: number): void {

@@ -1,0 +1,15 @@
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
+import type { GuildRender } from '../../guild/guildRender';
+
+/** The server's clock may be a little behind. */
+const SLACK = 1000;
+
+/** Another battle runs, with other guilds and tasks: nothing of the last one stays open. The guild's home leads on. */
+export function followBattle({ controller }: GuildRender): void {
+  const { isBattle, MatchNextStartTime } = Mgr.data.Guild;
+  if (isBattle || !MatchNextStartTime || serverTime() < MatchNextStartTime + SLACK) return;
+  Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.GuildModule]);
+  controller.getMatchInfo();
+}
