@@ -154,3 +154,18 @@ it('leads somebody into his guild who is admitted while he looks for another', a
   await play.pass(1500);
   expect([guildId(), Mgr.module.getOpenModules()]).toEqual([id, [M.GuildModule]]);
 });
+
+it('lives on when somebody joins while its last member makes up his mind to leave', async () => {
+  const id = guildId();
+  lily.ask('C_GUILD_TRANSFER_LEADER', { targetId: Mgr.data.User.userId });
+  lily.ask('C_GUILD_QUIT');
+  await play.pass(1000);
+  const { list } = await open(M.GuildSettingModule);
+  await tap(list.getChildAt(list.numItems - 1));
+  lily.change(mayJoin);
+  lily.ask('C_GUILD_APPLY', { guildId: id });
+  controllers.guild!.dealApply([lily.id], true);
+  await play.pass(1000);
+  await tap(view(M.AlertModule).btn_sure, 1500);
+  expect([Mgr.data.User.isJoinGuild, membership(play.game.player(lily.id)!).guildId]).toEqual([false, id]);
+});

@@ -120,6 +120,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     if (Guild.myLevel !== GuildMemberType.Leader) ask(Words.askLeaveGuild, () => controller.quit());
     else if (Guild.isRising) Msg.promptText(Words.noTransferDuringUpgrade);
     else if (Guild.info.count > 1) ask(Words.askLeaveAsLeader, () => controller.quit());
-    else ask(Words.askDissolveGuild, () => controller.dissolve());
+    // Somebody may join before he answers.
+    else ask(Words.askDissolveGuild, () => (Guild.info.count > 1 ? controller.quit() : controller.dissolve()));
   }
 }
