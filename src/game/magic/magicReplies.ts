@@ -9,6 +9,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
+import { ViewMgr } from '../../core/ui/screen/viewMgr';
 import { MagicItem } from './rules';
 
 export const magicReplies: Replies<MainController> = {
@@ -76,7 +77,9 @@ export const magicReplies: Replies<MainController> = {
     const coins = items.reduce((sum, { count }) => sum + count, 0);
     Mgr.data.addItem(MagicItem.coin, coins);
     Mgr.ani.showItemGet(MagicItem.coin, coins);
-    Mgr.module.openModule(ModuleId.MagicReward2Module, items);
+    // Those of the place before may still be shown.
+    const shown: ItemInfo[] = ViewMgr.me.getView(ModuleId.MagicReward2Module)?.viewData ?? [];
+    Mgr.module.openModule(ModuleId.MagicReward2Module, [...shown, ...items]);
     this.dispatch(MainCmd.MAGIC_TRADE_UPDATE);
   },
 
