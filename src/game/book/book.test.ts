@@ -96,7 +96,7 @@ it('raises a flower', async () => {
 it('opens a star, and draws another bonus for it', async () => {
   change(({ bag }) => {
     bag.add(FixedItemId.Diamond, 100);
-    bag.add(FixedItemId.Gold, 5000);
+    bag.add(FixedItemId.Gold, 8000);
   });
   await play.pass(1500);
   const ui = await flowerPage(TULIP);
@@ -122,6 +122,16 @@ it('opens a star, and draws another bonus for it', async () => {
   await tap(view(AlertModule).btn_canel);
   await tap(dialog.btn_right);
   expect([first.desLab1.text, ...isOpen(VaseStarInfoModule)]).toEqual([drawn, false]);
+
+  // The answer finds the next star that was opened, and leaves it open.
+  await tap(first.btn_do);
+  await tap(view(VaseStarInfoModule).btn_right);
+  play.lag = 2000;
+  await tap(view(VaseStarInfoModule).btn_right, 100);
+  await tap(view(VaseStarInfoModule).btn_close);
+  await tap(first.btn_do, 3000);
+  play.lag = 0;
+  expect(isOpen(VaseStarInfoModule)).toEqual([true]);
 });
 
 it('leads from a flower to its vase and back, while the page is open', async () => {

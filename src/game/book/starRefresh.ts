@@ -36,7 +36,8 @@ export class VaseStarInfoMediator extends MainRender<
     this.addClickEvent(ui.btn_left, this.onLeaveClick);
     this.addClickEvent(ui.btn_right, this.onGoClick);
     this.listen(MainCmd.FLOWER_STAR_REFRESH, this.onRefresh);
-    this.listen(MainCmd.FLOWER_STAR_REPLACE, this.closeMe);
+    this.listen(MainCmd.FLOWER_STAR_REPLACE, this.onReplace);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.draw);
     this.draw();
   }
 
@@ -72,6 +73,12 @@ export class VaseStarInfoMediator extends MainRender<
     if (reply.itemId !== flowerId || reply.pos !== slot + 1) return;
     this.nowTemp = reply;
     this.draw();
+  }
+
+  /** Without a new bonus here, the answer is about the star that was open before. */
+  private onReplace(): void {
+    if (this.nowTemp) this.closeMe();
+    else this.draw();
   }
 
   private onGoClick(): void {
