@@ -111,15 +111,18 @@ export class TipHelp implements Tips {
     this.bubble.displayObject.removeSelf();
   }
 
-  private onPress(touch: TouchEvent): void {
-    const pressed = touch.currentTarget;
+  private tipOf(pressed: unknown): TipVO | undefined {
     const found = [...this.tips.values()].flatMap((owned) => [...owned]);
-    const tip = found.findLast(([target]) => target.displayObject === pressed)?.[1];
-    if (!tip) return;
+    return found.findLast(([target]) => target.displayObject === pressed)?.[1];
+  }
+
+  private onPress({ currentTarget, stageX, stageY }: TouchEvent): void {
+    if (!this.tipOf(currentTarget)) return;
     this.remove();
     for (const name of LIFTED) StageUtil.stage.on(name, this.remove, this);
-    const { stageX, stageY } = touch;
-    this.timer = TimeMgr.me.setTimeOut(() => this.show(tip, stageX, stageY), this, this.longTime);
+    // A widget that is drawn anew meanwhile has another tip.
+    const tell = () => this.show(this.tipOf(currentTarget)!, stageX, stageY);
+    this.timer = TimeMgr.me.setTimeOut(tell, this, this.longTime);
   }
 }
 

@@ -233,12 +233,15 @@ it('shows a tip while a finger rests on its widget', async () => {
   open(ItemAlertModule, [0, item(ROSE, 12)]);
   await play.pass(700);
   const { desLab1 } = view(ItemAlertModule);
-  AppFacade.me.retrieveMediator<BaseRender>(String(ItemAlertModule))!.addHint(desLab1, '<3 花');
+  const explain = () => AppFacade.me.retrieveMediator<BaseRender>(String(ItemAlertModule))!.addHint(desLab1, '<3 花');
+  explain();
   const { bubble } = TipHelp.me as any;
   const { x, y } = desLab1.localToGlobal(desLab1.width / 2, desLab1.height / 2);
   const seen: unknown[] = [];
   for (const ms of [100, 200]) {
     stage.touch('down', x, y);
+    // The widget may be drawn anew meanwhile.
+    explain();
     await play.pass(ms);
     seen.push(bubble.onStage && bubble.txt_tip.text);
     stage.touch('up', x, y);
