@@ -52,9 +52,14 @@ it('tells the story of a task once, however slow the answer, and none while a bu
   tapTask();
   expect(isTold()).toBe(false);
   await play.until('the open building', () => !Mgr.scene.isStoryShowing);
+  const house: any = Mgr.sceneView.getNpc(MapUnit.MagicHouse);
+  house.showIcons();
+  await play.pass(SECOND);
   play.lag = 1500;
   tapTask();
-  expect(isTold()).toBe(true);
+  await play.pass(SECOND / 2);
+  // What was open on the map makes way.
+  expect([isTold(), house.isShown]).toEqual([true, false]);
   CartonMgr.me.onSkipClick();
   tapTask();
   expect(isTold()).toBe(false);

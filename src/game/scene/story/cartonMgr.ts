@@ -11,6 +11,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { CartonActor } from '../actors/cartonActor';
 import { mapState } from '../garden';
+import { hideSceneUI } from '../input/mapPopups';
 import { CartonView } from './cartonView';
 
 type Step = Cfg<'Carton'>;
@@ -46,6 +47,7 @@ export class CartonMgr {
     mapState.isStoryShowing = true;
     Mgr.sceneView.refreshUnits();
     Mgr.startModule.mainView?.hideButtonsNow();
+    hideSceneUI();
     Edispatch.me.dispatch(MainCmd.BALLOON_UPDATE);
     Mgr.actor.hideNpc();
     this.needToReward = needToReward;
