@@ -81,6 +81,8 @@ export abstract class TimedHints {
       this.cultivateEnd = NEVER;
       this.updateActivity();
     }
+    // What can be done in a friend's garden doesn't count.
+    if (!Mgr.data.Main.Home.isHome) return;
     for (const hint of hints) if (now >= this[`${hint}Time`]) this.check(hint);
   }
 

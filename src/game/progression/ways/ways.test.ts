@@ -151,8 +151,13 @@ it('shows one hint at a time, two minutes apart', () => {
   const { way: hints } = Mgr;
   Mgr.task.mainTask = Object.assign(new TaskInfo(), { id: 7, count: 1, finishCount: 1 });
   hints.mainTaskTime = hints.harvestTime = hints.orderTime = session.now;
-  Mgr.timer.onTimerRun();
   const shown = () => [hints.mainTaskShown, hints.harvestShown, hints.orderShown];
+  // They wait for the player's return from a friend.
+  Mgr.data.Main.Home.isHome = false;
+  Mgr.timer.onTimerRun();
+  expect([shown(), hints.harvestTime]).toEqual([[false, false, false], session.now]);
+  Mgr.data.Main.Home.isHome = true;
+  Mgr.timer.onTimerRun();
   expect([shown(), hints.mainTaskTime]).toEqual([[true, false, false], TimeUtil.maxTime]);
   session.now += 119_999;
   hints.mainTaskShown = false;
