@@ -323,7 +323,7 @@ export class MainMediator extends MainRender<UI_main> {
       [MainCmd.UPDATE_EXP]: () => this.resources.updateExp(),
       [MainCmd.UPDATE_ASSETS]: () => this.resources.updateAssets(),
       [MainCmd.UPDATE_WATER]: () => this.resources.updateWater(),
-      [MainCmd.UPDATE_USER_INFO]: this.onHeadUpdate,
+      [MainCmd.UPDATE_USER_INFO]: this.onUserUpdate,
       [MainCmd.LANGUAGE_CHANGE]: this.onLanguageChange,
       [MainCmd.VIP_UPDATE]: this.onVipUpdate,
       [MainCmd.VIDEO_UPDATE]: () => this.icons.updateFreeVideoTime(true),
@@ -358,6 +358,12 @@ export class MainMediator extends MainRender<UI_main> {
 
   private onHeadUpdate(): void {
     showMainHead(this, this.ui.top.head, Mgr.data.User.myUserInfo);
+  }
+
+  /** The last line of the chat may be the player's own. */
+  private onUserUpdate(): void {
+    this.onHeadUpdate();
+    this.guild.updateChat();
   }
 
   private onVipUpdate(): void {
@@ -428,8 +434,11 @@ export class MainMediator extends MainRender<UI_main> {
   }
 
   private onVisitUpdate(): void {
+    const { status, friendHome } = this.ui;
     this.clouds.show();
-    this.ui.status.selectedIndex = 1;
+    // Who comes from home begins with the first friends.
+    if (status.selectedIndex === 0) friendHome.bottom.friendList.scrollPane?.setCurrentPageX(0);
+    status.selectedIndex = 1;
     this.friends.showFriend();
     this.updateFriendList();
   }
