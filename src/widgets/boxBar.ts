@@ -111,7 +111,8 @@ export class BoxBar {
       () => {
         ui.touchable = true;
         picture.visible = true;
-        step.take();
+        // The answer to the tap before may have come meanwhile.
+        if (!step.isTaken()) step.take();
       },
       'popup',
       x,

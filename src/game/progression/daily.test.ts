@@ -172,8 +172,13 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   await play.pass(SECOND);
   expect([ui.item_big.isLogin.selectedIndex, sign().times, ui.box1.status.selectedIndex]).toEqual([1, 7, 1]);
   const diamonds = count(Diamond);
-  await tap(ui.box1, BURST);
+  // The second tap comes before the answer.
+  play.lag = SECOND;
+  for (let i = 0; i < 2; i++) await tap(ui.box1, BURST);
+  play.lag = 0;
+  await play.pass(SECOND);
   expect([count(Diamond) - diamonds, ui.box1.status.selectedIndex]).toEqual([30, 2]);
+  expect(told).not.toContain('已经领取过了');
   agree(Diamond);
 
   // The player stays over midnight.
