@@ -11,6 +11,8 @@ export class PersonalData {
   maxUnlock = 0;
   /** By place, from 1: locked, empty (0), or the flower that stands there. */
   private flowers: Dictionary<number> | null = null;
+  /** Until the server has told, nobody knows what is unlocked. */
+  private isKnown = false;
 
   get flowerCount(): number {
     return ROW * Mgr.cfg.rows('FlowerHall').length;
@@ -18,6 +20,7 @@ export class PersonalData {
 
   parseFlowerInfo({ list }: S_FLOWER_HALL): void {
     const { places } = this;
+    this.isKnown = true;
     this.maxUnlock = 0;
     for (const { indexId, itemId } of list) {
       if (places.hasKey(indexId)) places.set(indexId, itemId);
@@ -45,6 +48,7 @@ export class PersonalData {
 
   /** The locked row that can be unlocked next, if it begins on this page: counted from the page's first. */
   openingRow(page: number): number {
+    if (!this.isKnown) return -1;
     const first = page * PAGE + 1;
     const last = Math.min(first + PAGE - 1, this.flowerCount);
     for (let place = first; place <= last; place++) {
