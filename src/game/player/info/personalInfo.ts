@@ -29,6 +29,8 @@ const BUTTON_SOUND = 'Sound_Common_01';
 
 /** The player's own page. */
 export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoView>> {
+  /** It counts today's rabbits. */
+  override readonly isDaily = true;
   private heads!: HeadChoice;
 
   override awake(): void {
