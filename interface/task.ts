@@ -42,7 +42,7 @@ export const taskItem2 = component(
   {},
   {
     ...decor(card(0, 0, 662, 128)),
-    ...slot(96, ['iconImg', 'countLab'], { x: 18, y: 12 }),
+    ...slot(96, ['iconImg'], { x: 18, y: 12 }),
     nameLab: text('label', '', undefined, LEFT).at(134, 38, 290),
     desLab: rich('small', '', SOFT, { ...LEFT, lines: 1, valign: 'middle' }).at(134, 82, 300),
     valueLab: rich('small', '', SOFT, { ...RIGHT, lines: 1, valign: 'middle' }).at(640, 26, 190),

@@ -158,10 +158,10 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
   private drawRoadTask(row: Bound<typeof taskItem2>, task: TaskInfo): void {
     const cfg = Mgr.cfg.table('Task').getValue(task.id);
     const [reward] = cfg?.rewardItems ?? [];
-    const { iconImg, countLab, nameLab, desLab, valueLab, valueBox, btn_do, ylqImg } = row;
+    const { iconImg, nameLab, desLab, valueLab, valueBox, btn_do, ylqImg } = row;
     drawClaim(
       this,
-      { reward: { iconImg, countLab }, nameLab, desLab, valueLab, valueBox, btn_do, ylqImg },
+      { reward: { iconImg }, nameLab, desLab, valueLab, valueBox, btn_do, ylqImg },
       {
         title: reward && Mgr.cfg.getItemName(rewardId(reward)),
         words: clientText(cfg?.desId ?? '', HtmlUtil.getColorText(task.count, TextColor.Red)),
