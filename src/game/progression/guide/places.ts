@@ -25,7 +25,7 @@ export function walkerOf({ actorType, actorParams }: GuideRow): SceneActor | und
   return WALKERS.includes(actorType) ? Mgr.actor.getActorByType(actorType, whole(actorParams)) : undefined;
 }
 
-const rabbitOf = ({ actorType }: GuideRow): Rabbit | undefined =>
+export const rabbitOf = ({ actorType }: GuideRow): Rabbit | undefined =>
   actorType === ActorType.rabbit ? Mgr.sceneView.sceneRabbit.getActor() : undefined;
 
 /** The player may have worked in his field since: where the plot of a step is no good for its lesson, another one is. */

@@ -3,7 +3,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { services } from '../../../core/ui/services';
 import type { GuideMgr } from './guideMgr';
-import { walkerOf } from './places';
+import { rabbitOf, walkerOf } from './places';
 import type { GuideRow } from './resume';
 
 /** One step of a guide while it is its turn. Nothing of it stays behind when it leaves. */
@@ -67,7 +67,7 @@ const LONGEST_MOVE = 4000;
 export class CameraStep extends GuideStep {
   override enter(): void {
     const { row } = this;
-    const { mapX, mapY } = walkerOf(row) ?? row;
+    const { mapX, mapY } = walkerOf(row) ?? rabbitOf(row) ?? row;
     // A place that is in the middle already is reached at once.
     Mgr.scene.move2MapPos(mapX, mapY, () => TimeMgr.me.doNext(this.arrive, this), this);
   }
