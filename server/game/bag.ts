@@ -230,7 +230,7 @@ export class Bag {
     const { tables, now } = this.game;
     const seconds = tables.row('Item', id)?.expireTime ?? 0;
     const lasts = tables.row('HeadFrame', id)?.headFrameType === LASTING_FRAME || seconds <= 0;
-    const count = (this.state.frames[id]?.count ?? 0) + by;
+    const count = this.count(id) + by;
     this.state.frames[id] = { count, until: lasts ? FOR_EVER : now + seconds * 1000 };
   }
 
