@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { fingerprint, hashOf, ROOT, write } from './files';
+import { inWorker } from './workers';
 
 /** The keys that the code knows texts by, without what they say. */
 const textKeys = () => readFileSync(`${ROOT}build/texts.ts`, 'utf8').replace(/\/\*\*.*\*\//g, '');
@@ -24,8 +25,7 @@ export async function buildClient(mode: keyof typeof FOLDERS = 'production'): Pr
   );
   const wanted = hashOf(sources, textKeys(), mode);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return folder;
-  const { build } = await import('vite');
-  await build({ mode, root: ROOT, configFile: `${ROOT}vite.config.ts`, build: { outDir: folder } });
+  await inWorker('clientWorker', { mode, folder });
   write(stamp, wanted);
   return folder;
 }

@@ -1,34 +1,65 @@
+import { FIRST_PACKAGES } from '../src/core/ui/packages/firstPackages';
 import { writeAgreements, writeLyrics } from './agreements';
+import { buildFonts } from './fonts';
 import { writeGameData, writeTextKeys } from './gameData';
-import { buildInterface } from './interface';
-import { buildMap } from './map';
+import { userInterface } from './interface';
+import { map } from './map';
 import { writeParticles } from './particles';
-import { buildPictures } from './pictures';
+import { pictures } from './pictures';
 import { buildProtocol } from './protocol';
-import { buildSkeletons } from './skeletons';
-import { buildSounds } from './sounds';
+import { skeletons } from './skeletons';
+import { sounds } from './sounds';
+import { leaveRoom } from './workers';
 
 /** Told how far a step has come. */
 export type Report = (step: string, done: number, total: number) => void;
 
-/** What the game needs to open, built from protocol/, interface/ and content/. Only what changed is built again. */
-export async function buildBasics(report: Report): Promise<void> {
+/** In the order in which a new player meets them. */
+const steps = [map, skeletons, userInterface, sounds, pictures];
+
+/** What client and server are compiled with, and the small files. */
+export async function buildTexts(): Promise<void> {
   await buildProtocol();
   writeAgreements();
   writeLyrics();
   writeParticles();
   writeTextKeys();
+  writeGameData();
+}
+
+/** Everything that the game loads, built from protocol/, interface/ and content/. Only what changed is built again. */
+export async function buildContent(report: Report): Promise<void> {
+  await buildTexts();
+  await Promise.all([buildFonts(), ...steps.map((step) => step.build(report))]);
+}
+
+/** So many parts are built at the same time while one plays: each keeps the game's server waiting for a moment. */
+const TOGETHER = 4;
+
+/** What the garden opens with. */
+export async function buildGarden(report: Report): Promise<void> {
+  const packages = ['loading', ...FIRST_PACKAGES].map((name) => `UI/${name}`);
   await Promise.all([
-    buildInterface(report),
-    buildMap(report),
-    buildSkeletons(report),
-    buildSounds(report),
-    writeGameData(),
+    buildFonts(),
+    userInterface.buildFirst(report, packages),
+    map.build(report),
+    pictures.buildFirst(report, ['loading.jpg', 'loadingImg.png', 'pre.jpg']),
   ]);
 }
 
-/** Everything that the game loads. */
-export async function buildContent(report: Report): Promise<void> {
-  await buildBasics(report);
-  await buildPictures(report);
+/** All the rest, while one plays already. */
+export async function buildRest(): Promise<void> {
+  leaveRoom();
+  for (const step of steps) {
+    // When something fails, the others still come.
+    await step
+      .build(() => {}, TOGETHER)
+      .catch((error) => console.error('A file of the game could not be made:', error));
+  }
+}
+
+/** Comes when a file can be loaded that may still be in the making. */
+export async function ready(path: string): Promise<void> {
+  const [, file] = path.match(/^resource\/(.+)/) ?? [];
+  if (file) await Promise.all(steps.map((step) => step.ready(file)));
 }

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -40,7 +40,7 @@ const WORDS = /[\u3000-\u9fff\uff00-\uffef]+/g;
  * What pictures are drawn from: these files and folders with all that they import. Of the tables only those that are asked
  * directly have words in pictures.
  */
-function drawnFrom(...sources: string[]): string {
+export function drawnFrom(...sources: string[]): string {
   const found = new Map<string, string>();
   const visit = (file: string, isAsked: boolean) => {
     const known = found.get(file);
@@ -65,16 +65,4 @@ export function write(path: string, data: string | Uint8Array) {
   const draft = `${path}.${process.pid}.part`;
   writeFileSync(draft, data);
   renameSync(draft, path);
-}
-
-/** Runs a step of the build when something changed that it draws from, or a file that it wrote is gone. */
-export async function whenChanged(step: string, sources: string[], build: () => Promise<string[]>): Promise<void> {
-  const stamp = CACHE + step;
-  const wanted = drawnFrom(...sources);
-  const [built, ...files] = existsSync(stamp) ? readFileSync(stamp, 'utf8').split('\n') : [''];
-  if (built === wanted && files.every((file) => existsSync(RESOURCES + file))) return;
-  const made = await build();
-  // What isn't made any more would be published for ever.
-  for (const file of files) if (!made.includes(file)) rmSync(RESOURCES + file, { force: true });
-  write(stamp, [wanted, ...made].join('\n'));
 }

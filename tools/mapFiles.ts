@@ -1,4 +1,3 @@
-import { plantPictures } from '../content/art/plantPictures';
 import { covered, standing } from '../content/garden/footprint';
 import { SIZE, START, walkable } from '../content/garden/land';
 import { isDecor, pieceOf } from '../content/garden/pieces';
@@ -6,7 +5,6 @@ import { LAYERS, SCENERY, type Scenery, type Unit } from '../content/garden/plan
 import { LAND } from '../content/garden/plots';
 import type { PictureSheet } from '../src/core/framework/assets/engineCustomSpriteSheet';
 import { MapLayerBaseType, MapTileSize } from '../src/core/framework/map/mapConstants';
-import type { Report } from './content';
 import { RESOURCES, write } from './files';
 import { buildGround, groundPieces } from './groundPages';
 import { buildPages, drawPlants, type MapPage } from './mapPages';
@@ -59,7 +57,7 @@ class Pack {
 }
 
 /** Writes layout, roads and packs of the map with all their pictures, and answers the files. */
-export async function buildMapFiles(report: Report): Promise<string[]> {
+export async function buildMapFiles(): Promise<string[]> {
   const files: string[] = [];
   const packs = new Map([GROUND, THINGS, SHOP].map((id) => [id, new Pack()]));
   const put = (path: string, data: object) => {
@@ -68,7 +66,7 @@ export async function buildMapFiles(report: Report): Promise<string[]> {
   };
 
   const pieces = new Map<string, Piece>();
-  const pages = await drawMap(pieces, report);
+  const pages = await drawMap(pieces);
   const background = groundPieces.map(
     ({ column, row, name }, i): PlacedItem => ({
       name: String(i + 1),
@@ -124,23 +122,17 @@ export async function buildMapFiles(report: Report): Promise<string[]> {
 }
 
 /** Draws what stands and grows on the map, and answers the pages with all its pictures. */
-async function drawMap(pieces: Map<string, Piece>, report: Report): Promise<MapPage[]> {
+async function drawMap(pieces: Map<string, Piece>): Promise<MapPage[]> {
   const kinds = new Map(
     Object.values(LAYERS)
       .flat()
       .map((unit) => [pieceOf(unit), unit]),
   );
-  const total = kinds.size + Object.keys(plantPictures).length;
-  let done = 0;
-  report('map', done, total);
-  const drawn = () => report('map', ++done, total);
-
   const ground = buildGround(`map/map/${MAP}/`);
-  const plants = drawPlants(drawn);
+  const plants = drawPlants();
   const screens = drawScreenPictures();
   const draw = [...kinds].map(async ([name, unit], i) => {
     const piece = await drawPiece(unit, i + 1);
-    drawn();
     if (piece) pieces.set(name, piece);
     return piece?.pictures ?? [];
   });

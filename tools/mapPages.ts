@@ -54,11 +54,10 @@ async function buildPage(name: string, pictures: MapPicture[]): Promise<MapPage[
 const TOGETHER = 24;
 
 /** What grows on the plots, kind by kind. */
-export function drawPlants(drawn: () => void): Promise<MapPicture[]> {
+export function drawPlants(): Promise<MapPicture[]> {
   return Promise.all(
     Object.entries(plantPictures).map(async ([path, { width, height, draw }], i) => {
       const picture = await raster(svg(width, height, at(0, 0, draw())));
-      drawn();
       return { path, page: `plants${Math.floor(i / TOGETHER) + 1}`, drawn: picture, left: 0, top: 0, width, height };
     }),
   );

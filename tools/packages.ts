@@ -3,23 +3,19 @@ import type { Picture } from '../content/art/picture';
 import { at, svg } from '../content/art/svg';
 import type { ImageItem, PackageData, SpriteData } from '../src/engine/toolkit/packageData';
 import { drawPage, pack, pageHash } from './atlas';
-import type { Report } from './content';
 import { RESOURCES, ROOT, write } from './files';
 import { type CompiledPackage, PackageCompiler, type PackageModule, SHARED } from './packageCompiler';
 import { packageNames } from './packageTypes';
 import { renew } from './pictureFiles';
 import { type Raster, raster } from './raster';
+import type { Parts } from './steps';
 
-/** Writes every package of interface/ with its atlases and answers their files. */
-export async function buildPackages(report: Report): Promise<string[]> {
+/** What writes the packages of interface/ with their atlases. */
+export async function packageParts(): Promise<Parts> {
   const modules: Record<string, PackageModule> = {};
   for (const name of packageNames()) modules[name] = await import(pathToFileURL(`${ROOT}interface/${name}.ts`).href);
-  const packages = [...new PackageCompiler(modules).packages.values()];
-  const total = packages.reduce((sum, one) => sum + one.pictures.size, 0);
-  let done = 0;
-  report('interface', done, total);
-  const written = packages.map((one) => buildPackage(one, () => report('interface', ++done, total)));
-  return (await Promise.all(written)).flat();
+  const { packages } = new PackageCompiler(modules);
+  return new Map([...packages].map(([name, one]) => [`UI/${name}`, () => buildPackage(one)]));
 }
 
 /** The picture as SVG, with the room that its shadow takes. */
@@ -28,17 +24,11 @@ function drawing({ width, height, room = [0, 0, 0, 0], draw }: Picture): string 
   return svg(width + left + right, height + top + bottom, at(left, top, draw()));
 }
 
-async function buildPackage(home: CompiledPackage, drawn: () => void): Promise<string[]> {
+async function buildPackage(home: CompiledPackage): Promise<string[]> {
   const pictures = [...home.pictures];
   const drawings = pictures.map(([, picture]) => drawing(picture));
   const kind = drawings.every((text) => text.includes('<text')) ? 'words' : 'drawing';
-  const rasters = await Promise.all(
-    pictures.map(async ([, picture], i) => {
-      const one = await raster(drawings[i], { whole: !!picture.grid });
-      drawn();
-      return one;
-    }),
-  );
+  const rasters = await Promise.all(pictures.map(([, picture], i) => raster(drawings[i], { whole: !!picture.grid })));
   const own = new Map<string, Raster>();
   const next = new Map<string, Raster>();
   const lent = new Map<string, Raster>();

@@ -3,34 +3,25 @@ import type { DrawnSkeleton } from '../content/skeletons/drawing';
 import type { AvatarFile } from '../src/core/avatar/animAvatarWrapper';
 import type { AttachmentFile, SkeletonFile } from '../src/engine/skeletal/skeletonFile';
 import { drawPage, pack, pageHash } from './atlas';
-import type { Report } from './content';
-import { RESOURCES, whenChanged, write } from './files';
+import { RESOURCES, write } from './files';
 import { renew } from './pictureFiles';
 import { type Raster, raster } from './raster';
+import { Step } from './steps';
 
 /** Room for a picture round its joint. */
 const REACH = 330;
 const SOURCES = ['content/skeletons/all.ts', 'tools/skeletons.ts', 'tools/rasterWorker.ts'];
 
-/** Writes the skeletons with their pictures, and the files by which the game finds them. */
-export function buildSkeletons(report: Report): Promise<void> {
-  return whenChanged('skeletons', SOURCES, async () => {
-    const { skeletons, plainSkeletons } = await import('../content/skeletons/all');
-    const all = Object.entries({ skel: skeletons, sk: plainSkeletons }).flatMap(([family, kinds]) =>
-      Object.entries(kinds).flatMap(([kind, byName]) =>
-        Object.entries(byName).map(([name, drawn]) => [`${family}/${kind}/${name}`, drawn] as const),
-      ),
-    );
-    let done = 0;
-    report('skeletons', done, all.length);
-    const written = all.map(async ([path, drawn]) => {
-      const files = await buildSkeleton(path, drawn);
-      report('skeletons', ++done, all.length);
-      return files;
-    });
-    return (await Promise.all(written)).flat();
-  });
-}
+/** The skeletons with their pictures, and the files by which the game finds them. */
+export const skeletons = new Step('skeletons', SOURCES, async () => {
+  const { skeletons, plainSkeletons } = await import('../content/skeletons/all');
+  const all = Object.entries({ skel: skeletons, sk: plainSkeletons }).flatMap(([family, kinds]) =>
+    Object.entries(kinds).flatMap(([kind, byName]) =>
+      Object.entries(byName).map(([name, drawn]) => [`${family}/${kind}/${name}`, drawn] as const),
+    ),
+  );
+  return new Map(all.map(([path, drawn]) => [path, () => buildSkeleton(path, drawn)]));
+});
 
 const draw = (art: Shapes) => raster(svg(2 * REACH, 2 * REACH, at(REACH, REACH, art)));
 

@@ -1,12 +1,10 @@
 import { createServer } from 'node:net';
-import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { inScenario } from '../server/scenario';
 import { buildClient } from './client';
-import { buildBasics } from './content';
+import { buildGarden, buildRest, buildTexts, ready } from './content';
 import { ROOT } from './files';
 import { gameTables } from './gameData';
-import { buildPictures, drawPicture } from './pictures';
 import { progress } from './progress';
 
 const FASTEST = 1000;
@@ -50,32 +48,24 @@ async function readPort(): Promise<number> {
 const options = readOptions();
 const port = await readPort();
 const bar = progress();
-await buildBasics(bar.report);
-// The pictures that the game loads one by one are drawn while it is played, which needs half of the processor's cores. When
-// one fails, the others still come.
-let allDrawn = false;
-buildPictures(() => {}, Math.ceil(availableParallelism() / 2)).then(
-  () => {
-    allDrawn = true;
-  },
-  (error) => console.error('A picture could not be drawn:', error),
-);
-const ready = async (path: string) => {
-  if (!allDrawn) await drawPicture(path.replace(/^resource\//, ''));
-};
+await buildTexts();
 bar.report('client', 0, 1);
-await buildClient();
+const [{ startServer }, { SavesError }] = await Promise.all([
+  // The server speaks the messages that have just been built.
+  import('../server/main'),
+  import('../server/store/levelStore'),
+  buildClient(),
+  buildGarden(bar.report),
+]);
 bar.end();
 
-// The server speaks the messages that have just been built.
-const { startServer } = await import('../server/main');
-const { SavesError } = await import('../server/store/levelStore');
 const server = await startServer({ port, saves: `${ROOT}saves`, ready, ...options }).catch((error) => {
   if (error instanceof SavesError) end(error.message);
   if (error.syscall !== 'listen') throw error;
   return refuse(port, error);
 });
 console.log(`Bloomwick runs at ${server.address}`);
+void buildRest();
 let endedAt = 0;
 // The last one comes when the terminal is closed.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {

@@ -8,10 +8,17 @@ interface Task {
   failed(error: Error): void;
 }
 
-const size = availableParallelism();
+let size = availableParallelism();
+let isPlayed = false;
 const waiting: Task[] = [];
 const idle: Worker[] = [];
 const running = new Map<Worker, Task>();
+
+/** From now on somebody plays: the game needs half of the cores, and what it asks for comes before all that waits. */
+export function leaveRoom(): void {
+  size = Math.ceil(size / 2);
+  isPlayed = true;
+}
 
 /** Runs the function `work` of a TypeScript module of this folder on the next free core. */
 export function inWorker<T>(module: string, input: unknown): Promise<T> {
@@ -22,9 +29,9 @@ export function inWorker<T>(module: string, input: unknown): Promise<T> {
 }
 
 function next() {
-  while (waiting.length && (idle.length || running.size < size)) {
+  while (waiting.length && running.size < size) {
     const worker = idle.pop() ?? start();
-    const task = waiting.shift()!;
+    const task = isPlayed ? waiting.pop()! : waiting.shift()!;
     running.set(worker, task);
     worker.ref();
     worker.postMessage({ module: task.module, input: task.input });

@@ -83,12 +83,13 @@ export const itemPictures: Record<string, Drawing> = {
   ...all(VASES, (one, i) => {
     const id = vaseId(i);
     const choices = vaseChoices(i);
-    const made = layers(i, choices);
+    let drawn: ReturnType<typeof layers> | undefined;
+    const made = () => (drawn ??= layers(i, choices));
     return [
       [`handbook/vase/${id}fs.png`, large(240, () => [vase(one).back, vase(one).front])],
-      ...arranged(`${id}`, () => made.vase),
+      ...arranged(`${id}`, () => made().vase),
       ...choices.flatMap((flowers, place) =>
-        flowers.flatMap((flower, k) => arranged(`${flowerOfKind(flower)}_${id}`, () => made.flowers[place][k])),
+        flowers.flatMap((flower, k) => arranged(`${flowerOfKind(flower)}_${id}`, () => made().flowers[place][k])),
       ),
     ];
   }),
