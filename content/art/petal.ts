@@ -37,8 +37,6 @@ export const smooth = (pts: number[][]) => {
     'Z'
   );
 };
-/** Half the width of a petal at t (0 base, 1 tip). Two exponents make all forms: below 0.4 round, from 0.7 pointed. */
-const half = (t: number, b: number, q: number) => (t ** b * (1 - t) ** q) / ((b / (b + q)) ** b * (q / (b + q)) ** q);
 /** How a view shows a point in space: it leans back by `tilt` (0 from above, 90 from the side) and turns by `turn`. */
 export const project = ({ tilt = 0, turn = 0 }: Partial<View>, [X, Y, Z]: number[]) => {
   const [y, towards] = rotate([Y, Z], tilt);
@@ -69,20 +67,24 @@ export function petal(
 ) {
   const L = lift * RAD,
     C = (curl || 0.01) * RAD;
-  // A flower has tens of thousands of these points, so their turns are worked out once.
+  // A flower has tens of thousands of these points, so what all of a petal share is worked out once.
+  const [sinL, cosL] = [Math.sin(L), Math.cos(L)];
   const [cosAz, sinAz, cosTilt, sinTilt, cosTurn, sinTurn] = [az, view.tilt ?? 0, view.turn ?? 0].flatMap((angle) => [
     Math.cos(angle * RAD),
     Math.sin(angle * RAD),
   ]);
-  const point = (t: number, s: number, wave = 0) => {
+  // Half the width at t (0 base, 1 tip). Two exponents make all forms: below 0.4 round, from 0.7 pointed.
+  const widest = (base / (base + tip)) ** base * (tip / (base + tip)) ** tip;
+  const half = (t: number) => (wid / 2) * ((t ** base * (1 - t) ** tip) / widest);
+  const point = (t: number, s: number, wave = 0, w = half(t)) => {
     // t along the petal, s from its left edge (-1) to its right (1)
-    const w = (wid / 2) * half(t, base, tip),
-      v = s * w * (1 + wave),
+    const v = s * w * (1 + wave),
       bent = L + C * t,
       up = cup * w * s * s;
-    const u = t * (1 + wave * 0.5) - notch * Math.exp(-((v / (wid * 0.16)) ** 2)) * t ** 6;
-    const out = r0 + (len * (Math.sin(L + C * u) - Math.sin(L))) / C - Math.sin(bent) * up;
-    const rise = (len * (Math.cos(L) - Math.cos(L + C * u))) / C + Math.cos(bent) * up;
+    const dent = notch && notch * Math.exp(-((v / (wid * 0.16)) ** 2)) * t ** 6,
+      u = t * (1 + wave * 0.5) - dent;
+    const out = r0 + (len * (Math.sin(L + C * u) - sinL)) / C - Math.sin(bent) * up;
+    const rise = (len * (cosL - Math.cos(L + C * u))) / C + Math.cos(bent) * up;
     const x = out * cosAz - v * sinAz,
       y = out * sinAz + v * cosAz,
       seen = y * cosTilt - rise * sinTilt;
@@ -102,12 +104,13 @@ export function petal(
       : [b[0] - a[0], b[1] - a[1]];
   for (let i = 0; i <= N; i++) {
     const t = (1 - Math.cos((i / N) * Math.PI)) / 2,
+      w = half(t),
       wave = (s: number) => frill * Math.sin((i / N) * waves * Math.PI + s * 1.3) * Math.min(1, t * 1.6);
-    let [first, last] = [point(t, -1, wave(-1)), point(t, 1, wave(1))];
+    let [first, last] = [point(t, -1, wave(-1), w), point(t, 1, wave(1), w)];
     let [low, high] = [first, last].map((p) => p[0] * across[0] + p[1] * across[1]);
     if (low > high) [first, last, low, high] = [last, first, high, low];
     for (const s of INNER) {
-      const p = point(t, s),
+      const p = point(t, s, 0, w),
         place = p[0] * across[0] + p[1] * across[1];
       if (place < low) [first, low] = [p, place];
       else if (place > high) [last, high] = [p, place];
