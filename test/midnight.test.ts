@@ -3,6 +3,7 @@ import { FixedItemId } from '../src/core/config/ids';
 import { controllers } from '../src/core/session/controller/controllers';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
+import { useClock } from '../src/engine/display/clock';
 import { eventDay } from '../src/game/events/dragonBoat/days';
 import { dragonBoatPlan } from '../src/game/events/dragonBoat/plan';
 import { inGarden } from './inGarden';
@@ -39,6 +40,16 @@ it('asks before it takes diamonds for a day that has just gone by', async () => 
   play.lag = 0;
   const { activityId } = Mgr.way.firstActivity(dragonBoatPlan.functionId)!;
   expect([Mgr.data.Activity.loginCount(activityId), count(FixedItemId.Diamond)]).toEqual([1, before]);
+});
+
+it('begins a new day when the server does, also when the clock of the device is set', async () => {
+  const { Order } = Mgr.data.Main;
+  Order.orderCount = 7;
+  useClock(() => play.now + 86_400_000);
+  await play.pass(5000);
+  const before = Order.orderCount;
+  await midnight();
+  expect([before, Order.orderCount]).toEqual([7, 0]);
 });
 
 /** All words of a screen. */

@@ -16,6 +16,8 @@ export interface HeartbeatLine {
 const MINUTE = 60000;
 const WEEK = 7 * 24 * 60 * MINUTE;
 const OPEN_SERVER_AGO = 10000000;
+/** A heartbeat's answer is hardly ever on its way for so long. */
+const LONGEST_WAY = 10000;
 
 /** The server's clock, and the heartbeat that keeps it right and the connection in use. */
 export class ServerTimeMgr {
@@ -55,6 +57,11 @@ export class ServerTimeMgr {
   /** The same throughout a frame. */
   getServerTime(): number {
     return this.syncTime + (TimeMgr.me.ct - this.syncedAt) * this.speed;
+  }
+
+  /** The device has slept, or its clock was set: what time it is, only the server knows. */
+  get isUnsure(): boolean {
+    return this.isSetUp && TimeMgr.me.ct - this.syncedAt > this.interval / this.speed + LONGEST_WAY;
   }
 
   start(): void {

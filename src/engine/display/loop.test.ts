@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
-import { useClock } from './clock';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useClock, wallClock } from './clock';
 import { enginePass } from './loop';
 import { Sprite } from './sprite';
 import { timers } from './timers';
@@ -55,6 +55,18 @@ test('timers', () => {
   timers.clearAll(owner);
   pass(1000);
   expect(told()).toBe('');
+});
+
+test('time goes on when the clock of the device is set back', () => {
+  useClock();
+  const device = vi.spyOn(Date, 'now');
+  const start = wallClock();
+  const read = (ms: number) => {
+    device.mockReturnValue(start + ms);
+    return wallClock() - start;
+  };
+  expect([1000, -5000, -4000, -9000, 8000].map(read)).toEqual([1000, 1000, 2000, 2000, 19_000]);
+  device.mockRestore();
 });
 
 test('tweens move through setters, finish exactly, and may start others of the same target', () => {

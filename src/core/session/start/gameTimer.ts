@@ -2,6 +2,8 @@ import { SingletonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
+import { ServerTimeMgr } from '../../net/serverTimeMgr';
+import { services } from '../../ui/services';
 import { MIDNIGHT, SECOND } from '../feature';
 import { features } from '../features';
 
@@ -42,6 +44,7 @@ export class GameTimer {
   }
 
   onTimerRun(): void {
+    if (services.connection.isConnected && ServerTimeMgr.me.isUnsure) return;
     const now = serverTime();
     for (const step of SECOND) for (const feature of features) feature.onSecond?.[step]?.(now);
   }

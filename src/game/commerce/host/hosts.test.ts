@@ -46,6 +46,7 @@ describe('the host with a sidebar', () => {
     expect([ui.btn_get.enabled, ui.btn_get.text, ui.des3Lab.text]).toEqual([false, '已领取', '明日可领取']);
     await closeReward();
     await play.pass(13 * HOUR, 10 * MINUTE);
+    await play.pass(2000);
     expect([ui.btn_get.enabled, ui.des3Lab.text, Mgr.data.User.ttSliderRewardDays]).toEqual([true, '今日可领取', 1]);
   });
 

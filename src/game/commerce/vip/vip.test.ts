@@ -57,6 +57,7 @@ it('sells as many as its limit allows, and again after midnight', async () => {
 
   const special = Mgr.data.Main.VIP.specialDayId;
   await play.pass(13 * HOUR, HOUR / 6);
+  await play.pass(2000);
   expect([bought(), Mgr.data.Main.VIP.specialDayId === special, Mgr.data.User.isVipReward]).toEqual([0, false, false]);
   expect(cell(0).btn_cost.countLab.text).toBe('400');
 });
