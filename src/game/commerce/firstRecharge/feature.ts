@@ -32,7 +32,8 @@ export const firstRecharge: Feature = {
     [ActAndFunType.First_Recharge]: { isPaid: true, takesPlace: () => !Mgr.way.isFirstRechargeComplete },
   },
   greetings: [greeting],
-  onMidnight: { others: updateOfferDot },
+  /** Another day of an offer may open. What the server has told of is still there. */
+  onMidnight: { others: () => isRed(RedPointType.FIRST_RECHARGE) || updateOfferDot() },
   later: () => import('./screens'),
 };
 

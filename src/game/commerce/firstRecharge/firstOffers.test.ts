@@ -5,6 +5,7 @@ import { TestSession } from '../../../../test/testSession';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { setServices } from '../../../core/ui/services';
+import { firstRecharge } from './feature';
 import { dayOpens, FIRST_OFFERS, OFFER_DAYS } from './rules';
 
 const [FIRST, SECOND, THIRD] = FIRST_OFFERS;
@@ -54,6 +55,12 @@ it.each([
     expect([session.opened, hasGoneOn, isRed()]).toEqual([greets ? [[109, FIRST]] : [], !greets, isDue]);
   },
 );
+
+it('keeps the dot that the server has set over midnight', () => {
+  Mgr.data.Main.RedPoint.setRedPoint(RedPointType.FIRST_RECHARGE, true);
+  firstRecharge.onMidnight!.others!(session.now);
+  expect(isRed()).toBe(true);
+});
 
 it('ends when all days of all offers were taken', () => {
   Object.assign(Mgr, { way: { ...way } });
