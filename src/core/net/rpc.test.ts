@@ -195,6 +195,13 @@ describe('a lost connection', () => {
     line.pass(100);
     expect(line.last.names).toEqual(['C_VIDEO_REWARD', 'C_FLOWER_WAR_V2']);
     expect(line.last.frames[0].stamp).toBeGreaterThan(line.now - 150);
+    // They were lost with their line.
+    line.last.close();
+    line.pass(1100);
+    line.last.open();
+    line.send(['S_WS_BASE', { gmt: line.now }]);
+    line.pass(100);
+    expect(line.last.names).toEqual(['C_VIDEO_REWARD', 'C_FLOWER_WAR_V2']);
   });
 
   it('is tried again silently for an hour, and 29 times once somebody needs it', () => {

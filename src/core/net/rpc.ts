@@ -27,16 +27,16 @@ const UNANSWERED = '检测到网络异常';
 const GAVE_UP = '您的网络不稳定,是否重新连接服务器!';
 const REPLACED = '您的账号在另一台设备登录，请重新登录';
 
-/** Requests that are worth sending late. All others are lost while the connection is down. */
+/**
+ * Requests that are worth sending late: without a line they wait for it, and what was lost on its way is sent again. A line
+ * often dies unnoticed during a video.
+ */
 const KEPT = new Set<number>([
   MessageID.C_VIDEO_REWARD,
   MessageID.C_GUILD_COMPETITION_REFRESH,
   MessageID.C_HOT_AIR_BALLOON_REWARD,
   MessageID.C_FLOWER_WAR_V2,
 ]);
-
-/** What has been watched for is sent again when it was lost on its way: a line often dies unnoticed during a video. */
-const EARNED = new Set<number>([MessageID.C_VIDEO_REWARD, MessageID.C_HOT_AIR_BALLOON_REWARD]);
 
 /** The game's line to its server: one handler per message, requests, and the way back after a lost connection. */
 export class Rpc {
@@ -205,7 +205,7 @@ export class Rpc {
       this.onDataIn(id, body);
       // With its time the server ends what it says again.
       if (id === MessageID.S_WS_BASE) {
-        this.waiting.unshift(...this.unanswered.takeLost().filter((request) => EARNED.has(request.id)));
+        this.waiting.unshift(...this.unanswered.takeLost().filter((request) => KEPT.has(request.id)));
       }
     });
     this.socket.connect(address, {
