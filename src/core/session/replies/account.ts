@@ -1,7 +1,9 @@
+import { storage } from '../../../engine/display/storage';
 import { FixedItemId, TaskType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { MapUnit, ToftType } from '../../config/mapIds';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { GlobalConfig } from '../../platform/globalConfig';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
@@ -120,6 +122,9 @@ export const accountReplies: Replies<MainController> = {
   },
 
   S_CANCEL_ACCOUNT({ status }) {
-    if (status) Mgr.plat.exitGame();
+    if (!status) return;
+    // The next garden of this device is bound to nothing.
+    storage.remove(GlobalConfig.IS_BIND_ACCOUNT);
+    Mgr.plat.exitGame();
   },
 };

@@ -27,5 +27,7 @@ export const accountRequests = {
   ),
   bindReward: request('C_GAME_BIND_REWARD', (type: string) => ({ type })),
   onUpdateWechatRequest: request('C_UPDATE_WECHAT_DATA'),
-  onCancelAccountRequest: request('C_CANCEL_ACCOUNT', (idCard: string, name: string) => ({ idCard, name })),
+  onCancelAccountRequest: request('C_CANCEL_ACCOUNT', (idCard: string, name: string) => ({ idCard, name }), {
+    isOnline: true,
+  }),
 };
