@@ -73,7 +73,9 @@ export const MIDNIGHT = [
 ] as const;
 
 /** What a feature does at some steps of an order (server ms). */
-type Steps<Order extends readonly string[]> = { readonly [Step in Order[number]]?: (now: number) => void };
+type Steps<Order extends readonly string[], More extends number[] = []> = {
+  readonly [Step in Order[number]]?: (now: number, ...more: More) => void;
+};
 
 /** A red dot, by its `RedPointType`, and the notification that it may have changed. */
 export type RedDot = readonly [point: number, told: string];
@@ -152,7 +154,8 @@ export interface Feature {
   onConnected?(): void;
   /** Once a second. */
   readonly onSecond?: Steps<typeof SECOND>;
-  readonly onMidnight?: Steps<typeof MIDNIGHT>;
+  /** `since` is the first midnight that has gone by: a sleeping device may have missed some. */
+  readonly onMidnight?: Steps<typeof MIDNIGHT, [since: number]>;
   /** Some counts begin anew at five in the morning. */
   onFive?(): void;
 

@@ -50,9 +50,10 @@ export class GameTimer {
   }
 
   checkMidnight(now: number): void {
-    if (now <= this.zeroTime) return;
+    const since = this.zeroTime;
+    if (now <= since) return;
     this.zeroTime = TimeUtil.dayZeroTime(0);
-    for (const step of MIDNIGHT) for (const feature of features) feature.onMidnight?.[step]?.(now);
+    for (const step of MIDNIGHT) for (const feature of features) feature.onMidnight?.[step]?.(now, since);
   }
 
   checkFive(now: number): void {

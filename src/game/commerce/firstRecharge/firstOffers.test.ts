@@ -58,7 +58,7 @@ it.each([
 
 it('keeps the dot that the server has set over midnight', () => {
   Mgr.data.Main.RedPoint.setRedPoint(RedPointType.FIRST_RECHARGE, true);
-  firstRecharge.onMidnight!.others!(session.now);
+  firstRecharge.onMidnight!.others!(session.now, session.now);
   expect(isRed()).toBe(true);
 });
 

@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../../core/config/ids';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { isNewToday } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
@@ -30,10 +31,12 @@ const replies: Replies<MainController> = {
 };
 
 /** Limits begin anew: those of a day, on Mondays those of a week, and on the first those of a month. */
-function startDay(now: number): void {
+function startDay(now: number, since: number): void {
   const day = new Date(now);
+  const missed = Math.floor((now - since) / TimeUtil.DAY_MS);
   const { DAY, WEEK, MONTH } = ExchangeLimitType;
-  const begun: readonly unknown[] = [DAY, day.getDay() === 1 && WEEK, day.getDate() === 1 && MONTH];
+  const [sinceMonday, sinceFirst] = [(day.getDay() + 6) % 7, day.getDate() - 1];
+  const begun: readonly unknown[] = [DAY, sinceMonday <= missed && WEEK, sinceFirst <= missed && MONTH];
   for (const [goodType, counts] of Mgr.data.Main.Recharge.payLimitBuyTimes) {
     counts.forIn((key) => {
       if (begun.includes(saleOf(rowOf, { goodType, goodId: Number(key) })?.limitType)) counts.set(key, 0);

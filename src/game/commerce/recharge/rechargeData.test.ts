@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { TestSession } from '../../../../test/testSession';
+import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum } from '../../../core/session/records/kinds';
 import { MemberInfo } from '../../../core/session/records/memberInfo';
+import { recharge } from './feature';
 import { RechargeData } from './rechargeData';
 
 const { pay_goods, pay_activity } = RechargeEnum;
@@ -26,6 +28,22 @@ it('counts purchases, and keeps what is offered for a while', () => {
   // It was bought.
   gift.time = 0;
   expect([data.isLimitGift(1), data.getLimitGift(1)]).toEqual([false, gift]);
+});
+
+it.each([
+  ['a Tuesday', 7, 7, [0, 1, 1]],
+  ['a Monday', 6, 6, [0, 0, 1]],
+  ['the first', 1, 1, [0, 1, 0]],
+  ['Tuesday, when the device has slept since Sunday', 6, 7, [0, 0, 1]],
+  ['the third, when it has slept since the last of the month', 1, 3, [0, 1, 0]],
+])('begins to count anew on %s', (_what, since, today, left) => {
+  const limits = [1, 2, 3];
+  new TestSession({ PaymentGood: limits.map((limitType) => ({ goodId: limitType, limitType })) });
+  const { Recharge } = Mgr.data.Main;
+  for (const id of limits) Recharge.addPayTimes(pay_goods, id);
+  const at = (day: number) => new Date(2025, 9, day).getTime();
+  recharge.onMidnight!.others!(at(today) + 5, at(since));
+  expect(limits.map((id) => Recharge.payTimes(pay_goods, id))).toEqual(left);
 });
 
 it('makes the record of an order from the purchase that begins', () => {

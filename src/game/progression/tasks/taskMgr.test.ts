@@ -134,7 +134,7 @@ it('asks for the daily tasks anew at midnight, and forgets their points and boxe
   const line = new TestController();
   for (const id of [DAILY, SEVEN]) Mgr.task.addPReward(id);
   Mgr.task.setPoint(8, 50);
-  progression.onMidnight?.others?.(0);
+  progression.onMidnight?.others?.(0, 0);
   expect([Mgr.task.pointCount(8), Mgr.task.isGetPReward(DAILY), Mgr.task.isGetPReward(SEVEN)]).toEqual([
     0,
     false,
