@@ -18,12 +18,14 @@ const loads: [condition: number, weight: number, limit: number, reward: CfgItem]
   [BY_VIDEO, 5, 2, diamond(15)],
 ];
 
+const byVideo = loads.reduce((sum, [condition, , limit]) => sum + (condition === BY_VIDEO ? limit : 0), 0);
+
 /** What rewarded videos bring, and the cards that spare them. */
 export const videoRows: readonly Rows[] = [
   {
     Video: [
       { videoId: VideoEnum.moreGold, limit: 5, freshTime: VideoReset.Midnight, rewardItems: String(HOURS * 3600) },
-      { videoId: VideoEnum.balloon, limit: 8, freshTime: VideoReset.Midnight },
+      { videoId: VideoEnum.balloon, limit: byVideo, freshTime: VideoReset.Midnight },
     ],
     HotAirBalloon: loads.map(([condition, weight, limit, reward], i) => ({
       id: i + 1,
