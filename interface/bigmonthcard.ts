@@ -136,7 +136,9 @@ const footParts = onPages('status', REWARDS, {
   finalCell: cell(136, 'honey').at(438, FOOT + 100),
   iconImg: loader(92).at(438, FOOT + 94),
   countLab: text('label', '', '#FFFFFF', { ...RIGHT, stroke: [6, '#6E5140'] }).at(496, FOOT + 144, 110),
-  ylqImg: image(stamp(key('CN_140'))).at(438, FOOT + 100),
+  ylqImg: image(stamp(key('CN_140')))
+    .at(438, FOOT + 100)
+    .hidden(),
   desLab: rich('label', '', undefined, { lines: 1, valign: 'middle' }).at(200, FOOT + 128, 270),
   getRect: graph(150, 150).at(438, FOOT + 100),
   btn_flower: button('M', 'cream', '看花', 130).at(614, FOOT + 104),
