@@ -61,7 +61,6 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     }
     box.visible = true;
     box.height = BOX.height - BOX.row * (LISTED.length - Math.min(LISTED.length, badIds.length));
-    box.listLoader2.visible = badIds.length > 0;
     for (const [i, place] of LISTED.entries()) {
       this.drawRow(box[`nearby${place}`], nearbyIds[i]);
       this.drawRow(box[`bad${place}`], badIds[i]);
