@@ -90,7 +90,11 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
   await play.pass(2000);
   // People of the town rob him too.
   const [free] = Object.entries(farmFight(player()).carts).find(([, { otherCount }]) => otherCount === 0)!;
-  friend.ask('C_FLOWER_WAR_FIGHT', { friendId: me, indexId: Number(free), num: 2, physical: 0, type: 0 });
+  const rob = { friendId: me, indexId: Number(free), num: 2, physical: 0, type: 0 };
+  const { otherStatus } = await open(M.FarmFightBoxModule, FarmFighting.getBox(me, rob.indexId));
+  await beAway(() => friend.ask('C_FLOWER_WAR_FIGHT', rob));
+  expect(otherStatus.selectedIndex).toBe(1);
+  Mgr.module.closeModule(M.FarmFightBoxModule);
   await beAway(() => play.pass(110_000, 1000));
   /** How many dialogs tell of a lost cart. */
   async function readNews(): Promise<number> {

@@ -60,6 +60,8 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     this.addClickEvent(ui.rect, () => this.explain(false), false);
     if (!Config.OpenPower) this.addClickEvent(ui.checkBox, this.switchPower);
     this.listen(CommonActivityCmd.FARM_FIGHT_BOX_UPDATE, this.onUpdate);
+    // Others may have been there while the line was away.
+    this.listen(CommonActivityCmd.FARM_FIGHT_INFO, this.onUpdate);
     this.layOut();
     this.every(1000, () => this.choice.words || this.estimate());
   }
