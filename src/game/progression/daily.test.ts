@@ -110,8 +110,8 @@ it('pays for the tasks of a day, and for their points', async () => {
   const gold = count(Gold);
   for (let i = 0; i < 2; i++) await tap(rows(ui.taskList)[0].btn_get);
   expect([count(Gold) - gold, ui.countLab.text, state()[0], told]).toEqual([1200, '40', [false, true, true], []]);
-  // Its first box is open now, the others show what is in them.
-  await tap(ui.box1);
+  // Its first box is open now, the others show what is in them, also to an impatient finger.
+  for (let i = 0; i < 2; i++) await tap(ui.box1, 120);
   expect([ui.rewardInfo.visible, ui.rewardInfo.rewardList.numItems]).toEqual([true, 1]);
   await tap(ui.blackRect);
   const diamonds = count(Diamond);

@@ -4,6 +4,7 @@ import { StringUtil } from '../../core/framework/text/stringUtil';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { StageUtil } from '../../core/ui/layers/stageUtil';
+import { stage } from '../../engine/display/stage';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { Controller } from '../../engine/toolkit/controller';
 import type { GObject } from '../../engine/toolkit/object';
@@ -75,6 +76,14 @@ export function coverWindow(rect: GObject, view: GObject): void {
   rect.displayObject.touchEnabled = rect.touchable;
   cover.call(rect, view);
   view.on('resize', cover, rect);
+  turnsPage(rect);
+}
+
+const turnPage = () => stage.turnPage(true);
+
+/** A quick second tap still means what lay there before this part of a screen came or went. */
+export function turnsPage(part: GObject): void {
+  part.displayObject.on('visibleChanged', turnPage);
 }
 
 /** Puts parts in a row with these gaps between them. */

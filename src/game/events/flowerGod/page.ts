@@ -19,7 +19,7 @@ import { Ease } from '../../../engine/display/ease';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { playBurst } from '../../../widgets/burst';
 import { countDown } from '../../../widgets/countDown';
-import { renderPbAndSlider } from '../../../widgets/render/fit';
+import { renderPbAndSlider, turnsPage } from '../../../widgets/render/fit';
 import { renderDFlower } from '../../../widgets/render/flowers';
 import { EventPage } from '../pages/eventPage';
 import { FOOD, flowerGodPlan, POINT } from './plan';
@@ -63,6 +63,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     textureMgr.addPanelBg(ui.bgLoader, 'fg_bg2.jpg');
     this.showFlower();
     this.showFoods(false);
+    turnsPage(ui.item1);
     this.addClickEvent(ui.btn_do, () => this.showFoods(!this.isOpen));
     for (const [i, slot] of this.slots.entries()) {
       slot.desLab.text = `+${Mgr.cfg.getFGExp(FOOD[i])}`;

@@ -19,7 +19,6 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
-import { stage } from '../../../engine/display/stage';
 import { Ease } from '../../../engine/display/tween';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GObject } from '../../../engine/toolkit/object';
@@ -296,7 +295,6 @@ export class MainMediator extends MainRender<UI_main> {
 
   private showHallPage(): void {
     const { maskBg, hallPage } = this.ui;
-    stage.turnPage(true);
     maskBg.visible = hallPage.visible = true;
     hallPage.btn_gameClub.redPoint.visible = !Mgr.local.isTodayOpen(TodayOpenType.GAMECLUB);
     this.addClickEvent(maskBg, this.hideHallPage, false);
@@ -306,7 +304,6 @@ export class MainMediator extends MainRender<UI_main> {
 
   private hideHallPage(): void {
     const { maskBg, hallPage } = this.ui;
-    stage.turnPage(true);
     this.removeClickEvent(maskBg);
     maskBg.visible = false;
     TweenUtil.clearTarget(hallPage);

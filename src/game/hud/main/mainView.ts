@@ -7,6 +7,7 @@ import { FguiView } from '../../../core/ui/screen/fguiView';
 import { stage } from '../../../engine/display/stage';
 import { Ease } from '../../../engine/display/tween';
 import type { GObject } from '../../../engine/toolkit/object';
+import { turnsPage } from '../../../widgets/render/fit';
 import { PosType } from '../rewards/aniMgr';
 import type { UI_main } from './ui';
 
@@ -43,6 +44,7 @@ export class MainView extends FguiView<UI_main> {
   override onCreated(): void {
     const { view, columns } = this;
     columns.left.isShown = columns.right.isShown = Mgr.data.User.level >= FOLD_LEVEL;
+    for (const part of [view.tipRect, view.maskBg]) turnsPage(part);
     // Beside the window it would still be drawn.
     view.hallPage.visible = view.top.bag.visible = false;
   }

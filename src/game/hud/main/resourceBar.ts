@@ -8,7 +8,6 @@ import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { stage } from '../../../engine/display/stage';
 import type { GObject } from '../../../engine/toolkit/object';
 import { payWatch } from '../payWatch';
 import type { UI_main } from './ui';
@@ -81,7 +80,6 @@ export class ResourceBar {
   }
 
   private toggleTip(isShown: boolean): void {
-    stage.turnPage(true);
     this.ui.tipRect.visible = this.ui.top.res_tip.visible = isShown;
   }
 

@@ -9,10 +9,9 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
-import { stage } from '../../../engine/display/stage';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
-import { renderPbAndSlider } from '../../../widgets/render/fit';
+import { renderPbAndSlider, turnsPage } from '../../../widgets/render/fit';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 
@@ -60,6 +59,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
       tap: (recipe) => this.choose(recipe),
     });
     this.sources = this.list(ui.chooseBox.list, this.drawSource, (_cell, id: number) => this.chooseSource(id));
+    turnsPage(ui.chooseBox);
     this.addClickEvent(ui.btn_choose, this.toggleSources);
     this.addClickEvent(ui.icon1, this.toggleSources);
     this.addClickEvent(ui.btn_add, () => this.setCount(Math.min(this.most, this.count + 1)));
@@ -114,7 +114,6 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
 
   private toggleSources(): void {
     const { chooseBox } = this.ui;
-    stage.turnPage(true);
     chooseBox.visible = !chooseBox.visible && !!this.recipe;
   }
 

@@ -7,7 +7,6 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
-import { stage } from '../../../engine/display/stage';
 import type { TouchEvent } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
@@ -118,7 +117,6 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
     const left = Math.max(MARGIN, Math.min(x - box.width / 2, ui.width - box.width - MARGIN));
     const below = y + MARGIN;
     box.setXY(left, below + box.height < ui.height - MARGIN ? below : y - MARGIN - box.height);
-    stage.turnPage(true);
     back.visible = box.visible = true;
   }
 }

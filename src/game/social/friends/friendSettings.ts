@@ -1,6 +1,5 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { stage } from '../../../engine/display/stage';
 import { coverWindow } from '../../../widgets/render/fit';
 import type { FriendInfo } from './friendInfo';
 import type { FriendMediator } from './friendScreen';
@@ -35,7 +34,6 @@ export class FriendSettings {
 
   private toggle(isShown: boolean): void {
     const { settingBox, settingRect } = this.screen.ui;
-    stage.turnPage(true);
     settingBox.visible = settingRect.visible = isShown;
   }
 }

@@ -10,7 +10,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { ButtonStyle, coverWindow, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
+import { ButtonStyle, coverWindow, renderBtn, renderSaveLab, turnsPage } from '../../../widgets/render/fit';
 import { renderLoader, renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
 import { Tabs } from '../../../widgets/tabs';
 import { headTitle } from '../profile/headTitle';
@@ -46,6 +46,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     showView.titleLab.text = clientText(Words.viewRewards);
     showView.desLab.text = clientText(Words.weeklyRankingRewards);
     coverWindow(showView.rect, ui);
+    turnsPage(showView);
     showView.visible = false;
     for (const part of ['bg2', 'bg3', 'bg4', 'icon2', 'icon3', 'desLab'] as const)
       showView.rewardOne[part].visible = false;
