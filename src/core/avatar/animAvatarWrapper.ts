@@ -46,14 +46,8 @@ export function loadAvatarFile<File extends { fileType: string; data: unknown }>
     return true;
   };
   if (read()) return;
-  AssetManager.instance.loadAsset(
-    path,
-    () => !isGone() && read(),
-    null,
-    'json',
-    null,
-    (reason) => Loggers.error(reason),
-  );
+  const loaded = () => !isGone() && read();
+  AssetManager.instance.loadSurely([path], 'json', loaded, (reason) => Loggers.error(reason));
 }
 
 /** Shows one skeleton and moves it on with the frames. Taken off the stage it waits there for its return. */

@@ -139,17 +139,26 @@ it('lets go of the other files of a skeleton whose picture is missing', async ()
   player.recover();
 });
 
-it('asks for a lost picture again when it is wanted again', async () => {
+it('shows what was lost on its way when the line is back', async () => {
   setPictureSource(TextureHolder);
+  const draw = vi.spyOn(SkeletonView.prototype, 'show');
   const image = GImage.create();
-  image.load('late.png', say('never told'));
-  await pass(100);
-  files['late.png'] = () => createTexture({ width: 8, height: 6 });
+  const player = shown(BaseAnimation.create());
   image.load('late.png', () => log.push(`drawn ${image.width} wide`));
-  await pass(100);
-  delete files['late.png'];
-  expect(log).toEqual(['drawn 8 wide']);
+  player.play('long');
+  player.load('late');
+  await pass(3000);
+  expect([log, draw.mock.calls.length]).toEqual([[], 0]);
+  const late = {
+    'late.png': () => createTexture({ width: 8, height: 6 }),
+    'resource/skel/effect/late.json': () => avatar,
+  };
+  Object.assign(files, late);
+  await pass(4000);
+  for (const name in late) delete files[name];
+  expect([log, draw.mock.calls.length > 0]).toEqual([['drawn 8 wide'], true]);
   image.recover();
+  player.recover();
 });
 
 it('rests when its action is over', async () => {

@@ -173,7 +173,7 @@ describe('the map files', () => {
     const open = vi.spyOn(Mgr.module, 'openLoginModule').mockReturnValue(true);
     delete files[`${folder}res/7.json`];
     Mgr.scene.load(101);
-    await pass(20_000);
+    await pass(21_000);
     expect(open.mock.calls).toEqual([[1, '网络加载错误，请重新启动']]);
   });
 });

@@ -21,6 +21,9 @@ interface Caller {
 }
 
 const RETRY_PAUSE = 3000;
+/** A line that breaks is mostly back by then: the pauses between these tries grow by so much (ms). */
+const TRIES = 5;
+const LONGER = 2000;
 
 /**
  * Loads and keeps every resource of the game. A file is requested once, however many wait for it; each of them is told
@@ -100,6 +103,15 @@ export class AssetManager {
       };
       this.loadAsset(url, loaded, this, assetType, null, fail);
     }
+  }
+
+  /** The same for what the player misses as long as nobody asks for it again: what gets lost is asked for some more times. */
+  loadSurely(urls: string[], assetType: AssetType, onAllLoaded: () => void, onError: LoadError, tries = 1): void {
+    const fail = (reason: string) => {
+      if (tries === TRIES) onError(reason);
+      else timers.once(tries * LONGER, () => this.loadSurely(urls, assetType, onAllLoaded, onError, tries + 1));
+    };
+    this.loadAssetList(urls, onAllLoaded, null, fail, assetType);
   }
 
   /** Withdraws the callback; the file itself is loaded and kept. */

@@ -118,24 +118,15 @@ export function windowAround(tileX: number, tileY: number, { up, down, left, rig
     mapY - mapX <= difference + 2 * left;
 }
 
-const RETRY = 2000;
-const TRIES = 5;
-
-/**
- * Reads files and lets go of them. One that gets lost is asked for again. Without one of them there is no garden: the
- * player is told, and may start again.
- */
-function readFiles(paths: string[], read: (files: any[]) => void, tries = TRIES): void {
+/** Reads files and lets go of them. Without one of them there is no garden: the player is told, and may start again. */
+function readFiles(paths: string[], read: (files: any[]) => void): void {
   const assets = AssetManager.instance;
-  const fail = () => {
-    if (tries > 1) TimeMgr.me.setTimeOut(() => readFiles(paths, read, tries - 1), null, RETRY);
-    else Mgr.module.openLoginModule(ModuleId.ReconnectModule, '网络加载错误，请重新启动');
-  };
+  const fail = () => Mgr.module.openLoginModule(ModuleId.ReconnectModule, '网络加载错误，请重新启动');
   const loaded = () => {
     const wrappers = paths.map((path) => assets.getAssetWrapper(path));
     if (wrappers.every((wrapper) => wrapper?.data)) read(wrappers.map((wrapper) => wrapper!.data));
     else fail();
     for (const wrapper of wrappers) wrapper?.dispose();
   };
-  assets.loadAssetList(paths, loaded, null, fail, 'json');
+  assets.loadSurely(paths, 'json', loaded, fail);
 }
