@@ -6,6 +6,7 @@ import { MapUnit, ToftType } from '../../core/config/mapIds';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ActorType } from '../../core/session/records/kinds';
 import { ModuleId } from '../../core/ui/screen/moduleId';
+import { resizeStage, stage } from '../../engine/display/stage';
 import type { SceneMgr } from './sceneMgr';
 import { CartonMgr } from './story/cartonMgr';
 
@@ -66,4 +67,19 @@ it('tells the story of a task once, however slow the answer, and none while a bu
   play.lag = 0;
   await play.until('the next task', () => Mgr.task.mainCfg?.taskId !== taskId);
   expect(told).not.toContain('时间还没到');
+});
+
+it('tells its stories inside the window, whatever becomes of that', async () => {
+  const { group } = Mgr.cfg.rows('Carton').find(({ type }) => type === 5)!;
+  for (const width of [1400, 750]) {
+    resizeStage(width, 1334);
+    Mgr.scene.runStory(group);
+    const { rect, dialog_box: box } = (CartonMgr.me as any).view.view;
+    const places = () => [rect.localToGlobal(0, 0).x, box.localToGlobal(box.width / 2, 0).x - stage.width / 2];
+    expect(places()).toEqual([0, 0]);
+    resizeStage(750, 1334);
+    expect(places()).toEqual([0, 0]);
+    CartonMgr.me.onSkipClick();
+    await play.pass(2000);
+  }
 });

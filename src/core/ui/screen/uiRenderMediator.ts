@@ -173,6 +173,14 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
     this.bag.add(release);
   }
 
+  /** Puts parts where the window ends: now, and whenever it changes. */
+  fitWindow(place: () => void): void {
+    const { ui } = this;
+    place.call(this);
+    ui.on('resize', place, this);
+    this.bag.add(() => ui.off('resize', place, this));
+  }
+
   listen<Name extends string | number>(name: Name, callback: (...heard: Heard<Name>) => unknown): void {
     this.on(name, callback, this);
     this.bag.add(() => this.off(name, callback, this));

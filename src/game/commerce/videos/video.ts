@@ -13,9 +13,11 @@ export class VideoMediator extends BaseRender<Bound<typeof videoView>, number> {
   override awake(): void {
     super.awake();
     const { blackRect, btn_close } = this.ui;
-    const [left, top] = [(this.ui.width - StageUtil.stageWidth) / 2, (this.ui.height - StageUtil.stageHeight) / 2];
     coverWindow(blackRect, this.ui);
-    Object.assign(btn_close, { x: left, y: top });
+    this.fitWindow(() => {
+      const { stageWidth, stageHeight } = StageUtil;
+      btn_close.setXY((this.ui.width - stageWidth) / 2, (this.ui.height - stageHeight) / 2);
+    });
     const { width, height } = getVideoSize();
     if (hasPage) this.film = new PreVideo(this.openData, width, height);
   }

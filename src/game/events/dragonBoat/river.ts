@@ -61,14 +61,12 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.trip = null;
     this.stake = 0;
     const narrowest = mapPanel.width;
-    const coverWindow = () => {
+    this.fitWindow(() => {
       mapPanel.setSize(Math.max(narrowest, StageUtil.stageWidth), StageUtil.stageHeight);
       mapPanel.setXY((ui.width - mapPanel.width) / 2, (ui.height - mapPanel.height) / 2);
       // The lilies lie where the buttons are, however wide the window is.
       mapPanel.map.x = -mapPanel.x;
-    };
-    coverWindow();
-    ui.on('resize', coverWindow);
+    });
     textureMgr.addPanelBg(mapPanel.map.bgLoader, 'bg_db.jpg');
     renderLoader(textureMgr, ui.iconLoader, COIN);
     renderLoader(textureMgr, btn_do.iconLoader, diceItem());

@@ -31,7 +31,7 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
   override awake(): void {
     super.awake();
     const { ui } = this;
-    this.fit();
+    this.fitWindow(this.fit);
     this.loadPictures();
     this.titles = new GuildTitles(this, ui.mapC);
     this.helpers = new MapHelpers(this, ui.mapC);

@@ -242,11 +242,13 @@ it('lets the next flowers come down after two harvests, and others can be moved 
   expect(shown()).toHaveLength(all);
 });
 
-it('keeps all plots in the window when the device is turned', async () => {
+it('keeps to the window when the device is turned', async () => {
   const { width, height } = device;
   resizeStage(height, width);
+  const { topLoader } = await open(ModuleId.HappyGameCardModule, 1);
   const { itemView } = await open(ModuleId.HappyGameFarmModule, 2);
   resizeStage(width, height);
+  expect(topLoader.localToGlobal(0, 0).x).toBe(0);
   const plots: any[] = Array.from({ length: itemView.numChildren }, (_, i) => itemView.getChildAt(i));
   expect(Math.min(...plots.map((plot) => plot.localToGlobal(0, 0).x))).toBeGreaterThan(0);
 });

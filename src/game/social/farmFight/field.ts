@@ -55,8 +55,10 @@ export class FarmFightMediator extends OfferRender<UI> {
     data.visitId = Mgr.data.User.userId;
     this.news = new FarmFightNews(this);
     this.carts = [];
-    const below = (StageUtil.stageHeight - ui.height) / 2;
-    for (const [name, y] of Object.entries(FOOT)) ui[name as keyof typeof FOOT].y = y + below;
+    this.fitWindow(() => {
+      const below = (StageUtil.stageHeight - ui.height) / 2;
+      for (const [name, y] of Object.entries(FOOT)) ui[name as keyof typeof FOOT].y = y + below;
+    });
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_farmfight.jpg');
     for (const car of this.cars) car.visible = false;
     this.showButtons();

@@ -42,8 +42,11 @@ export class HappyGameCardMediator extends GameScreen<Bound<typeof happyGameCard
       for (const card of this.cards) TweenUtil.clearTarget(card);
     });
     textureMgr.addPanelBg(ui.topLoader, 'hg_f2.png');
-    ui.topLoader.width = StageUtil.stageWidth;
-    ui.topLoader.setXY((ui.width - StageUtil.stageWidth) / 2, (ui.height - StageUtil.stageHeight) / 2);
+    this.fitWindow(() => {
+      const { stageWidth, stageHeight } = StageUtil;
+      ui.topLoader.width = stageWidth;
+      ui.topLoader.setXY((ui.width - stageWidth) / 2, (ui.height - stageHeight) / 2);
+    });
     this.round = 1;
     this.deal();
     this.start(this.row.limitTime);
