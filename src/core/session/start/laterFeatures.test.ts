@@ -79,13 +79,15 @@ it('asks again for code that does not come, and tells the player who waits for i
   vi.spyOn(console, 'error').mockReturnValue();
   let tries = 0;
   begin(async () => {
-    if (++tries < 5) throw new Error('no such file');
+    if (++tries < 8) throw new Error('no such file');
     return { later: { screens: [screen] } };
   });
   ModuleMgr.me.openLoginModule(SCREEN);
   await pass(10_000);
   expect([tries, ModuleMgr.me.isOpen(SCREEN), prompts]).toEqual([3, false, ['加载失败，请稍后重试']]);
   ModuleMgr.me.openLoginModule(SCREEN);
-  await pass(10_000);
-  expect([tries, ModuleMgr.me.exists(SCREEN)]).toEqual([5, true]);
+  await pass(8000);
+  expect([tries, ModuleMgr.me.exists(SCREEN)]).toEqual([6, false]);
+  await pass(20_000);
+  expect([tries, ModuleMgr.me.exists(SCREEN)]).toEqual([8, true]);
 });

@@ -11,9 +11,10 @@ import { Mgr } from '../locator/mgr';
 
 /** The garden stays smooth: one piece of code at a time. */
 const PAUSE = 50;
-/** Code that didn't come is asked for again; a few times by itself, then whenever the player needs it. */
+/** Code that didn't come is asked for again: a few times soon, then now and then, and whenever the player needs it. */
 const RETRY = 3000;
 const TRIES = 3;
+const REST = 20_000;
 
 type Part = NonNullable<Feature['later']>;
 
@@ -62,6 +63,7 @@ export class LaterFeatures {
         if (++tries === TRIES) {
           this.isLoading = false;
           ModuleMgr.me.giveUp();
+          TimeMgr.me.setTimeOut(this.load, this, REST);
           return;
         }
         await pause(RETRY);
