@@ -152,6 +152,7 @@ export class InputField extends TextField {
   private openElement(): void {
     const element = document.createElement(this.severalLines ? 'textarea' : 'input');
     if (element instanceof HTMLInputElement) element.type = this.hidden ? 'password' : 'text';
+    if (this.isNumber) element.inputMode = 'numeric';
     element.value = this.text;
     this.element = element;
     this.placeElement();
