@@ -20,11 +20,11 @@ function bind(target: GObject, owner: unknown, callback: Function, args: unknown
   target.onClick((touch: unknown) => callback.apply(owner, [...args, touch]), feedback);
 }
 
-/** Taps with a click sound, and with press feedback for what isn't a button and so has none of its own. */
+/** Taps with a click sound, and with press feedback for what has none of its own. */
 export const ButtonUtils: Clicks = {
   addClickEvent(target, owner, callback, args, sound) {
     bind(target, owner, callback, args, sound);
-    if (target instanceof GButton) return;
+    if (target instanceof GButton && target.shrinks) return;
     if (!target.pivotAsAnchor) target.setPivot(0.5, 0.5);
     const [x, y] = resting.get(target) ?? [target.scaleX, target.scaleY];
     resting.set(target, [x, y]);

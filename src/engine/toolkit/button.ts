@@ -55,6 +55,11 @@ export class GButton extends GComponent implements ButtonFace {
     if (data.selected) this._select(true);
   }
 
+  /** Under the finger, by itself. */
+  get shrinks(): boolean {
+    return this._downScale !== 1;
+  }
+
   get title(): string {
     return this.text;
   }
@@ -121,7 +126,7 @@ export class GButton extends GComponent implements ButtonFace {
   }
 
   private _scaleTo(share: number): void {
-    if (this._downScale === 1) return;
+    if (!this.shrinks) return;
     const [x, y] = this._restScale;
     Tween.clearAll(this);
     Tween.to(this, { scaleX: x * share, scaleY: y * share }, PRESS_TIME, Ease.linear);
