@@ -9,6 +9,7 @@ import type { GameEntry } from '../../platform/login/app';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
 import { DataMgr } from '../../ui/mvc/dataMgr';
+import { MessageMgr } from '../../ui/prompt/messageMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { features, joinControllers } from '../features';
 import { DataCenter } from '../locator/dataCenter';
@@ -38,6 +39,7 @@ export class EntryAfterLogin implements GameEntry {
       isNovelapp: (Mgr.plat.platform as { isNovelapp?: boolean }).isNovelapp ?? false,
       extendsParams: PlatformConfig.extendsParams as string | string[],
     });
+    MessageMgr.me.startup();
     const snapshot: S_GAME_INFO = DataMgr.me.loginProtos;
     DataMgr.me.loginProtos = null;
     for (const feature of features) feature.login?.(snapshot);
