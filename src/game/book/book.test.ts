@@ -118,8 +118,10 @@ it('opens a star, and draws another bonus for it', async () => {
   expect([dialog.status.selectedIndex, gold - count(FixedItemId.Gold)]).toEqual([1, 3000]);
   expect(Mgr.data.Main.Vase.getFlowerStar(TULIP)!.getInfo(0)).toEqual(before);
   const drawn = dialog.info2.infoLab.text;
-  await tap(dialog.btn_left);
-  await tap(view(AlertModule).btn_canel);
+  for (const way of [dialog.btn_left, dialog.btn_close]) {
+    await tap(way);
+    await tap(view(AlertModule).btn_canel);
+  }
   await tap(dialog.btn_right);
   expect([first.desLab1.text, ...isOpen(VaseStarInfoModule)]).toEqual([drawn, false]);
 

@@ -24,16 +24,19 @@ export class VaseStarInfoMediator extends MainRender<
   [flowerId: number, slot: number]
 > {
   private nowTemp: Candidate | null = null;
+  /** The player has taken the new bonus; the answer is on its way. */
+  private isTaken = false;
   private costList!: ItemListRender<CfgItem>;
 
   override awake(): void {
     super.awake();
     const { ui } = this;
     this.nowTemp = null;
+    this.isTaken = false;
     ui.info1.desLab.text = clientText(Words.currentEffect);
     ui.info2.desLab.text = clientText(Words.newEffect);
     this.costList = this.list(ui.costList, this.drawCost);
-    this.addClickEvent(ui.btn_left, this.onLeaveClick);
+    this.addClickEvent(ui.btn_left, this.closeMe);
     this.addClickEvent(ui.btn_right, this.onGoClick);
     this.listen(MainCmd.FLOWER_STAR_REFRESH, this.onRefresh);
     this.listen(MainCmd.FLOWER_STAR_REPLACE, this.onReplace);
@@ -75,26 +78,29 @@ export class VaseStarInfoMediator extends MainRender<
     this.draw();
   }
 
-  /** Without a new bonus here, the answer is about the star that was open before. */
+  /** When nothing was taken here, the answer is about the star that was open before. */
   private onReplace(): void {
-    if (this.nowTemp) this.closeMe();
+    if (this.isTaken) this.closeMe();
     else this.draw();
   }
 
   private onGoClick(): void {
     const [flowerId, slot] = this.openData;
-    if (this.nowTemp) this.controller.changeFlowerStar(flowerId, slot + 1);
-    else if (canPay(this.costs, 1, true)) this.controller.freshFlowerStar(flowerId, slot + 1);
+    if (this.nowTemp) {
+      this.isTaken = true;
+      this.controller.changeFlowerStar(flowerId, slot + 1);
+    } else if (canPay(this.costs, 1, true)) this.controller.freshFlowerStar(flowerId, slot + 1);
   }
 
-  private onLeaveClick(): void {
-    if (!this.nowTemp) this.closeMe();
+  /** A new bonus is paid for: nobody loses it unasked. */
+  override closeMe(): void {
+    if (!this.nowTemp || this.isTaken) super.closeMe();
     else
       CoreFunction.alert({
         type: 0,
         title: '',
         content: clientText(Words.askDropNewEffect),
-        okFunc: () => this.closeMe(),
+        okFunc: () => super.closeMe(),
       });
   }
 }
