@@ -9,8 +9,12 @@ import { closeButton } from './buttons';
 export const SCREEN = { width: 750, height: 1334 };
 const MID = 375;
 
-/** The picture behind a page. In a wide window it goes on as its own reflection. */
-export const scenery = () => loader(1010, 1734, undefined, { fill: 'reflected', align: 'center' }).box(-130, -200);
+const SCENERY = { fill: 'reflected', align: 'center', valign: 'middle', shrinkOnly: true } as const;
+/**
+ * The picture behind a page. It is as high as the highest window and never stretched, so that things stay where they stand on
+ * it; in a wide window it goes on as its own reflection.
+ */
+export const scenery = () => loader(1010, 1734, undefined, SCENERY).box(-130, -200);
 
 export const panel = (x: number, y: number, width: number, height: number) =>
   image(art.panel).box(x, y, width, height).keep('size');
