@@ -3,6 +3,7 @@ import { TaskType } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
 import type { CfgItem } from '../../../src/core/config/tables/cells';
 import type { EventPlan } from '../../../src/core/session/events/plan';
+import { isNext } from '../../../src/game/events/pages/album';
 import { firstRow, firstTurn } from '../../scenario';
 import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
@@ -22,6 +23,7 @@ type EventTable =
   | 'ActivityProgressReward'
   | 'TaskProgressReward'
   | 'Task'
+  | 'Collect'
   | 'ContractReward'
   | 'Cumulative';
 
@@ -53,7 +55,13 @@ function leftRewards(player: Player, activityId: number, plan: EventPlan, progre
   const spent = rowsOf(game, 'Cumulative', activityId)
     .filter(({ id, num }) => progress.money >= num && isOpen('Cumulative', id))
     .map(({ rewardItems }) => rewardItems);
-  const lasting = [...rungs, ...tiers, ...spent];
+  const sets = rowsOf(game, 'Collect', activityId);
+  const full = sets.filter(({ unlockItems }) => player.bag.meets(unlockItems));
+  const ids = full.map(({ index }) => index);
+  const album = full
+    .filter((set) => isNext(sets, set, ids) && isOpen('Collect', set.index))
+    .map(({ rewardItems, replaceItems }) => rewardFor(player, rewardItems, replaceItems));
+  const lasting = [...rungs, ...tiers, ...spent, ...album];
   // What begins anew each day is lost each day.
   if (!plan.tasks || plan.tasks.isDaily || plan.tasks.isGiven) return lasting;
   const boxes = rowsOf(game, 'TaskProgressReward', activityId)

@@ -44,7 +44,12 @@ const rows: Rows = {
   ],
   ActivitySignIn: [1, 2, 3, 4].map((day) => ({ indexId: day, day, activityId: EVENT, rewardItems: [gold(day)] })),
   ActivitySignInOther: [{ activityId: EVENT, itemId: Diamond, itemNum: [10, 20] }],
-  Collect: [{ index: 1, activityId: EVENT, unlockItems: [item(CARD, 1)], rewardItems: [gold(9)] }],
+  Collect: [1, 2].map((index) => ({
+    index,
+    activityId: EVENT,
+    unlockItems: [item(CARD, 1)],
+    rewardItems: [gold(8 + index)],
+  })),
   Cumulative: [{ id: 1, activityId: SPENDING, num: 30, rewardItems: [gold(8)] }],
 };
 
@@ -92,6 +97,9 @@ it('pays once for what was done, and for nothing else', () => {
 
   game.pass(DAY);
   expect([task(1), sign(4), client.ask('C_TASK_INFO', { activityId: EVENT }).taskList]).toEqual([1017, 1017, []]);
+  // The other set was full as well.
+  const left = client.ask('C_MAIL').mailList.filter(({ title1 }) => title1 === 'mail_left');
+  expect(left.map(({ rewardItems }) => rewardItems)).toEqual([`{"${Gold}":10}`]);
   game.pass(8 * DAY);
   client.ask('C_GAME_INFO');
   expect(client.player.part('events', () => ({ progress: {} })).progress).not.toHaveProperty(String(EVENT));
