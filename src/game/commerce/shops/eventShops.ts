@@ -1,8 +1,8 @@
-import { ItemInfo } from '../../../core/config/itemInfo';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -14,15 +14,17 @@ import type { GList } from '../../../engine/toolkit/list';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import { type GoodsCell, showGoods } from '../../../widgets/goods';
-import { itemList } from '../../../widgets/render/texts';
-import { partOf } from '../../../widgets/rewards';
+import { partOf, rewardId } from '../../../widgets/rewards';
 import { purchase } from '../purchases';
 import { OfferList } from './offerList';
 import type { Shop } from './shop';
 
 // What events sell: things for other things, and gift packs for money. All of them have their goods in the same two tables.
 
-const words = (items: readonly CfgItem[]) => itemList(ItemInfo.createItemsC(items), 1, false, true);
+const words = (items: readonly CfgItem[]) =>
+  items
+    .map((item) => Mgr.cfg.getItemName(rewardId(item)) + HtmlUtil.getColorText(`x${item.value}`, TextColor.Red))
+    .join(',');
 
 export const exchangeShop: Shop<Cfg<'ExchangeShop'>> = {
   sold: ({ id }) => Mgr.data.Main.Exchange.count(id),

@@ -141,7 +141,7 @@ it('tells what is short and what has to be there first, and asks before what can
   const [gold, diamonds] = [count(Gold), count(Diamond)];
   await tap(rare.btn_cost);
   const { txt_tip, btn_sure } = view(AlertModule);
-  expect(txt_tip.text).toMatch(/^用金币x.*30.*,钻石x.*1.*换取/);
+  expect(txt_tip.text).toMatch(/^用金币.*>x30<.*,钻石.*>x1<.*换取/);
   for (const _ of [1, 2]) play.tap(btn_sure);
   await play.pass(700);
   expect([both(RARE_CARD), both(Gold), both(Diamond), rare.sold.selectedIndex]).toEqual([
