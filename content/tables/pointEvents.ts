@@ -161,7 +161,7 @@ export const pointEventRows: readonly Rows[] = [
     ].map(([price, reward], i) => ({
       indexId: 15_701 + i,
       activityId: BOX,
-      itemId: (reward as CfgItem).entityID as number,
+      itemId: boxPoint,
       costItems: [item(boxPoint, price as number)],
       rewardItems: [reward as CfgItem],
     })),

@@ -51,6 +51,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     ui.desLab3.text = `${clientText(Words.alreadyOwned)}:`;
     this.boxes = this.list(ui.list, this.drawBox);
     this.offers = Mgr.cfg.rowsBy('SurpriseBoxExchange', 'activityId', activityId).slice(0, PLACES.length);
+    if (this.offers[0]) Mgr.data.Activity.setPointId(activityId, this.offers[0].itemId);
     renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.pointId(activityId), false);
     this.showPrice(ui.btn_fresh, cells(refreshPrice()).at(-1));
     for (const [i, offer] of this.offers.entries()) this.showOffer(i, offer);
