@@ -66,6 +66,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
       mapPanel.setXY((ui.width - mapPanel.width) / 2, (ui.height - mapPanel.height) / 2);
       // The lilies lie where the buttons are, however wide the window is.
       mapPanel.map.x = -mapPanel.x;
+      if (this.cells.size > 0) this.follow(false);
     });
     textureMgr.addPanelBg(mapPanel.map.bgLoader, 'bg_db.jpg');
     renderLoader(textureMgr, ui.iconLoader, COIN);
