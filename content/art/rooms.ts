@@ -80,11 +80,8 @@ const greenhouse = () => [
 ];
 
 /** A free place before the window, on which a film plays. */
-const stageOf = (drapery: Shapes): Drawing => ({
-  width: 750,
-  height: 1334,
-  draw: () => [sky(), frame(), table(), drapery, oval(375, 667, 420, 470, glow('#FFFBE8', 0.95))],
-});
+const stageOf = (drapery: Shapes): Drawing =>
+  behindScreen(() => [sky(), frame(), table(), drapery, oval(375, 667, 420, 470, glow('#FFFBE8', 0.95))]);
 
 // ---- the laboratory
 const laboratory = () => [

@@ -9,7 +9,7 @@ import { burst, cheerTitle, flowers, nightRound, sideFlowers } from '../kit/chee
 import { dialog, listDialog, longList, stall } from '../kit/frames';
 import { cell, groove, holder, icon, iconLoader, qualityCell, SOFT } from '../kit/marks';
 import { slot } from '../kit/slots';
-import { card, plate, SCREEN, titleAt, well } from '../kit/surfaces';
+import { card, plate, SCREEN, scenery, titleAt, well } from '../kit/surfaces';
 import { btn_skip } from './hud';
 
 /** One reward: a cell with its name below, 200 wide and every 170. */
@@ -234,7 +234,7 @@ export const showFlowerView = component(
 export const aniView = component(
   { status: ['plain', 'breeding'] },
   {
-    bgLoader: loader(750, 1334, undefined, { fill: 'reflected', align: 'center' }).box(0, 0),
+    bgLoader: scenery(),
     glass: loader(600, 800).at(375, 667).on('status', 1),
     ...plate(375, 80, 320),
     titleLab: titleAt(80, key('CN_726'), 260),
