@@ -11,7 +11,7 @@ const entries = <V>(map: Record<number, V>) => [...byNumber(map)];
 
 /** What the player owns, as the client reads it at login. */
 export const belongingsArea = area({
-  items: { ...privilegeItems, 60010005: NOTHING, 60010007: NOTHING },
+  items: { ...privilegeItems, 12000002: NOTHING, 60010005: NOTHING, 60010007: NOTHING },
 
   snapshot({ bag }) {
     const { items, flowers, frames, arrangements, vases } = bag.state;
