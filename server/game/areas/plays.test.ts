@@ -354,7 +354,11 @@ describe('commerce', () => {
     const buy = (indexId: number, num: number) => client.refusal('C_VIP_SHOP_BUY', { indexId, num });
     const { specialDayId } = client.ask('C_VIP_SHOP_INFO');
     expect([buy(1, 1), client.refusal('C_VIP_REWARD', {})]).toEqual([1004, 1004]);
+    // A full well doesn't run over into the larger one.
+    const water = client.player.bag.count(Water);
+    game.pass(60 * MINUTE);
     client.change(({ bag }) => bag.add(VipDays, 2));
+    expect(client.player.bag.count(Water)).toBe(water);
     expect([buy(1, 3), buy(1, 3), buy(1, -1), buy(1, 0), buy(2, 12), buy(2, 1000), buy(specialDayId, 1)]).toEqual([
       0, 1007, 1001, 1001, 0, 1002, 0,
     ]);
