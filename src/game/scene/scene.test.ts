@@ -237,4 +237,14 @@ describe('a finger', () => {
     await tap(100, 0);
     expect(taps.length).toBe(2);
   });
+
+  it('sees the place that the map goes to, also when the device is turned on the way', async () => {
+    Mgr.scene.move2MapPos(70, 72);
+    await pass(100);
+    resizeStage(1334, 750);
+    await pass(1000);
+    const there = place();
+    Mgr.scene.setMapPosition(70, 72);
+    expect(there).toEqual(place());
+  });
 });

@@ -206,7 +206,7 @@ export class SceneMgr {
   }
 
   private onResize(): void {
-    this.camera.place(this.container.x, this.container.y);
+    this.camera.fit();
     this.culling.lookAgain();
   }
 

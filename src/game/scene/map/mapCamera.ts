@@ -29,11 +29,16 @@ const BRAKE = 0.006;
 /** Moves the map beneath the window. What it moves is the map's container, in design units. */
 export class MapCamera {
   follower: Follower | null = null;
-  /** A move to a place is under way: the map takes no touches. */
-  isMoving = false;
+  /** Goes to the place of the move that is under way. */
+  private go: Done;
   private onSettled: Done;
 
   constructor(readonly container: Sprite) {}
+
+  /** A move to a place is under way: the map takes no touches. */
+  get isMoving(): boolean {
+    return this.go !== undefined;
+  }
 
   /** Where the container may be. */
   get moveRect() {
@@ -75,19 +80,29 @@ export class MapCamera {
   moveTo(tileX: number, tileY: number, msPerPixel: number, ease: typeof Ease.linear, done: Done, settled: Done): void {
     this.stopTweens();
     const { container } = this;
-    const target = this.centredTile(tileX, tileY);
-    const ms = this.distance(target) * msPerPixel;
-    this.isMoving = true;
-    this.onSettled = settled;
     const arrive = () => {
       done?.();
       this.settle();
     };
-    if (ms > 0) Tween.to(container, target, ms, ease, arrive);
-    else {
-      container.pos(target.x, target.y);
-      arrive();
-    }
+    this.onSettled = settled;
+    this.go = () => {
+      const target = this.centredTile(tileX, tileY);
+      const ms = this.distance(target) * msPerPixel;
+      if (ms > 0) Tween.to(container, target, ms, ease, arrive);
+      else {
+        container.pos(target.x, target.y);
+        arrive();
+      }
+    };
+    this.go();
+  }
+
+  /** The window has another size: a glide ends, and a move goes on to where its place lies now. */
+  fit(): void {
+    const { container, go } = this;
+    TweenUtil.clearTarget(container);
+    this.place(container.x, container.y);
+    go?.();
   }
 
   private distance({ x, y }: { x: number; y: number }): number {
@@ -114,7 +129,7 @@ export class MapCamera {
 
   private settle(): void {
     if (!this.isMoving) return;
-    this.isMoving = false;
+    this.go = undefined;
     const settled = this.onSettled;
     this.onSettled = undefined;
     settled?.();
