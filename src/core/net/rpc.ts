@@ -36,6 +36,7 @@ const KEPT = new Set<number>([
   MessageID.C_GUILD_COMPETITION_REFRESH,
   MessageID.C_HOT_AIR_BALLOON_REWARD,
   MessageID.C_FLOWER_WAR_V2,
+  MessageID.C_TRAINING_REWARD,
 ]);
 
 /** The game's line to its server: one handler per message, requests, and the way back after a lost connection. */

@@ -13,7 +13,7 @@ import { CartonMgr } from './story/cartonMgr';
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-const { play, told, change, enter } = inGarden();
+const { play, told, change, enter, breakLine } = inGarden();
 
 it('lets a customer go who rests on his way to the counter', async () => {
   const queue = () => Mgr.actor.getActorsByType(ActorType.order);
@@ -41,13 +41,17 @@ it('keeps the taps on the buttons of the magic house from the map', async () => 
   await play.pass(SECOND);
 });
 
-it('tells the story of a task once, however slow the answer, and none while a building opens', async () => {
-  change((player) =>
-    setTask(player, Mgr.cfg.rows('Training').find(({ taskType }) => taskType === TaskType.story)!.taskId),
-  );
+/** The player's task is a story now. */
+async function beginStoryTask(): Promise<void> {
+  const { taskId } = Mgr.cfg.rows('Training').find(({ taskType }) => taskType === TaskType.story)!;
+  change((player) => setTask(player, taskId));
   await enter();
+}
+const tapTask = () => (Mgr.startModule.mainMediator as any).onTaskClick();
+
+it('tells the story of a task once, however slow the answer, and none while a building opens', async () => {
+  await beginStoryTask();
   const { taskId } = Mgr.task.mainCfg!;
-  const tapTask = () => (Mgr.startModule.mainMediator as any).onTaskClick();
   const isTold = () => (CartonMgr.me as any).isPlaying;
   Mgr.sceneView.getBuildingLock(ToftType.BUILDING_TREE)!.playUnlock(0);
   tapTask();
@@ -67,6 +71,14 @@ it('tells the story of a task once, however slow the answer, and none while a bu
   play.lag = 0;
   await play.until('the next task', () => Mgr.task.mainCfg?.taskId !== taskId);
   expect(told).not.toContain('时间还没到');
+});
+
+it('rewards a story that ends without a line, too', async () => {
+  await beginStoryTask();
+  const { taskId } = Mgr.task.mainCfg!;
+  tapTask();
+  await breakLine(() => CartonMgr.me.onSkipClick());
+  expect(Mgr.task.mainCfg?.taskId).not.toBe(taskId);
 });
 
 it('tells its stories inside the window, whatever becomes of that', async () => {
