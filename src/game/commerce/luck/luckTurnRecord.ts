@@ -46,9 +46,6 @@ export class LuckTurnRecordMediator extends OfferRender<Bound<typeof luckTurnRec
     this.lines = recordList(this, this.ui.list, winText);
     this.listen(CommonActivityCmd.LUCK_TURN_RECORD_UPDATE, this.draw);
     this.draw();
-  }
-
-  override onOpened(): void {
     this.controller.getLuckTurnLog();
   }
 

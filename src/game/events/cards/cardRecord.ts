@@ -24,9 +24,6 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
     this.lines = this.list(ui.list, this.draw);
     this.listen(ActivityCmd.CARD_UPDATE, this.update);
     this.update();
-  }
-
-  override onOpened(): void {
     controllers.events?.getCardLog(this.openData);
   }
 
