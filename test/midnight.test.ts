@@ -89,3 +89,20 @@ it.each<[what: string, hub: number, page: number, data: () => unknown, buy: () =
   expect(after).toEqual(words(await open(page, data())));
   expect(after).not.toEqual(before);
 });
+
+it('begins anew also when it was opened before a device that has slept knows of the day', async () => {
+  const { gameId, activityId, spendMax } = game();
+  await open(M.ActGameModule2);
+  controllers.events!.actGameBuy(gameId, spendMax);
+  await play.pass(1000);
+  play.now += untilMidnight();
+  play.lag = 3000;
+  await play.pass(2000);
+  await open(M.ActGameBuyModule, activityId);
+  await play.pass(10_000);
+  play.lag = 0;
+  const early = words(view(M.ActGameBuyModule));
+  Mgr.module.closeModule(M.ActGameBuyModule);
+  await play.pass(1000);
+  expect(early).toEqual(words(await open(M.ActGameBuyModule, activityId)));
+});

@@ -69,7 +69,7 @@ export const core: Feature = {
       Edispatch.me.dispatch(MainCmd.VIP_UPDATE);
     },
   },
-  onMidnight: { screens: () => ViewMgr.me.askAgain(), activities: () => Mgr.way.updateActivity() },
+  onMidnight: { screens: () => ViewMgr.me.startDay(), activities: () => Mgr.way.updateActivity() },
 };
 
 declare module './controller/controllers' {

@@ -3,7 +3,6 @@ import type { GComponent } from '../../../engine/toolkit/component';
 import type { GList } from '../../../engine/toolkit/list';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
-import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { halve } from '../layers/layerFit';
 import { LayerManager } from '../layers/layerManager';
@@ -41,8 +40,8 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
 
   /** It shows what is another each day, and begins anew when it was left open meanwhile. */
   readonly isDaily: boolean = false;
-  /** When it came in (server ms). */
-  wokenAt = 0;
+  /** When it came in, as the `ViewMgr` counts days. */
+  wokenOn = 0;
 
   /** What it asked the server as it came in. When the line has broken meanwhile, it needs the answers once more. */
   questions: (() => void)[] = [];
@@ -63,7 +62,6 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
   startRender(data: Data): void {
     this.release();
     this.openData = data;
-    this.wokenAt = serverTime();
     this.addEvents();
     const { waking } = UIRenderMediator;
     UIRenderMediator.waking = this;

@@ -2,7 +2,6 @@ import type { Sprite } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
 import { timers } from '../../../engine/display/timers';
 import { SingletonUtil } from '../../framework/pools/singleton';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { LayerManager } from '../layers/layerManager';
 import { AppFacade } from '../mvc/appFacade';
 import { Edispatch } from '../notify/edispatch';
@@ -18,6 +17,8 @@ const SOON = 200;
 /** The views that are shown, by module id. */
 export class ViewMgr {
   private readonly views = new Map<number, FguiView>();
+  /** Goes up as each day begins, which may be a little after its midnight: a sleeping device has to learn of it first. */
+  private day = 0;
 
   constructor() {
     stage.on('resize', this.onResize, this);
@@ -64,6 +65,7 @@ export class ViewMgr {
     const mediator = this.mediatorOf(view);
     if (!mediator) return;
     mediator.viewComponent = view.viewComponent;
+    mediator.wokenOn = this.day;
     mediator.startRender(view.viewData);
   }
 
@@ -84,6 +86,11 @@ export class ViewMgr {
     }
   }
 
+  startDay(): void {
+    this.day++;
+    this.askAgain();
+  }
+
   /** The line is back, or another day has begun: what the open screens show may have changed. */
   askAgain(): void {
     for (const view of this.views.values()) for (const ask of this.mediatorOf(view)?.questions ?? []) ask();
@@ -98,7 +105,7 @@ export class ViewMgr {
     if (isWaiting || !isConnected) return;
     for (const view of [...this.views.values()]) {
       const mediator = this.mediatorOf(view);
-      if (!mediator?.isDaily || TimeUtil.isTheSameDay(mediator.wokenAt)) continue;
+      if (!mediator?.isDaily || mediator.wokenOn === this.day) continue;
       this.stopRender(view);
       this.startRender(view);
       if (this.hasView(view.moduleId)) view.setViewBg();
