@@ -68,8 +68,7 @@ export const SECOND = [
 /** What begins anew with the day, in this order. */
 // biome-ignore format: the order reads as a line
 export const MIDNIGHT = [
-  'treeBuff', 'sevenDays', 'dailyWater', 'videos', 'others', 'screens', 'activities', 'orders', 'rabbits', 'research',
-  'market',
+  'treeBuff', 'dailyWater', 'videos', 'others', 'screens', 'activities', 'orders', 'rabbits', 'research', 'market',
 ] as const;
 
 /** What a feature does at some steps of an order (server ms). */

@@ -71,10 +71,7 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
 
   private wait(): void {
     const words = (seconds: number) => `${clientText(Words.nextTurn)}:${TimeUtil.secondsToHMS(seconds)}`;
-    countDown(this, this.ui.timeLab, TimeUtil.dayZeroTime(0), words, () => {
-      this.state.startDay();
-      this.draw();
-    });
+    countDown(this, this.ui.timeLab, TimeUtil.dayZeroTime(0), words);
   }
 
   private turn(won: Cfg<'Turntable'>): void {

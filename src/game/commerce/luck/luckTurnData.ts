@@ -1,5 +1,7 @@
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { S_TURNTABLE_LOG, turntable } from '../../../core/net/messages';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { WheelState } from './wheel';
 
 /** The lucky wheel, and the prizes of the lucky draw. */
@@ -28,7 +30,9 @@ export class LuckTurnData {
 
   /** Midnight: the wheel may turn again. What was won and not seen or chosen yet stays. */
   startDay(): void {
-    if (this.state === WheelState.done) this.clear();
+    if (this.state !== WheelState.done) return;
+    this.clear();
+    Edispatch.me.dispatch(CommonActivityCmd.LUCK_TURN_UPDATE);
   }
 
   parseLog({ list }: S_TURNTABLE_LOG): void {

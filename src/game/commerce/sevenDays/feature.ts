@@ -45,7 +45,6 @@ export const sevenDays: Feature = {
   offers: { SevenDay: () => new SevenDayData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
-  onMidnight: { sevenDays: () => Mgr.data.CommonActivity.SevenDay.reset() },
   later: () => import('./screens'),
 };
 

@@ -41,10 +41,7 @@ export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> 
     ui.btn_get.grayed = !isThere;
     if (isThere) return;
     const words = (seconds: number) => clientText(Words.ripeIn, TimeUtil.secondsToHMS(seconds));
-    countDown(this, ui.timeLab, TimeUtil.dayZeroTime(0), words, () => {
-      Mgr.data.CommonActivity.SevenDay.reset();
-      this.draw();
-    });
+    countDown(this, ui.timeLab, TimeUtil.dayZeroTime(0), words, () => this.draw());
   }
 
   private take(): void {

@@ -43,7 +43,6 @@ export class SevenDayMediator extends OfferRender<Bound<typeof sevenDayView>, nu
 
   /** Another day has begun while the screen was open. */
   startDay(): void {
-    Mgr.data.CommonActivity.SevenDay.reset();
     this.tabs.select(this.tabs.page);
   }
 }

@@ -7,21 +7,14 @@ export const LAST_DAY = 7;
 /** The rewards of a new player's first seven days. */
 export class SevenDayData {
   private taken: number[] = [];
-  private knownDay: number | null = null;
 
   /** Adds to the days whose reward was taken. */
   parseTaken(days: readonly number[]): void {
     this.taken = [...new Set([...this.taken, ...days])];
   }
 
-  /** The day is counted anew at its next reading. */
-  reset(): void {
-    this.knownDay = null;
-  }
-
   get day(): number {
-    this.knownDay ??= dayOfPlayer(Mgr.data.User.registerTime, serverTime());
-    return this.knownDay;
+    return dayOfPlayer(Mgr.data.User.registerTime, serverTime());
   }
 
   isTaken(day: number): boolean {
