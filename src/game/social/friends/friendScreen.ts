@@ -73,6 +73,8 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     this.listen(MainCmd.FRIEND_APPLAICTION_UPDATE, () => this.showOthers(Page.applications));
     this.tabs = new Tabs(this, [ui.tab1, ui.tab2, ui.tab3], (page) => this.open(page));
     this.tabs.select(Page.friends);
+    // The line may break after any tab.
+    this.questions.push(() => this.loaded.has(this.tabs.page) || this.open(this.tabs.page));
     this.awaitOthers();
   }
 
@@ -105,7 +107,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     const { ui, tabs } = this;
     const friends = friendsShown(Mgr.data.Main.Friend.friendList, ui.nameInput.text);
     ui.tab1.text = `${clientText(Words.friends)}\n${friends.length}/${setting('Friends')}`;
-    this.loaded.add(tabs.page);
+    this.loaded.add(Page.friends);
     if (tabs.page !== Page.friends) return;
     this.settings.hide();
     this.show(this.isReversed ? friends.reverse() : friends, Words.noFriendsYet);
@@ -114,7 +116,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
 
   private showOthers(page: number): void {
     const { friendRList, friendAList } = Mgr.data.Main.Friend;
-    this.loaded.add(this.tabs.page);
+    this.loaded.add(page);
     if (page === Page.applications) this.ui.redPoint3.visible = friendAList.length > 0;
     if (this.tabs.page !== page) return;
     const people = page === Page.applications ? friendAList : friendRList;

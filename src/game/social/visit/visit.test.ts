@@ -10,7 +10,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 const SNOW = 40011001;
 const FRIEND = 5001;
 
-const { play, view, open, tap, player, count, told, loseAnswer } = inGarden({ level: 8 });
+const { play, view, open, tap, player, count, told, breakLine, loseAnswer } = inGarden({ level: 8 });
 const me = new Gardener(play);
 const home = () => Mgr.data.Main.Home;
 
@@ -88,4 +88,15 @@ it('goes on where it was when an answer is lost on the way', async () => {
   expect([left, home().leftStealCount, top.txt_count.text]).toEqual([18, 20, '20/20']);
   await loseAnswer('C_VISIT_INIT', () => tap(bottom.btn_home));
   expect([home().isHome, home().leftStealCount]).toEqual([true, 20]);
+});
+
+it('lists who asks also when the line has died before that page was opened', async () => {
+  const stranger = new BareClient({ server: play.game } as TestGame, FRIEND + 1);
+  stranger.ask('C_GAME_INFO');
+  stranger.ask('C_FRIEND_APPLY', { friendIds: [player().id] });
+  const { tab3, firendList } = await open(ModuleId.FriendModule);
+  play.isOnline = false;
+  await tap(tab3);
+  await breakLine();
+  expect([firendList.numItems, firendList.getChildAt(0).status.selectedIndex]).toEqual([1, 2]);
 });

@@ -31,12 +31,15 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     // Each opening asks anew.
     Mgr.data.Guild.orderRank.clear();
     this.places = this.list(ui.list, this.draw);
-    this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], (period) => {
+    const open = (period: number) => {
       if (Mgr.data.Guild.orderRank.has(period)) this.show();
       else this.controller.getOrderLog(period);
-    });
+    };
+    this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], open);
     this.listen(GuildCmd.GUILD_ORDER_LOG_UPDATE, this.show);
     this.tabs.select(0);
+    // The line may break after either tab.
+    this.questions.push(() => open(this.tabs.page));
   }
 
   private show(): void {
