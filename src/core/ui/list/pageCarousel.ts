@@ -1,5 +1,5 @@
-import { wallClock } from '../../../engine/display/clock';
 import { Point } from '../../../engine/display/geometry';
+import { stage } from '../../../engine/display/stage';
 import { Touch, type TouchEvent } from '../../../engine/display/touch';
 import { Ease, Tween } from '../../../engine/display/tween';
 import type { GComponent } from '../../../engine/toolkit/component';
@@ -58,7 +58,7 @@ export class PageCarousel<Page extends GComponent> {
     event.stopPropagation();
     if (this.from) return;
     const { pages, area, options } = this;
-    this.from = { x: event.stageX, y: event.stageY, time: wallClock(), pages: pages.map((page) => page.x) };
+    this.from = { x: event.stageX, y: event.stageY, time: stage.touchTime, pages: pages.map((page) => page.x) };
     this.firstX = null;
     pages[0].visible = options.canTurn(-1);
     pages[2].visible = options.canTurn(1);
@@ -81,7 +81,7 @@ export class PageCarousel<Page extends GComponent> {
     const { from, pages, options } = this;
     if (!from) return;
     const [dx, dy] = [event.stageX - from.x, event.stageY - from.y];
-    if (wallClock() - from.time < TAP.ms && Math.abs(dx) + Math.abs(dy) < TAP.way) {
+    if (stage.touchTime - from.time < TAP.ms && Math.abs(dx) + Math.abs(dy) < TAP.way) {
       this.rest();
       const point = this.area.displayObject.globalToLocal(new Point(event.stageX, event.stageY));
       options.tapped?.(point.x, point.y);

@@ -95,7 +95,7 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
     event.stopPropagation();
     const { ui, game } = this;
     const at = ui.globalToLocal(stage.mouseX, stage.mouseY);
-    if (!game.press(at, ui.btn_short, ui.btn_long, serverTime())) return;
+    if (!game.press(at, ui.btn_short, ui.btn_long, stage.touchTime)) return;
     this.holdOn();
     for (const end of ENDS) stage.on(end, this.lift, this);
   }
@@ -120,7 +120,7 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
   private lift(): void {
     this.letGo();
     TimeMgr.me.clearTimeOut(this.holding);
-    if (this.game.release(serverTime())) this.swing();
+    if (this.game.release(stage.touchTime)) this.swing();
     this.draw();
   }
 

@@ -27,13 +27,15 @@ async function begin(): Promise<any> {
 }
 /** The round that the open screen plays. */
 const round = (): Shooting => (AppFacade.me.retrieveMediator(String(HalloweenShootModule)) as any).round;
-/** Presses one lantern and lets go over another. */
+/** Presses one lantern and lets go over another. Long frames tell of a tap too late, and of a whole drag at once. */
 async function aim(from: any, to = from): Promise<void> {
   const [a, b] = [from, to].map((one) => one.localToGlobal(one.width / 2, one.height / 2));
-  stage.touch('down', a.x, a.y);
-  await play.pass(from === to ? FRAME : LONG_PRESS + 50, FRAME);
-  stage.touch('move', b.x, b.y);
-  stage.touch('up', b.x, b.y);
+  const [took, heard] = from === to ? [FRAME, LONG_PRESS + 50] : [LONG_PRESS + 50, FRAME];
+  const end = play.now + took;
+  stage.touch('down', a.x, a.y, play.now);
+  await play.pass(heard, FRAME);
+  stage.touch('move', b.x, b.y, end);
+  stage.touch('up', b.x, b.y, end);
 }
 const ghost = (lane: number, color: number, y = 500) => ({ lane, color, y, shield: 0, speed: 0, score: 40 });
 async function lose(): Promise<void> {

@@ -1,5 +1,4 @@
 import type { halloweenShootGun, halloweenShootView } from '../../../../interface/halloween';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -57,7 +56,7 @@ export class Lanterns {
     this.source = this.laneAt(stageX, stageY);
     if (!this.source) return;
     event.stopPropagation();
-    this.since = serverTime();
+    this.since = stage.touchTime;
     this.timer = TimeMgr.me.setTimeOut(this.drag, this, LONG_PRESS);
     stage.on('touch', this.follow, this);
   }
@@ -78,7 +77,7 @@ export class Lanterns {
   private follow(kind: TouchKind, x: number, y: number): void {
     if (kind === 'move') this.moveTo(x, y);
     if (kind === 'move' || kind === 'down') return;
-    const aim = aimOf(this.source, this.laneAt(x, y), serverTime() - this.since);
+    const aim = aimOf(this.source, this.laneAt(x, y), stage.touchTime - this.since);
     this.letGo();
     if (!aim || !this.isOpen) return;
     this.fire(aim);
