@@ -97,8 +97,8 @@ function reward(player: Player, run: Run) {
   const total = (id: number, collected: number) =>
     Math.round(plain((collected + guaranteed(row, run.deliveries, id)) * factor));
   const items = { [Gold]: total(Gold, run.gold), [Exp]: total(Exp, run.exp) };
-  player.bag.give(items);
   if (!run.isSecond) countWork(player, TaskType.challenged, 1);
+  player.bag.give(items);
   return items;
 }
 

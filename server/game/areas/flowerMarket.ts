@@ -78,10 +78,10 @@ export const flowerMarketArea = area({
       const state = market(player);
       need(state.status === Status.waiting, Code.taken);
       player.bag.pay(state.goods.target);
+      countWork(player, TaskType.trainLoaded, 1);
       giveBoosted(player, state.goods.reward);
       Object.assign(state, { status: Status.served, exchanges: 0, time: game.now });
       today(player).deliveries++;
-      countWork(player, TaskType.trainLoaded, 1);
       return record(player);
     },
   },

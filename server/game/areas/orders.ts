@@ -164,9 +164,10 @@ export const ordersArea = area({
     C_FLOWER_ORDER_COMMIT: (player) => {
       const state = orders(player);
       player.bag.pay(state.current.target);
+      // Lists of tasks that come with a new level begin after it.
+      countWork(player, TaskType.ordered, 1);
       giveBoosted(player, state.current.reward);
       ordersToday(player).count++;
-      countWork(player, TaskType.ordered, 1);
       state.current = newOrder(player);
       return { data: orderRecord(state.current) };
     },
@@ -193,9 +194,9 @@ export const ordersArea = area({
       if (!type) return answer;
       player.bag.addArrangements(wish.recipe, -wish.count);
       const { rewardItems, buffNum } = rewardOf(player, wish, game);
+      countWork(player, TaskType.served, 1, indexId);
       player.bag.add(Gold, rewardItems[Gold] + buffNum);
       player.bag.add(Exp, boosted(rewardItems[Exp], boostsOf(player).vip));
-      countWork(player, TaskType.served, 1, indexId);
       return { ...answer, rewardItems, buffNum };
     },
   },

@@ -58,6 +58,7 @@ export class FarmInfo {
   clear(): void {
     this.harvestTime = 0;
     this.itemId = 0;
+    this.level = 0;
     this.status = 0;
     this.harvestNum = 0;
     this.stealInfo = [];

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { useClock } from '../../../engine/display/clock';
+import { useClock, wallClock } from '../../../engine/display/clock';
 import { InputField } from '../../../engine/display/inputField';
 import { enginePass } from '../../../engine/display/loop';
 import { resizeStage, stage } from '../../../engine/display/stage';
@@ -48,7 +48,8 @@ it('stacks the layers in their order and waits while a text is typed', () => {
   expect([layers.logicHeight, field.focused]).toEqual([1334, true]);
   // The device is turned, and nothing tells so again.
   resizeStage(1334, 750);
-  useClock(() => Date.now() + 1000);
+  const later = wallClock() + 1000;
+  useClock(() => later);
   enginePass();
   useClock();
   field.destroy();
