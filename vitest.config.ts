@@ -8,7 +8,8 @@ const tests = rooms.flatMap((room) =>
 /** Tests that start the whole game, which fills the globals of its process. */
 const plays = tests.filter(
   (file) =>
-    file.endsWith('.test.ts') && /\/(harness|inGarden|openScreens|entryLogin)'/.test(readFileSync(file, 'utf8')),
+    file.endsWith('.test.ts') &&
+    /\/(harness|inGarden|openScreens|entryLogin|chancePlayer)'/.test(readFileSync(file, 'utf8')),
 );
 
 /** How long a test may take that hangs (ms): no machine is as slow as that. */

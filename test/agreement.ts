@@ -73,8 +73,8 @@ export function differences({ game }: Play): string[] {
     alike(`customer ${wish!.indexId}`, Main.Order.getOrderNpcInfo(wish!.indexId!), wish, WISH);
   }
   const task = game.act(player.id, trainingRecord);
-  same('task', Mgr.task.mainTask?.id, task?.taskId);
-  same('progress', Mgr.task.mainTask?.finishCount, task?.progress);
+  same('task', Mgr.task.mainTask?.id || undefined, task?.taskId);
+  if (task) same('progress', Mgr.task.mainTask?.finishCount, task.progress);
 
   // Of some events only the server counts, and tells when it is asked.
   const isCounted = (funId: number) => Mgr.way.checkOpen(funId) && !game.events.get(funId)?.tasks?.isTold;

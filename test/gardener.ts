@@ -54,11 +54,11 @@ export const Building = {
 
 /** Plays as a person does: by taps on what is shown. */
 export class Gardener {
-  constructor(private readonly play: Play) {}
+  constructor(readonly play: Play) {}
 
   /** Opens the game, on a new device or on the one of before, and reads what it has to tell. */
   async enter(isNew = false): Promise<void> {
-    surround('wx', { service: 'http://garden/', ask: async () => 0 });
+    surround('wx', { service: 'http://garden/', ask: (_, { length }) => this.answer(length) });
     GlobalConfig.isEnterGame = false;
     await this.play[isNew ? 'start' : 'restart']({ platform: 'wx' });
     await this.play.until('the garden', () => GlobalConfig.isEnterGame);
@@ -66,6 +66,11 @@ export class Gardener {
     await this.play.until('the code of all screens', () => !Mgr.module.askForMore);
     await this.wait(3000);
     await this.closeScreens();
+  }
+
+  /** Which button he taps when the device asks him something. */
+  protected async answer(_count: number): Promise<number> {
+    return 0;
   }
 
   wait = (ms: number) => this.play.pass(ms, FRAME);
