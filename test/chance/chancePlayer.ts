@@ -78,7 +78,10 @@ export class ChancePlayer extends Gardener {
     Object.assign(this.play, { lag: 0, isOnline: true });
     const isPaid = () => WxMsgPayController.me.all.every((order) => order.state === 'kept' && !order.isPaid);
     await this.wait(3000);
-    await this.play.until('the line', () => Rpc.me.isConnected);
+    // After some breaks the game asks whether it shall try again.
+    for (let tries = 0; !Rpc.me.isConnected && tries < 30; tries++)
+      await this.closeScreen().then(() => this.wait(2000));
+    if (!Rpc.me.isConnected) throw new Error('the line stays away');
     await this.play.until('the goods', isPaid, 300_000);
     // Both ends begin a new day within seconds, but not in the same one.
     await this.wait(new Date(this.play.now).getMinutes() === 0 ? 60_000 : 6000);

@@ -12,9 +12,9 @@ const { name, code, nobody, password, late, sold, early, over } = Code;
 const UNKNOWN: readonly number[] = [name, code, nobody, password, late, sold, early, over];
 const BROKEN = /\{\d|undefined|NaN|\bnull\b|\[object|\bCN_\d/;
 const CLOCK = /\d+(:\d+)+|(\d+(天|小时|分钟?|秒))+/g;
-/** What comes and goes by itself: boxes and icons of the main screen, carts, gifts on trees, votes, the wheel's turn. */
+/** What comes and goes by itself, or is chosen: boxes and icons of the main screen, carts, gifts on trees, votes, the wheel. */
 const FLEETING =
-  /^(277|285|324|362)\.|^103\.(tipRect|maskBg|hallPage|runNotice|\w+Icons|top\.(res_tip|txt_)|buttom\.\w+Box)|choose\d/;
+  /^(254|277|285|324|362)\.|^103\.(tipRect|maskBg|hallPage|runNotice|\w+Icons|top\.(res_tip|txt_)|buttom\.\w+Box)|choose\d/;
 
 /** What must hold, whatever the player does. */
 export class Rules {

@@ -91,7 +91,7 @@ export const steps: Readonly<Record<string, Step>> = {
   ],
   way: [
     6,
-    (dice) => (screens() < 3 ? [oneOf(dice, Mgr.cfg.rows('GetWay')).id] : undefined),
+    (dice) => (screens() < 1 ? [oneOf(dice, Mgr.cfg.rows('GetWay')).id] : undefined),
     (_, id) => void Mgr.way.goto(id),
   ],
   // Somebody gives him things.
