@@ -22,14 +22,7 @@ const SILENT = 3;
 /** So often he tries whether the way to a fault can be shorter. What comes and goes with the very second is none. */
 const [TRIES, LATER] = [100, 'wait 13000 50'];
 /** Who plays: how far his garden has grown, and what takes place. */
-const ROLES: [level: number, scenario?: string][] = [
-  [0],
-  [30, 'all'],
-  [12],
-  [30, 'league'],
-  [40, 'ending'],
-  [40, 'next'],
-];
+const ROLES = ['0', '30 all', '12', '30 league', '40 ending', '40 next'];
 
 // What was loaded once is there at once the next time: so no game differs from the one before it.
 const UI = 'resource/UI/';
@@ -119,11 +112,11 @@ export class ChancePlayer extends Gardener {
 
 /** Lets a seed's player take these steps, or think of so many. Answers what he did up to the first fault. */
 export async function live(seed: number, todo: readonly string[] | number) {
-  const [level, scenario] = ROLES[seed % ROLES.length];
+  const [level, scenario] = ROLES[seed % ROLES.length].split(' ');
   const me = new ChancePlayer(new Play({ hasTown: true, scenario }));
   await me.enter(true);
-  if (level) {
-    growGarden(me.play.game, GlobalConfig.userId, level);
+  if (Number(level)) {
+    growGarden(me.play.game, GlobalConfig.userId, Number(level));
     await me.enter();
   }
   await me.rest();

@@ -46,9 +46,13 @@ export class Rules {
     }
   }
 
-  /** At a calm moment both ends tell the same, in whole sentences. Elsewhere the client has the garden of his host. */
+  /**
+   * At a calm moment both ends tell the same, in whole sentences. Elsewhere the client has the garden of his host, and a new
+   * level counts when it has been celebrated.
+   */
   check(): void {
-    if (Mgr.data.Main.Home.isHome) this.faults.push(...differences(this.play));
+    const { Main, User } = Mgr.data;
+    if (Main.Home.isHome && !User.isRising) this.faults.push(...differences(this.play));
     for (const [path, words] of saidWords()) if (BROKEN.test(words)) this.faults.push(`${path} says: ${words}`);
   }
 
