@@ -110,6 +110,15 @@ describe('the host with a sidebar', () => {
     expect([told, asked]).toEqual([['录制时间不能小于4秒'], []]);
     await tap(btn_video, 32_000);
     expect(asked[0]).toMatch('视频录制分享');
+    // A slow host hands the film over when the next one runs.
+    let handOver!: (film: { videoPath: string }) => void;
+    const slow = { start() {}, stop() {}, onStop: (listener: typeof handOver) => (handOver = listener) };
+    vi.spyOn((globalThis as any).tt, 'getGameRecorderManager').mockReturnValue(slow);
+    for (const ms of [5000, 100, 1500]) await tap(btn_video, ms);
+    asked.length = 0;
+    handOver({ videoPath: 'late.mp4' });
+    expect([asked.length, txt.text]).toEqual([1, '00:01']);
+    await tap(btn_video);
   });
 });
 

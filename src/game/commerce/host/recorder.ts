@@ -18,6 +18,8 @@ export class TtRecordView {
   readonly disObj = UIPackage.createObject('main', 'ttVideoRecord') as Bound<typeof ttVideoRecord>;
   private isRecording = false;
   private seconds = 0;
+  /** Length of a film that was ended here and that the host hasn't handed over. The next one may run by then. */
+  private ended: number | undefined;
   private timer = 0;
 
   constructor() {
@@ -39,7 +41,9 @@ export class TtRecordView {
   recorderStop(): void {
     const wasRecording = this.isRecording;
     this.rest();
-    if (wasRecording) hostExtras().recorder?.stop();
+    if (!wasRecording) return;
+    this.ended = this.seconds;
+    hostExtras().recorder?.stop();
   }
 
   /** The film was shared. */
@@ -56,8 +60,10 @@ export class TtRecordView {
 
   /** Also the host may end it. */
   private onStop(videoPath: string): void {
-    this.rest();
-    if (this.seconds < SHORTEST) Msg.prompt(`录制时间不能小于${SHORTEST}秒`);
+    const seconds = this.ended ?? this.seconds;
+    if (this.ended === undefined) this.rest();
+    this.ended = undefined;
+    if (seconds < SHORTEST) Msg.prompt(`录制时间不能小于${SHORTEST}秒`);
     else SDKMgr.me.sdkShare({ title: '视频录制分享', videoPath, param: 'video', gameScene: '-1' });
   }
 
