@@ -4,6 +4,7 @@ import { inGarden } from '../../../test/inGarden';
 import type { MapSprite } from '../../core/avatar/mapSprite';
 import { FixedItemId } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
+import { SDKMgr } from '../../core/platform/sdkMgr';
 import { Mgr } from '../../core/session/locator/mgr';
 import { Edispatch } from '../../core/ui/notify/edispatch';
 import { MainCmd } from '../../core/ui/notify/names';
@@ -62,6 +63,21 @@ it('gives the present of a new flower when the player is back from sharing it', 
   await tap(card.btn_vs.btn);
   expect([count(id), player().bag.count(id)]).toEqual([before + value, before + value]);
   expect(view(HarvestModle)).toBeUndefined();
+});
+
+it('gives it also when the card closed before the host let him share', async () => {
+  vi.spyOn(Mgr.data.Main.VideoShare, 'isVS').mockReturnValue(VideoShare.Share);
+  vi.spyOn(SDKMgr.me, 'sdkShare').mockReturnValue();
+  const flower = Mgr.cfg.rows('Flower').find(({ flowerId, rewardItems }) => flowerId !== TULIP && rewardItems.length)!;
+  const [{ entityID, value }] = flower.rewardItems;
+  const before = count(Number(entityID));
+  const { card } = await open(HarvestModle, flower.flowerId);
+  await play.pass(1500);
+  await tap(card.btn_vs.btn, 100);
+  await tap(card.btn_close);
+  SDKMgr.me.onAppResumeHandler();
+  await play.pass(700);
+  expect(count(Number(entityID)) - before).toBe(value);
 });
 
 it('buys what is missing of a material', async () => {

@@ -7,10 +7,10 @@ import { serverTime } from '../../core/framework/time/serverTime';
 import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
 import { reportVideo, type VideoPlace } from '../../core/platform/reports';
-import { SDKMgr } from '../../core/platform/sdkMgr';
+import { shareForReward } from '../../core/platform/shareForReward';
+import { controllers } from '../../core/session/controller/controllers';
 import type { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
-import { MainCmd } from '../../core/ui/notify/names';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GTextField } from '../../engine/toolkit/textField';
 import { rewardList } from '../../widgets/rewards';
@@ -67,13 +67,9 @@ export class BonusOffer {
       return;
     }
     const { title, picture } = this.about;
-    this.screen.listen(MainCmd.ON_FOCUS_IN, this.onShared);
-    SDKMgr.me.sdkShare({ title, img: picture, param: `${Mgr.data.User.userId}-1-${serverTime()}` });
+    const param = `${Mgr.data.User.userId}-1-${serverTime()}`;
+    shareForReward({ title, img: picture, param }, () => {
+      if (PlatformConfig.platform === PlatformEnum.PF_WX) controllers.main.getVSReward(this.itemId);
+    });
   }
-
-  /** Whether the player has shared can't be known: he is back. */
-  private readonly onShared = () => {
-    this.screen.off(MainCmd.ON_FOCUS_IN, this.onShared, this.screen);
-    if (PlatformConfig.platform === PlatformEnum.PF_WX) this.screen.controller.getVSReward(this.itemId);
-  };
 }
