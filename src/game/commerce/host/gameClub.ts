@@ -65,6 +65,8 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
     this.listen(MainCmd.S_GAME_CIRCLE_REWARD, this.draw);
     this.listen(MainCmd.ON_FOCUS_IN, () => {
       this.isTold = false;
+      // A new day has begun with nothing done, also before the host answers.
+      this.draw();
       this.ask();
     });
     this.onRelease(() => {

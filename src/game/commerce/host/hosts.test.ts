@@ -159,6 +159,12 @@ describe('the host with a club', () => {
     const gold = count(Gold);
     await tap(ui.taskList.getChildAt(0).btn_buy, 2000);
     expect([count(Gold) - gold, ui.taskList.getChildAt(0).btn_buy.text]).toEqual([2000, '已领取']);
+
+    (globalThis as any).wx.getGameClubData = () => {};
+    await play.pass(24 * HOUR, 10 * MINUTE);
+    await play.pass(2000);
+    const { btn_buy } = ui.taskList.getChildAt(0);
+    expect([btn_buy.text, btn_buy.enabled]).toEqual(['领取谢礼', false]);
   });
 });
 
