@@ -12,6 +12,7 @@ import { taskAt } from '../league/board';
 import { seasonOf } from '../league/calendar';
 import { league, leagueMember } from '../league/league';
 import { mailsOf } from '../letters';
+import { priceOf } from './beds';
 import { countWork } from './tasks';
 
 const { LeagueCoin, LeagueKey, GuildFunds, Diamond, Exp } = FixedItemId;
@@ -192,10 +193,13 @@ it('pays a member who has to go, and the beds of a guild that ends', () => {
   const { flagDistance } = server.tables.row('GuildCompetitionRank', about(server.guild(id)!).quality)!;
   ann.change(() => Object.assign(league(server.guild(id)!), { points: flagDistance - 1 }));
   ann.ask('C_GUILD_COMPETITION_BED_ONSHELF', { pos: 1 });
-  const gold = ann.player.bag.count(FixedItemId.Gold);
+  const { bag } = ann.player;
+  const own = () => [bag.state.arrangements[RECIPE], bag.count(FixedItemId.Gold)];
+  const [left, gold] = own();
   until(game.now + HOUR);
   ann.ask('C_GUILD_DISSOLVE');
-  const { bag } = ann.player;
-  expect([bag.state.arrangements[RECIPE], bag.count(FixedItemId.Gold) > gold]).toEqual([6, true]);
+  // No message tells of bunches that come back by themselves, so all are sold.
+  const { num } = server.tables.row('GuildCompetitionBed', 1)!;
+  expect(own()).toEqual([left, gold + priceOf(ann.player, RECIPE, num, server)]);
   expect(mailsOf(ann.player).flatMap(({ letter }) => letter.items ?? [])).toContainEqual(item(LeagueKey, 1));
 });

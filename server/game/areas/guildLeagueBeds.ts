@@ -28,7 +28,7 @@ export const guildLeagueBedsArea = area({
       const bed = beds(guild).used.find((one) => one.pos === pos && one.userId === player.id);
       need(bed, Code.taken);
       need(bedUsed(game.now - bed.start, Number.POSITIVE_INFINITY, rules(game)) > 0, Code.early);
-      return { pos, ...clear(guild, player, bed) };
+      return { pos, ...clear(guild, player, bed, true) };
     },
     C_GUILD_COMPETITION_BED_LOG: (player) => ({ list: beds(ownGuild(player)).log }),
 

@@ -60,7 +60,7 @@ function rate(guild: Guild): void {
 export function closeBeds(guild: Guild, isOver: (end: number) => boolean = () => true): void {
   for (const bed of beds(guild).used.filter(({ end }) => isOver(end))) {
     const owner = guild.game.player(bed.userId);
-    if (owner) clear(guild, owner, bed);
+    if (owner) clear(guild, owner, bed, false);
     else beds(guild).used = beds(guild).used.filter((one) => one !== bed);
   }
 }
