@@ -33,7 +33,6 @@ import { ROOT } from '../tools/files';
 import { seededRandom } from './random';
 
 const SIGN_KEY = 'test';
-const FRAME = 33;
 const noon = new Date(2026, 4, 20, 12).getTime();
 
 /** Lets everything run that waits only for this process: loads, messages, promises. */
@@ -84,6 +83,8 @@ function watchQuestions({ handlers }: GameServer): void {
  */
 export class Play {
   now = noon;
+  /** How long (ms) the device takes for one. */
+  frame = 33;
   readonly game;
   readonly login;
   /** While false, every message and request is lost. The ends of a line learn of it only when it is cut. */
@@ -174,7 +175,7 @@ export class Play {
   }
 
   /** Lets game time go by, frame by frame, on client and server. Long waits may take longer frames. */
-  async pass(ms: number, frame = FRAME): Promise<void> {
+  async pass(ms: number, frame = this.frame): Promise<void> {
     for (const end = this.now + ms; this.now < end; ) {
       this.now = Math.min(this.now + frame, end);
       const due = this.underway.filter((one) => one.due <= this.now);

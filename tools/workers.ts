@@ -51,7 +51,12 @@ const program = `const { parentPort } = require('node:worker_threads');
   });`;
 
 function start(): Worker {
-  const worker = new Worker(program, { eval: true, execArgv: [] });
+  const worker = new Worker(program, {
+    eval: true,
+    execArgv: [],
+    // With more room for what is soon forgotten, less time goes into forgetting it.
+    resourceLimits: { maxYoungGenerationSizeMb: 96 },
+  });
   const finish = (settle: (task: Task) => void) => {
     const task = running.get(worker);
     running.delete(worker);

@@ -113,7 +113,7 @@ export class ChancePlayer extends Gardener {
 /** Lets a seed's player take these steps, or think of so many. Answers what he did up to the first fault. */
 export async function live(seed: number, todo: readonly string[] | number) {
   const [level, scenario] = ROLES[seed % ROLES.length].split(' ');
-  const me = new ChancePlayer(new Play({ hasTown: true, scenario }));
+  const me = new ChancePlayer(Object.assign(new Play({ hasTown: true, scenario }), { frame: 50 }));
   await me.enter(true);
   if (Number(level)) {
     growGarden(me.play.game, GlobalConfig.userId, Number(level));

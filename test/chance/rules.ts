@@ -51,8 +51,8 @@ export class Rules {
    * level counts when it has been celebrated.
    */
   check(): void {
-    const { Main, User } = Mgr.data;
-    if (Main.Home.isHome && !User.isRising) this.faults.push(...differences(this.play));
+    const { Main } = Mgr.data;
+    if (Main.Home.isHome) this.faults.push(...differences(this.play));
     for (const [path, words] of saidWords()) if (BROKEN.test(words)) this.faults.push(`${path} says: ${words}`);
   }
 

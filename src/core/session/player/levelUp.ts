@@ -30,8 +30,8 @@ export class LevelUp {
   /** The screens of a new level are showing. */
   isRunning = false;
 
-  /** So many levels have been reached, and nothing of them is open yet. */
-  private risen = 0;
+  /** A level has been reached, and nothing of it is open yet. */
+  private isNew = false;
   private hadLoginReward = false;
   private hasLoginReward = false;
 
@@ -46,8 +46,10 @@ export class LevelUp {
     const level = levelFor(before, user.exp, (other) => Mgr.cfg.row('UserLevel', other)?.exp);
     if (level === before) return;
     user.level = level;
-    this.risen += level - before;
+    this.isNew = true;
     this.isRunning = true;
+    // Task lists that come during the celebration have it already.
+    Mgr.task.addTaskValue(TaskType.levelled, level - before);
     this.grant(before, level);
     reportEvent('user_level', { user_level: level });
     SdkReporterIns.me.reportAnalytics_User(TA_UserReport_Type.userSet, TA_ReportEvent.current_level, level);
@@ -70,8 +72,7 @@ export class LevelUp {
     if (!isCutShort && !this.showFlower(level)) this.showLoginReward();
     Mgr.sceneView.updateFarms();
     this.user.dispatch(MainCmd.UPDATE_LEVEL);
-    Mgr.task.addTaskValue(TaskType.levelled, this.risen);
-    this.risen = 0;
+    this.isNew = false;
   }
 
   /** The last flower of the table that the level unlocks; false when there is none. */
@@ -103,7 +104,7 @@ export class LevelUp {
 
   end(): void {
     this.isRunning = false;
-    if (this.risen > 0) this.onLevelClosed(true);
+    if (this.isNew) this.onLevelClosed(true);
     Mgr.ani.showWaiting();
     const { level } = this.user;
     if (level === Hints.FirstLevel) Mgr.way.startHints();

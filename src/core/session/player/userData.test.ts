@@ -187,6 +187,7 @@ it('grants what every passed level brings, and shows the last in one screen afte
   data.User.level = 1;
   const GetActivityData = (funId: number) => [{ activityId: 1000 + funId }];
   Object.assign(Mgr, { way: { ...way, getActivityData: GetActivityData, checkOpen: () => data.User.level > 1 } });
+  const counted = vi.spyOn(Mgr.task, 'addTaskValue');
   data.setItem(12000001, 35);
   data.User.updateCurrency(12000001, 35);
   expect([data.User.level, data.User.isRising, data.getItemCount(20010001)]).toEqual([3, true, 2]);
@@ -198,9 +199,8 @@ it('grants what every passed level brings, and shows the last in one screen afte
     session.now + 60_000,
   ]);
 
-  const counted = vi.spyOn(Mgr.task, 'addTaskValue');
   data.User.onCloseLevelView();
-  expect(counted).toHaveBeenCalledWith(TaskType.levelled, 2);
+  expect(counted).toHaveBeenCalledExactlyOnceWith(TaskType.levelled, 2);
   data.User.checkFunOpen(); // the flower's screen closes
   data.User.checkFunOpen(); // the sign-in closes
   data.User.checkHP(); // the gift closes
