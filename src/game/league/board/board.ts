@@ -193,6 +193,13 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     ask(clientText(Words.askAcceptTask), () => controller.getMatchTask(task.index));
   }
 
+  /** Whoever thinks for too long may hold the task no more. */
+  private askHolder(words: string, work: () => void): void {
+    ask(words, () => {
+      if (this.held) work();
+    });
+  }
+
   private handIn(): void {
     if (this.held?.isComplete) this.controller.matchTaskUp();
   }
@@ -202,7 +209,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     if (!held || held.isComplete) return;
     const wait = Mgr.data.Guild.MatchGiveUpTime - serverTime();
     if (wait > 0) Msg.prompt(`${clientText(Words.waitAfterDroppingTask)}:${TimeUtil.secondsToHMS(wait / 1000)}`);
-    else ask(clientText(Words.askDropTask), () => controller.matchTaskGiveUp());
+    else this.askHolder(clientText(Words.askDropTask), () => controller.matchTaskGiveUp());
   }
 
   private upgrade(): void {
@@ -215,7 +222,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
       [upgradeRewardCount, LeagueCoin],
       [upgradeRewardCount, GuildMatchPoint],
     ].map(([count, id]) => red(count) + itemName(id));
-    ask(clientText(Words.askMakeTaskGolden, ...amounts), () => {
+    this.askHolder(clientText(Words.askMakeTaskGolden, ...amounts), () => {
       if (Mgr.data.isEnough({ entityID: Diamond, value: upgradeCost }, true)) controller.matchTaskUpgrade();
     });
   }
@@ -228,7 +235,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const cost = refreshCost(kind);
     if (!canPay(cost)) return;
     const price = cost.map(({ entityID, value }) => red(value) + itemName(Number(entityID))).join('');
-    ask(task.isGold ? clientText(Words.askReplaceGoldenTask) : clientText(Words.askReplaceTask, price), () =>
+    this.askHolder(task.isGold ? clientText(Words.askReplaceGoldenTask) : clientText(Words.askReplaceTask, price), () =>
       controller.matchTaskFresh(kind),
     );
   }
@@ -244,7 +251,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
       reportVideo('click', { ...VIDEO, name: '任务刷新' });
       controllers.main.getRewardRequest(VIDEO.id);
     };
-    if (task.isGold) ask(clientText(Words.askReplaceGoldenTask), watch);
+    if (task.isGold) this.askHolder(clientText(Words.askReplaceGoldenTask), watch);
     else watch();
   }
 
