@@ -98,6 +98,8 @@ export const profileRecord = (infoType: number, info: string | number | object, 
 export interface Game {
   /** The time (ms), the same throughout a request. */
   readonly now: number;
+  /** When the day that runs began, at midnight or at another hour. What the town makes up for brings no old day back. */
+  today(hour?: number): number;
   /** Counts what is done as one: a request, with all that comes of it at once. */
   readonly turn: number;
   /** The latest and the earliest time at which a client may believe to be, as its clock is not quite ours. */

@@ -1,6 +1,5 @@
 import type { Cfg } from '../../src/core/config/tables';
 import { picked } from './chance';
-import { dayStart } from './days';
 import type { Player } from './player';
 import { statePart } from './state';
 
@@ -22,7 +21,7 @@ export function tasksToday(player: Player, rows: readonly Task[]): Task[] {
   const { game } = player;
   const state = chosen(player);
   const isChosen = ({ taskId }: Task) => state.ids.includes(taskId);
-  const today = dayStart(game.now);
+  const today = game.today();
   if (state.day !== today) {
     const before = rows.filter(isChosen).map(({ taskType }) => taskType);
     const able = rows.filter((row) => canDo(player, row));

@@ -5,7 +5,6 @@ import type { EventPlan, TaskTable } from '../../src/core/session/events/plan';
 import { countsWork } from '../../src/core/session/events/taskRules';
 import type { Game, SpecialItem } from './area';
 import { tasksToday } from './dailyTasks';
-import { dayStart } from './days';
 import { isReached } from './levels';
 import type { Player } from './player';
 import { Code, need } from './refusal';
@@ -109,7 +108,7 @@ export function progressIn(player: Player, { activityId, funId }: Activity): Pro
   const { game } = player;
   const { progress } = events(player);
   const one = (progress[activityId] ??= start());
-  const today = dayStart(game.now);
+  const today = game.today();
   if (game.events.get(funId)?.tasks?.isDaily && one.day !== today) {
     Object.assign(one, { day: today, tasks: {} });
     const boxes = game.tables.rowsBy('TaskProgressReward', 'activityId', activityId);

@@ -8,6 +8,7 @@ import { seededRandom } from '../random';
 import { MemoryStore, type Store } from '../store/store';
 import type { Area, Game, RequestName, SpecialItem, VideoReward } from './area';
 import { Connection, packed } from './connection';
+import { dayStart } from './days';
 import { activitiesOf, eventItems, tasksOf } from './events';
 import { Guild } from './guild/guild';
 import type { Kept } from './kept';
@@ -90,6 +91,10 @@ export class GameServer implements Game {
 
   get turn(): number {
     return this.turns.number;
+  }
+
+  today(hour?: number): number {
+    return dayStart(this.isTownsTurn ? this.clock() : this.now, hour);
   }
 
   get soon(): number {
@@ -305,6 +310,8 @@ export class GameServer implements Game {
   /** The reply leaves first: the client counts up and down by it, and the totals that follow are right again. */
   private answer(player: Player, name: keyof Messages, work: () => object): void {
     const { connection } = player;
+    // What has come before may be in the reply already, and mustn't be counted on top of it.
+    if (player.changed.size > 0) this.tell(player);
     try {
       const reply = `S_${name.slice(2)}` as keyof Messages;
       connection?.write(this.turns.take(player, () => packed(reply, work())));
@@ -379,13 +386,16 @@ export class GameServer implements Game {
     player.dots = due;
   }
 
+  /** Whoever looks first may draw what a new day brings, and that has to stay. */
   private dueDots(player: Player): Set<number> {
     const due = new Set<number>();
-    for (const area of this.options.areas) {
-      this.guarded('red dots fail', () => {
-        for (const dot of area.redDots?.(player, this) ?? []) due.add(dot);
-      });
-    }
+    this.turns.take(player, () => {
+      for (const area of this.options.areas) {
+        this.guarded('red dots fail', () => {
+          for (const dot of area.redDots?.(player, this) ?? []) due.add(dot);
+        });
+      }
+    });
     return due;
   }
 

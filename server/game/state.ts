@@ -1,4 +1,3 @@
-import { dayStart } from './days';
 import type { Player } from './player';
 
 /**
@@ -14,7 +13,7 @@ export function dailyPart<T extends object>(name: string, start: () => T, hour =
   const part = statePart<T & { day: number }>(name, () => ({ ...start(), day: 0 }));
   return (player) => {
     const state = part(player);
-    const day = dayStart(player.game.now, hour);
+    const day = player.game.today(hour);
     return state.day === day ? state : Object.assign(state, start(), { day });
   };
 }

@@ -2,7 +2,6 @@ import { christmasPlan, spendingPlan, Thing } from '../../../src/game/events/chr
 import { mayPick, periodsSince } from '../../../src/game/events/christmas/rules';
 import { byNumber } from '../amounts';
 import { area, type Game } from '../area';
-import { dayStart } from '../days';
 import { activityOf, noteFirstVisit, openActivity } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
@@ -42,7 +41,7 @@ function treeOf(player: Player, activityId: number) {
     Object.assign(tree, start(), { activityId, since: now, hanging: Object.fromEntries(gifts.map((id) => [id, 0])) });
     grow(player, game, 3);
   }
-  const today = dayStart(now);
+  const today = game.today();
   if (tree.day !== today) Object.assign(tree, { day: today, pickers: {} });
   const { giftTime, limitGift } = rules(game);
   const periods = periodsSince(tree.since, now, giftTime);

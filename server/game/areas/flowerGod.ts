@@ -4,7 +4,6 @@ import type { Good } from '../../../src/game/commerce/purchase/goods';
 import { FOOD, flowerGodPlan, POINT } from '../../../src/game/events/flowerGod/plan';
 import { fedElsewhere, isFree, isReached, percentOf } from '../../../src/game/events/flowerGod/rules';
 import { area, type Game } from '../area';
-import { dayStart } from '../days';
 import { type Activity, activityOf, gainedIn, openActivity, progressIn, take } from '../events';
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
@@ -71,7 +70,7 @@ function feed({ game, bag }: Player, feast: Feast, itemId: number, count: number
 // The wishes of the garden's spirit
 
 function wishOf({ game }: Player, feast: Feast): Cfg<'FlowerGodTask'> {
-  const today = dayStart(game.now);
+  const today = game.today();
   if (feast.day !== today) Object.assign(feast, { day: today, granted: 0 });
   if (!game.tables.row('FlowerGodTask', feast.wish)) nextWish(game, feast);
   const wish = game.tables.row('FlowerGodTask', feast.wish);

@@ -51,13 +51,13 @@ const state = statePart('happyPark', () => ({
 /** The scores begin anew at midnight. */
 function today(player: Player) {
   const one = state(player);
-  const day = dayStart(player.game.now);
+  const day = player.game.today();
   if (one.day === day) return one;
   if (Object.keys(one.scores).length > 0) one.last = { day: one.day, scores: one.scores };
   return Object.assign(one, { day, scores: {} });
 }
 
-const scoreOf = (player: Player, gameId: number, day = dayStart(player.game.now)): number => {
+const scoreOf = (player: Player, gameId: number, day = player.game.today()): number => {
   const one = state(player);
   if (one.day === day) return one.scores[gameId] ?? 0;
   return one.last?.day === day ? (one.last.scores[gameId] ?? 0) : 0;

@@ -3,7 +3,6 @@ import type { Draft, Messages, guild as records } from '../../../src/core/net/me
 import { PERCENT, progressOf, rewardSteps } from '../../../src/game/guild/rules/orders';
 import type { Game } from '../area';
 import { picked } from '../chance';
-import { dayStart } from '../days';
 import type { Player } from '../player';
 import { dailyPart } from '../state';
 import { type Guild, guildPart, members } from './guild';
@@ -82,7 +81,7 @@ export function deal(guild: Guild): void {
 export function boardOf(guild: Guild): Board {
   const { game } = guild;
   const state = board(guild);
-  const day = dayStart(game.now);
+  const day = game.today();
   if (state.day === day) return state;
   const { progress, given } = state;
   if (state.day) state.last = { day: state.day, progress, given, collected: [] };

@@ -5,6 +5,7 @@ import { TestGame } from '../../../test/bareClient';
 import { Accounts } from '../../login/accounts';
 import { MemoryStore } from '../../store/store';
 import { areas } from '../areas/all';
+import { ordersToday } from '../areas/orders';
 import { plots } from '../areas/plots';
 import type { GameOptions } from '../gameServer';
 import { withTown } from './town';
@@ -80,4 +81,12 @@ it('does no more at a time for many players than for one', () => {
     return most;
   });
   expect(most[1]).toBeLessThanOrEqual(most[0] + 1);
+});
+
+it('brings no old day back by what it makes up for', () => {
+  const game = start();
+  const rose = game.play(1001);
+  rose.change((player) => void (ordersToday(player).count = 3));
+  game.server.live(1001, game.now - 24 * HOUR, ordersToday);
+  expect(ordersToday(rose.player).count).toBe(3);
 });
