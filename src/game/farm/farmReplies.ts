@@ -144,9 +144,12 @@ export const farmReplies: Replies<SceneController> = {
   S_PLANT_STEAL_V2({ stealNum, stealCount, isVariation }) {
     const { Home } = Mgr.data.Main;
     Home.stealCount = stealCount;
-    const plot = Home.stealFarm as FarmInfo | null;
+    const { stealFarm } = Home;
     Home.stealFarm = null;
-    if (plot) takeStolen(plot, stealNum, isVariation);
+    if (stealFarm) {
+      takeStolen(stealFarm, stealNum, isVariation);
+      if (stealFarm.owner === Home.visitFriend) stealFarm.plot.addStealId(Mgr.data.User.uid);
+    }
     Mgr.sceneView.updateAllSteal();
     this.dispatch(MainCmd.UPDATE_STEAL);
     const isOver = Home.leftStealCount <= 0;
@@ -176,10 +179,13 @@ export const farmReplies: Replies<SceneController> = {
   },
 };
 
-function takeStolen(plot: FarmInfo, count: number, isVariation: boolean): void {
-  const flowerId = plot.itemId;
+function takeStolen(
+  { itemId: flowerId, magicId }: Pick<FarmInfo, 'itemId' | 'magicId'>,
+  count: number,
+  isVariation: boolean,
+): void {
   const magic = isVariation
-    ? (Mgr.cfg.row('GildingVariationFlower', plot.magicId) ?? Mgr.cfg.lastRow('GildingVariationFlower', { flowerId }))
+    ? (Mgr.cfg.row('GildingVariationFlower', magicId) ?? Mgr.cfg.lastRow('GildingVariationFlower', { flowerId }))
     : undefined;
   if (magic) {
     Mgr.data.Main.Magic.addFlower(magic.id, 1);
@@ -188,7 +194,6 @@ function takeStolen(plot: FarmInfo, count: number, isVariation: boolean): void {
     Mgr.data.addItem(flowerId, count);
     Mgr.ani.showItemGet(flowerId, count);
   }
-  plot.addStealId(Mgr.data.User.uid);
   Mgr.task.addTaskValue(TaskType.stolen, 1, flowerId);
   SoundMgr.me.playEffect('Sound_Harvest_01');
 }

@@ -35,7 +35,9 @@ export const farmRequests = {
       isOnline: true,
       oneAtATime: true,
       before(_id, _friendId, plot, unit) {
-        Mgr.data.Main.Home.stealFarm = plot;
+        const { Home } = Mgr.data.Main;
+        const { itemId, magicId } = plot;
+        Home.stealFarm = { plot, owner: Home.visitFriend, itemId, magicId };
         plot.haveSteal = true;
         unit.clearSteal();
       },

@@ -71,16 +71,16 @@ export class InvitedFriends {
   private drawGift(cell: Bound<typeof iFriendBoxItem>, gift: Gift): void {
     const { screen } = this;
     const isTaken = friend().isIReward(gift.indexId);
-    const isReached = friend().iLevel >= gift.target;
+    const isReached = () => friend().iLevel >= gift.target;
     cell.show.selectedIndex = isTaken ? TAKEN : OPEN;
     cell.desLab.text = clientText(Words.levelNumber, gift.target);
     showRewards(screen, cell, gift.rewardItems);
-    renderBtn(cell.btn_get, clientText(Words.claim), isReached ? ButtonStyle.green : ButtonStyle.grey);
+    renderBtn(cell.btn_get, clientText(Words.claim), isReached() ? ButtonStyle.green : ButtonStyle.grey);
     screen.textureMgr.addGLoader(cell.iconLoader, Paths.getHappyGame(gift.icon));
     screen.textureMgr.addGLoader(cell.img_get, Paths.getWordImg('word_ylq'));
     screen.addClickEvent(cell.iconRect, () => this.look(gift, cell), false);
     screen.addClickEvent(cell.btn_get, () => {
-      if (isReached && !isTaken) screen.controller.getIFriendLevelReward(gift.indexId);
+      if (isReached() && !isTaken) screen.controller.getIFriendLevelReward(gift.indexId);
     });
   }
 
