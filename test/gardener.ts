@@ -39,6 +39,7 @@ const EXITS = [
   'btn_sure',
   'btn_go',
   'btn_skip',
+  'btn_left',
 ];
 
 /** The state of a customer who has arrived. */
@@ -89,6 +90,7 @@ export class Gardener {
 
   /** Taps what ends a screen, if that can be reached. Answers whether any was open. */
   protected async closeScreen(): Promise<boolean> {
+    await this.watchStory();
     const screens = Mgr.module.getOpenModules();
     if (screens.length === 0) return false;
     const exits = screens.flatMap((id) => EXITS.flatMap((name) => this.find(this.screen(id), name) ?? []));
@@ -189,9 +191,13 @@ export class Gardener {
 
   // Orders
 
-  /** Some tasks are a story: it is watched to its end. */
+  /** Some tasks are a story. */
   takeReward = async (): Promise<void> => {
     await this.tap(this.screen(ModuleId.MainModule).taskBar.btn_task);
+    await this.watchStory();
+  };
+
+  private async watchStory(): Promise<void> {
     while (mapState.isStoryShowing) {
       // The map rests while a building opens, too.
       const { clickRect, dialog_box } = (CartonMgr.me as any).view?.view ?? {};
@@ -200,7 +206,7 @@ export class Gardener {
       }
       await this.wait(SOON);
     }
-  };
+  }
 
   async deliver(): Promise<void> {
     const order = await this.visit(Npc.orders, ModuleId.OrderModule);

@@ -311,7 +311,7 @@ export class GameServer implements Game {
   private answer(player: Player, name: keyof Messages, work: () => object): void {
     const { connection } = player;
     // What has come before may be in the reply already, and mustn't be counted on top of it.
-    if (player.changed.size > 0) this.tell(player);
+    if (player.changed.size > 0 && !player.isBehind) this.tell(player);
     try {
       const reply = `S_${name.slice(2)}` as keyof Messages;
       connection?.write(this.turns.take(player, () => packed(reply, work())));

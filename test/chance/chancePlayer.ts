@@ -17,6 +17,8 @@ import { type Dice, steps } from './steps';
 const PAUSES = [150, 250, 700, 2500];
 /** So many steps lie between two calm moments, and so many of those between two logins. */
 const [BUSY, LOGIN] = [40, 5];
+/** So many of the screens that he has seen he looks at again. */
+const LOOKS = 4;
 /** A choice: he never answers. */
 const SILENT = 3;
 /** So often he tries whether the way to a fault can be shorter. What comes and goes with the very second is none. */
@@ -95,10 +97,11 @@ export class ChancePlayer extends Gardener {
 
   private async lookAround(): Promise<Map<string, string>> {
     await this.closeScreens();
-    if (!Mgr.data.Main.Home.isHome) await this.tap(this.screen(ModuleId.MainModule).friendHome.bottom.btn_home, 3000);
+    // He may be on his way to a friend.
     await this.rest();
+    if (!Mgr.data.Main.Home.isHome) await this.tap(this.screen(ModuleId.MainModule).friendHome.bottom.btn_home, 3000);
     const words = saidWords();
-    for (const [id, way] of this.known) {
+    for (const [id, way] of [...this.known].slice(-LOOKS)) {
       Mgr.way.goto(way);
       // The book fills its page flower by flower.
       await this.wait(3000);

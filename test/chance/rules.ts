@@ -4,6 +4,8 @@ import { Mgr } from '../../src/core/session/locator/mgr';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { ViewMgr } from '../../src/core/ui/screen/viewMgr';
 import type { GObject } from '../../src/engine/toolkit/object';
+import { mapState } from '../../src/game/scene/garden';
+import { CartonMgr } from '../../src/game/scene/story/cartonMgr';
 import { differences } from '../agreement';
 import type { Play } from '../harness';
 
@@ -12,9 +14,9 @@ const { name, code, nobody, password, late, sold, early, over } = Code;
 const UNKNOWN: readonly number[] = [name, code, nobody, password, late, sold, early, over];
 const BROKEN = /\{\d|undefined|NaN|\bnull\b|\[object|\bCN_\d/;
 const CLOCK = /\d+(:\d+)+|(\d+(天|小时|分钟?|秒))+/g;
-/** What comes and goes by itself, or is chosen: boxes and icons of the main screen, carts, gifts on trees, votes, the wheel. */
+/** What comes and goes by itself, or is chosen: boxes and icons of the main screen, carts, gifts on trees, votes, the wheel, the order of friends. */
 const FLEETING =
-  /^(254|277|285|324|362)\.|^103\.(tipRect|maskBg|hallPage|runNotice|\w+Icons|top\.(res_tip|txt_)|buttom\.\w+Box)|choose\d/;
+  /^(254|277|285|324|362)\.|^118\.firendList|^103\.(tipRect|maskBg|hallPage|runNotice|\w+Icons|top\.(res_tip|txt_)|buttom\.\w+Box)|choose\d/;
 
 /** What must hold, whatever the player does. */
 export class Rules {
@@ -58,21 +60,26 @@ export class Rules {
 
   /** What a screen said before a new login, it says after it. Some only open after something else. */
   compare(before: ReadonlyMap<string, string>, after: ReadonlyMap<string, string>): void {
-    const isSeen = (path: string) => [before, after].every((words) => words.has(path.split('.')[0]));
+    const screenOf = (path: string) => path.split('.')[0];
     const told = (path: string) => [before, after].map((words) => words.get(path) ?? '');
-    const changed = [...new Set([...before.keys(), ...after.keys()])].filter((path) => {
+    const all = [...new Set([...before.keys(), ...after.keys()])];
+    // On some a time has run out in between. The main screen has many.
+    const isOver = (path: string) => /#.*\|[^#]*$/.test(told(path).join('|'));
+    const over = new Set(all.filter(isOver).map((path) => path.replace(/^(?!103)(\d+).*/, '$1')));
+    const changed = all.filter((path) => {
       const [then, now] = told(path);
-      return then !== now && isSeen(path) && !FLEETING.test(path);
+      const isSeen = before.has(screenOf(path)) && after.has(screenOf(path));
+      return then !== now && isSeen && !FLEETING.test(path) && !over.has(path) && !over.has(screenOf(path));
     });
     const list = changed.map((path) => `\n  ${path}: ${told(path).join(' | ')}`).join('');
-    if (list) this.faults.push(`screen ${changed[0].split('.')[0]} differs after a login:${list}`);
+    if (list) this.faults.push(`screen ${screenOf(changed[0])} differs after a login:${list}`);
   }
 }
 
 /** Faults of one kind have one cause. */
 export const kindOf = (fault: string): string => fault.split(/[:\n]/)[0].replace(/(?<!(item|screen) )\d+/g, '#');
 
-/** All parts of the open screens, and of the pop-ups on the map, by their place: "119.list.0.btn_join". */
+/** All parts of the open screens, of stories and of the pop-ups on the map, by their place: "119.list.0.btn_join". */
 export function shownParts(): Map<string, GObject> {
   const found = new Map<string, GObject>();
   const add = (part: any, path: string): void => {
@@ -83,6 +90,7 @@ export function shownParts(): Map<string, GObject> {
     for (const [i, child] of shown.entries()) add(child, `${path}.${child.name || i}`);
   };
   for (const id of [ModuleId.MainModule, ...Mgr.module.getOpenModules()]) add(ViewMgr.me.getView(id)?.view, String(id));
+  if (mapState.isStoryShowing) add((CartonMgr.me as any).view?.view, 'story');
   for (const name of ['plantView', 'reapView', 'handlerView', 'soldView'] as const) {
     if (Mgr.sceneView[name].isShown) add((Mgr.sceneView[name] as any).view, name);
   }

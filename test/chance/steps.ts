@@ -1,11 +1,13 @@
 import { countWork } from '../../server/game/areas/tasks';
 import { ItemKind, TaskType } from '../../src/core/config/ids';
+import { MapLayerBaseType } from '../../src/core/framework/map/mapConstants';
 import { GlobalConfig } from '../../src/core/platform/globalConfig';
 import { Mgr } from '../../src/core/session/locator/mgr';
+import { InputField } from '../../src/engine/display/inputField';
 import { Touch } from '../../src/engine/display/sprite';
 import { stage } from '../../src/engine/display/stage';
 import type { GObject } from '../../src/engine/toolkit/object';
-import { isWithinReach, middleOf } from '../gardener';
+import { buttonsOf, isWithinReach, middleOf } from '../gardener';
 import type { ChancePlayer } from './chancePlayer';
 import { shownParts } from './rules';
 
@@ -25,9 +27,12 @@ const isButton = ({ displayObject }: GObject) => displayObject.touchEnabled && d
 const button =
   (...limits: number[]): Choose =>
   (dice, touched) => {
-    const all = [...shownParts()].filter(([, part]) => isButton(part));
-    // Rows of a list are all alike.
-    const kindOf = (path: string) => path.replace(/\.\d+/g, '');
+    const parts = [...shownParts()].filter(([, part]) => isButton(part));
+    // What pops up on the map goes away with the next tap beside it.
+    const popUps = parts.filter(([path]) => !/^\d/.test(path));
+    const all = popUps.length ? popUps : parts;
+    // Rows of a list are all alike, but not the icons of the main screen.
+    const kindOf = (path: string) => (path.startsWith('103.') ? path : path.replace(/\.\d+/g, ''));
     const times = (path: string) => touched.get(kindOf(path)) ?? 0;
     const [first] = Array.from({ length: all.length && TRIES }, () => oneOf(dice, all))
       .filter(([, { displayObject }]) => isWithinReach(displayObject))
@@ -42,21 +47,19 @@ function at(path: string): [x: number, y: number] {
   const { x, y } = part ? middleOf(part.displayObject) : { x: -1, y: -1 };
   return [x, y];
 }
-const gifts = () => Mgr.cfg.rows('Item').filter(({ type }) => GIFTS.includes(type));
 const screens = () => Mgr.module.getOpenModules().length;
 
 /** All that a player can do, and what can happen to him. */
 export const steps: Readonly<Record<string, Step>> = {
-  tap: [60, button(), (_, path) => stage.tap(...at(path))],
-  tapTwice: [
-    8,
-    button(400),
-    async ({ play }, path, gap) => {
-      const place = at(path);
-      for (const ms of [gap, 0]) {
-        stage.tap(...place);
-        await play.pass(ms);
-      }
+  // Sometimes twice, at once. Where a text is asked for, he types a number.
+  tap: [
+    68,
+    button(10_000, 3000),
+    async ({ play }, path, text, gap) => {
+      const [field, place] = [shownParts().get(path)?.displayObject, at(path)];
+      stage.tap(...place);
+      if (field instanceof InputField) field.type(`${text}`);
+      if (gap < 400) await play.pass(gap).then(() => stage.tap(...place));
     },
   ],
   // The finger rests, and goes elsewhere; sometimes the device takes it away there.
@@ -76,7 +79,7 @@ export const steps: Readonly<Record<string, Step>> = {
   ],
   // Goes to somebody or something on the map.
   visit: [
-    15,
+    40,
     (dice) => {
       const { npcs, tabelRenders, farmArray, dressRenderArray, buildingLocks } = Mgr.sceneView;
       const units = [npcs.getValues(), buildingLocks.getValues(), tabelRenders, dressRenderArray, farmArray.slice(-24)];
@@ -89,17 +92,32 @@ export const steps: Readonly<Record<string, Step>> = {
       stage.tap(x, y - rise);
     },
   ],
+  // Touches what is there on the map, as it lies now.
+  poke: [
+    20,
+    (dice) => (screens() > 0 ? undefined : [dice(1000)]),
+    (_, i) => {
+      const units = buttonsOf(Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)!).filter(isWithinReach);
+      const places = units.map(middleOf).filter(({ x, y }) => x > 0 && x < stage.width && y > 0 && y < stage.height);
+      if (places.length) stage.tap(places[i % places.length].x, places[i % places.length].y);
+    },
+  ],
+  // Whatever is open ends.
+  leave: [6, () => (screens() > 0 ? [] : undefined), (me) => me.closeScreens()],
   way: [
-    6,
+    15,
     (dice) => (screens() < 1 ? [oneOf(dice, Mgr.cfg.rows('GetWay')).id] : undefined),
     (_, id) => void Mgr.way.goto(id),
   ],
-  // Somebody gives him things.
+  // Somebody gives him all things of a kind.
   get: [
     3,
-    (dice) => [oneOf(dice, gifts()).itemId, 1 + dice(2000)],
-    ({ play: { game } }, id, count) =>
-      game.act(GlobalConfig.userId, ({ bag }) => void (game.specials[id] || bag.add(id, count))),
+    (dice) => [oneOf(dice, GIFTS), 1 + dice(2000)],
+    ({ play: { game } }, kind, count) =>
+      game.act(GlobalConfig.userId, ({ bag }) => {
+        const gifts = Mgr.cfg.rows('Item').filter(({ type, itemId }) => type === kind && !game.specials[itemId]);
+        for (const { itemId } of gifts) bag.add(itemId, count);
+      }),
   ],
   // Work that tasks count. Without a good line both ends would count it at different times.
   work: [
@@ -114,7 +132,7 @@ export const steps: Readonly<Record<string, Step>> = {
   // What he will answer his device, which asks for payments, videos and shares.
   decide: [1, (dice) => [dice(4)], (me, choice) => void (me.choice = choice)],
   // Nobody touches the game, which goes on, also over midnight.
-  wait: [4, (dice) => [dice(dice(9) ? 20_000 : HOUR)], ({ play }, ms) => play.pass(ms, 50 + (ms >> 9))],
+  wait: [4, (dice) => [dice(dice(9) ? 20_000 : HOUR)], ({ play }, ms) => play.pass(ms, 50 + (ms >> 7))],
   // The device sleeps, and nothing goes on.
   sleep: [
     1,

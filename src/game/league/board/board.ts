@@ -37,7 +37,6 @@ const red = (words: string | number) => HtmlUtil.getColorText(words, TextColor.R
 export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchTaskView>> {
   /** The chosen place; 0 for none. */
   private chosen = 0;
-  private canDelete = false;
   private readonly tiles = new Map<number, Tile>();
   /** Places that have no tile yet. */
   private waiting: number[] = [];
@@ -47,7 +46,6 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { ui, textureMgr } = this;
     this.chosen = 0;
     this.waiting = [];
-    this.canDelete = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'delTask');
     this.onRelease(() => this.clearTiles());
     this.fillWords();
     renderLoader(textureMgr, ui.moneyIcon, FixedItemId.GuildMatchPoint);
@@ -58,6 +56,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     this.listen(GuildCmd.GUILD_MATCH_TASK_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_MATCH_TASK_FRESH_SET, this.draw);
+    this.listen(GuildCmd.GUILD_UPDATE, this.draw);
     this.every(FRAME, this.addTile);
     this.every(1000, this.showTime);
     this.showTime();
@@ -86,6 +85,11 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     this.addClickEvent(ui.btn_add, this.buyClaims);
     this.addClickEvent(ui.btn_log, opens(ModuleId.GuildMatchTaskLogModule));
     this.addClickEvent(ui.btn_record, opens(ModuleId.GuildMatchTaskRecordModule));
+  }
+
+  /** The next election may take the right away. */
+  private get canDelete(): boolean {
+    return grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'delTask');
   }
 
   /** The chosen task. */
@@ -257,7 +261,9 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   private remove(place: number): void {
     if (Mgr.data.Guild.getMatchTask(place)?.id !== 0) return;
-    ask(clientText(Words.askRemoveTask), () => this.controller.matchTaskDelete(place));
+    ask(clientText(Words.askRemoveTask), () => {
+      if (this.canDelete) this.controller.matchTaskDelete(place);
+    });
   }
 
   private buyClaims(): void {
