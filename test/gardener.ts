@@ -39,7 +39,6 @@ const EXITS = [
   'btn_sure',
   'btn_go',
   'btn_skip',
-  'btn_left',
 ];
 
 /** The state of a customer who has arrived. */
@@ -90,7 +89,6 @@ export class Gardener {
 
   /** Taps what ends a screen, if that can be reached. Answers whether any was open. */
   protected async closeScreen(): Promise<boolean> {
-    await this.watchStory();
     const screens = Mgr.module.getOpenModules();
     if (screens.length === 0) return false;
     const exits = screens.flatMap((id) => EXITS.flatMap((name) => this.find(this.screen(id), name) ?? []));
@@ -197,7 +195,7 @@ export class Gardener {
     await this.watchStory();
   };
 
-  private async watchStory(): Promise<void> {
+  protected async watchStory(): Promise<void> {
     while (mapState.isStoryShowing) {
       // The map rests while a building opens, too.
       const { clickRect, dialog_box } = (CartonMgr.me as any).view?.view ?? {};

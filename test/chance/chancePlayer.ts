@@ -68,6 +68,14 @@ export class ChancePlayer extends Gardener {
     }
   }
 
+  protected override async closeScreen(): Promise<boolean> {
+    await this.watchStory();
+    // A game that the boat has come to is offered, and not everybody likes it.
+    const offer = this.screen(ModuleId.DragonBoatGameModule);
+    if (offer) await this.tap(offer.btn_left);
+    return super.closeScreen();
+  }
+
   /** A calm moment: whatever is on its way comes, also what was paid for. */
   async rest(): Promise<void> {
     Object.assign(this.play, { lag: 0, isOnline: true });
@@ -99,7 +107,9 @@ export class ChancePlayer extends Gardener {
     await this.closeScreens();
     // He may be on his way to a friend.
     await this.rest();
-    if (!Mgr.data.Main.Home.isHome) await this.tap(this.screen(ModuleId.MainModule).friendHome.bottom.btn_home, 3000);
+    // A tap may only close a tip.
+    for (let taps = 0; taps < 3 && !Mgr.data.Main.Home.isHome; taps++)
+      await this.tap(this.screen(ModuleId.MainModule).friendHome.bottom.btn_home, 3000);
     const words = saidWords();
     for (const [id, way] of [...this.known].slice(-LOOKS)) {
       Mgr.way.goto(way);
