@@ -84,7 +84,8 @@ export class ChancePlayer extends Gardener {
     // After some breaks the game asks whether it shall try again.
     for (let tries = 0; !Rpc.me.isConnected && tries < 30; tries++)
       await this.closeScreen().then(() => this.wait(2000));
-    if (!Rpc.me.isConnected) throw new Error('the line stays away');
+    // In the end it only offers to start anew.
+    if (!Rpc.me.isConnected) await this.enter();
     await this.play.until('the goods', isPaid, 300_000);
     // Both ends begin a new day within seconds, but not in the same one.
     await this.wait(new Date(this.play.now).getMinutes() === 0 ? 60_000 : 6000);
