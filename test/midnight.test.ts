@@ -7,6 +7,7 @@ import { useClock } from '../src/engine/display/clock';
 import { eventDay } from '../src/game/events/dragonBoat/days';
 import { dragonBoatPlan } from '../src/game/events/dragonBoat/plan';
 import { inGarden } from './inGarden';
+import { saidWords } from './shown';
 
 const { play, open, tap, view, count } = inGarden({
   level: 40,
@@ -52,13 +53,11 @@ it('begins a new day when the server does, also when the clock of the device is 
   expect([before, Order.orderCount]).toEqual([7, 0]);
 });
 
-/** All words of a screen. */
-const words = (part: any): string[] =>
-  part.visible
-    ? Array.from({ length: part.numChildren ?? 0 }, (_, i) => words(part.getChildAt(i)))
-        .flat()
-        .concat(part.text ?? [])
-    : [];
+/** All words of a page that is open, or opens now. */
+async function words(page: number, data?: unknown) {
+  if (!Mgr.module.isOpen(page)) await open(page, data);
+  return [...saidWords()].filter(([path]) => path.startsWith(`${page}.`));
+}
 
 const offer = () => Mgr.cfg.rows('TreasureExchange')[0];
 const game = () => Mgr.cfg.rows('ActivityGame').find(({ spendMax }) => spendMax > 0)!;
@@ -81,12 +80,12 @@ it.each<[what: string, hub: number, page: number, data: () => unknown, buy: () =
   await open(hub);
   buy();
   await play.pass(1000);
-  const before = words(await open(page, data()));
+  const before = await words(page, data());
   await midnight();
-  const after = words(view(page));
+  const after = await words(page);
   Mgr.module.closeModule(page);
   await play.pass(1000);
-  expect(after).toEqual(words(await open(page, data())));
+  expect(after).toEqual(await words(page, data()));
   expect(after).not.toEqual(before);
 });
 
@@ -101,8 +100,8 @@ it('begins anew also when it was opened before a device that has slept knows of 
   await open(M.ActGameBuyModule, activityId);
   await play.pass(10_000);
   play.lag = 0;
-  const early = words(view(M.ActGameBuyModule));
+  const early = await words(M.ActGameBuyModule);
   Mgr.module.closeModule(M.ActGameBuyModule);
   await play.pass(1000);
-  expect(early).toEqual(words(await open(M.ActGameBuyModule, activityId)));
+  expect(early).toEqual(await words(M.ActGameBuyModule, activityId));
 });

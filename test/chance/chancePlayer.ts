@@ -11,7 +11,8 @@ import { growGarden } from '../gallery/garden';
 import { Gardener } from '../gardener';
 import { Play } from '../harness';
 import { seededRandom } from '../random';
-import { kindOf, Rules, saidWords } from './rules';
+import { saidWords } from '../shown';
+import { kindOf, Rules } from './rules';
 import { type Dice, steps } from './steps';
 
 const PAUSES = [150, 250, 700, 2500];
@@ -22,7 +23,7 @@ const LOOKS = 4;
 /** A choice: he never answers. */
 const SILENT = 3;
 /** So often he tries whether the way to a fault can be shorter. What comes and goes with the very second is none. */
-const [TRIES, LATER] = [100, 'wait 13000 50'];
+const [TRIES, LATER] = [100, 'wait 13000 0 50'];
 /** Who plays: how far his garden has grown, and what takes place. */
 const ROLES = ['0', '30 all', '12', '30 league', '40 ending', '40 next'];
 

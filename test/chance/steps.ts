@@ -8,8 +8,8 @@ import { Touch } from '../../src/engine/display/sprite';
 import { stage } from '../../src/engine/display/stage';
 import type { GObject } from '../../src/engine/toolkit/object';
 import { buttonsOf, isWithinReach, middleOf } from '../gardener';
+import { shownParts } from '../shown';
 import type { ChancePlayer } from './chancePlayer';
-import { shownParts } from './rules';
 
 export type Dice = (limit: number) => number;
 const oneOf = <T>(dice: Dice, list: readonly T[]): T => list[dice(list.length)];
@@ -131,16 +131,14 @@ export const steps: Readonly<Record<string, Step>> = {
   ],
   // What he will answer his device, which asks for payments, videos and shares.
   decide: [1, (dice) => [dice(4)], (me, choice) => void (me.choice = choice)],
-  // Nobody touches the game, which goes on, also over midnight.
-  wait: [4, (dice) => [dice(dice(9) ? 20_000 : HOUR)], ({ play }, ms) => play.pass(ms, 50 + (ms >> 7))],
-  // The device sleeps, and nothing goes on.
-  sleep: [
-    1,
-    (dice) => [oneOf(dice, [0.1, 1, 9]) * HOUR],
-    async ({ play }, ms) => {
-      stage.event('visible', false);
-      await play.pass(ms, ms);
-      stage.event('visible', true);
+  // Nobody touches the game, which goes on, also over midnight. When the device sleeps, nothing does.
+  wait: [
+    5,
+    (dice) => (dice(5) ? [dice(dice(9) ? 20_000 : HOUR), 0] : [oneOf(dice, [0.1, 1, 9]) * HOUR, 1]),
+    async ({ play }, ms, isAsleep) => {
+      if (isAsleep) stage.event('visible', false);
+      await play.pass(ms, isAsleep ? ms : 50 + (ms >> 7));
+      if (isAsleep) stage.event('visible', true);
     },
   ],
   slow: [3, (dice) => [oneOf(dice, [0, 100, 600, 1500])], ({ play }, ms) => void (play.lag = ms)],
