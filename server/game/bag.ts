@@ -93,9 +93,14 @@ export class Bag {
   }
 
   get water(): Water {
+    this.refill();
+    return this.state.water;
+  }
+
+  /** Lets water run up to now, by the rules that hold. */
+  refill(): void {
     const { state } = this;
     state.water = refilled(state.water, this.waterRules, this.game.now);
-    return state.water;
   }
 
   /** How much of an item the player has. Cards, vases and decorations are owned from 1 on. */

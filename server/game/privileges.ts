@@ -17,7 +17,7 @@ export const hasVideoBonus = (player: Player, time = player.game.now) => {
 const daysOf = (...kinds: ('vip' | 'freeVideo' | 'videoBonus')[]): SpecialItem => ({
   add(player, days) {
     // Until now water has run up to the old limit.
-    void player.bag.water;
+    player.bag.refill();
     const until = privileges(player);
     for (const kind of kinds) until[kind] = Math.max(until[kind], player.game.now) + days * DAY;
   },

@@ -186,7 +186,7 @@ export const TaskType = {
   vipBought: 20022, // something is bought in the VIP shop; the entry
   researched: 20023, // a research starts; the flower
   unlocked: 20025, // a plot is unlocked
-  levelled: 20026, // the screen of a new level is closed
+  levelled: 20026, // a level is reached
   answered: 20027, // a friend is answered
   rabbits: 20028, // a rabbit is caught
   dailyDone: 20029, // a daily task is rewarded
