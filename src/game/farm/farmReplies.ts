@@ -144,12 +144,9 @@ export const farmReplies: Replies<SceneController> = {
   S_PLANT_STEAL_V2({ stealNum, stealCount, isVariation }) {
     const { Home } = Mgr.data.Main;
     Home.stealCount = stealCount;
-    const { stealFarm } = Home;
+    const plot = Home.stealFarm;
     Home.stealFarm = null;
-    if (stealFarm) {
-      takeStolen(stealFarm, stealNum, isVariation);
-      if (stealFarm.owner === Home.visitFriend) stealFarm.plot.addStealId(Mgr.data.User.uid);
-    }
+    if (plot) takeStolen(plot, stealNum, isVariation);
     Mgr.sceneView.updateAllSteal();
     this.dispatch(MainCmd.UPDATE_STEAL);
     const isOver = Home.leftStealCount <= 0;
@@ -179,13 +176,10 @@ export const farmReplies: Replies<SceneController> = {
   },
 };
 
-function takeStolen(
-  { itemId: flowerId, magicId }: Pick<FarmInfo, 'itemId' | 'magicId'>,
-  count: number,
-  isVariation: boolean,
-): void {
+function takeStolen(plot: FarmInfo, count: number, isVariation: boolean): void {
+  const flowerId = plot.itemId;
   const magic = isVariation
-    ? (Mgr.cfg.row('GildingVariationFlower', magicId) ?? Mgr.cfg.lastRow('GildingVariationFlower', { flowerId }))
+    ? (Mgr.cfg.row('GildingVariationFlower', plot.magicId) ?? Mgr.cfg.lastRow('GildingVariationFlower', { flowerId }))
     : undefined;
   if (magic) {
     Mgr.data.Main.Magic.addFlower(magic.id, 1);
@@ -194,6 +188,7 @@ function takeStolen(
     Mgr.data.addItem(flowerId, count);
     Mgr.ani.showItemGet(flowerId, count);
   }
+  plot.addStealId(Mgr.data.User.uid);
   Mgr.task.addTaskValue(TaskType.stolen, 1, flowerId);
   SoundMgr.me.playEffect('Sound_Harvest_01');
 }

@@ -35,9 +35,7 @@ export const farmRequests = {
       isOnline: true,
       oneAtATime: true,
       before(_id, _friendId, plot, unit) {
-        const { Home } = Mgr.data.Main;
-        const { itemId, magicId } = plot;
-        Home.stealFarm = { plot, owner: Home.visitFriend, itemId, magicId };
+        Mgr.data.Main.Home.stealFarm = plot;
         plot.haveSteal = true;
         unit.clearSteal();
       },

@@ -1,5 +1,6 @@
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy } from '../../../core/session/requests/busy';
 import { wallClock } from '../../../engine/display/clock';
 import { Touch } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
@@ -45,6 +46,8 @@ export class MapGesture {
     const { camera } = this;
     const { container } = camera;
     if (camera.isMoving || mapState.isStoryShowing) return;
+    // Another garden is on its way: what would be done in this one would be answered when that one is there.
+    if (Busy.isWorking('C_VISIT_INIT')) return;
     // A finger holds the map that still glides.
     camera.stopTweens();
     this.startTime = stage.touchTime;

@@ -10,8 +10,8 @@ export class HomeData {
   visitFriend: FriendInfo | null = null;
   /** Whose garden was asked for last. */
   askedFriend: FriendInfo | null = null;
-  /** The plot of the steal that waits for its reply, and what grew there: the garden of another friend may come first. */
-  stealFarm: { plot: FarmInfo; owner: FriendInfo | null; itemId: number; magicId: number } | null = null;
+  /** The plot of the steal that waits for its reply. */
+  stealFarm: FarmInfo | null = null;
 
   private left = 0;
 

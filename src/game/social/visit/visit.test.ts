@@ -7,10 +7,10 @@ import { FixedItemId } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 
-const [SNOW, ROSE] = [40011001, 40011002];
+const SNOW = 40011001;
 const FRIEND = 5001;
 
-const { play, view, open, tap, player, change, count, told, breakLine, loseAnswer } = inGarden({ level: 8 });
+const { play, view, open, tap, player, count, told, breakLine, loseAnswer } = inGarden({ level: 8 });
 const me = new Gardener(play);
 const home = () => Mgr.data.Main.Home;
 
@@ -86,19 +86,25 @@ it('goes on where it was when an answer is lost on the way', async () => {
   await play.pass(new Date(play.now).setHours(24, 0, 0, 0) - play.now, 600_000);
   await play.pass(2000);
   expect([left, home().leftStealCount, top.txt_count.text]).toEqual([18, 20, '20/20']);
-  // What he picks on his way home is what grew there, whose garden ever there is when the answer comes.
-  change((player) => plant(player, ROSE, [ripe()[0].farmId]));
+  // Until the garden that he has asked for comes, the one on the screen takes no taps.
+  const last = ripe()[0].farmId;
   play.lag = 2000;
   play.tap(bottom.btn_home);
   await play.pass(500);
-  await pick();
-  await play.pass(4000);
+  await me.pick(last);
+  await play.pass(2000);
+  expect([home().isHome, home().leftStealCount]).toEqual([true, 20]);
   play.lag = 0;
-  expect([home().isHome, home().leftStealCount]).toEqual([true, 19]);
-  expect([SNOW, ROSE].map(count)).toEqual([SNOW, ROSE].map((id) => player().bag.count(id)));
-  await visit();
+  const { firendList } = await open(ModuleId.FriendModule);
+  play.lag = 2000;
+  play.tap(firendList.getChildAt(0).f_joinBtn);
+  await play.pass(500);
+  await me.tapPlot(1);
+  expect([Mgr.sceneView.plantView.isShown, home().isHome]).toEqual([false, true]);
+  await play.pass(2000);
+  play.lag = 0;
   await loseAnswer('C_VISIT_INIT', () => tap(bottom.btn_home));
-  expect([home().isHome, home().leftStealCount]).toEqual([true, 19]);
+  expect([home().isHome, home().leftStealCount]).toEqual([true, 20]);
 });
 
 it('lists who asks also when the line has died before that page was opened', async () => {
