@@ -1,6 +1,6 @@
 import type { Cfg, TableName } from '../../src/core/config/tables';
+import { periodStart } from '../../src/core/session/records/periods';
 import { leftOf, type Offer, type OfferState, type Priced, stateOf } from '../../src/game/commerce/shops/offer';
-import { periodStart } from './days';
 import type { Player } from './player';
 import { Code, need, whole } from './refusal';
 

@@ -1,10 +1,11 @@
+import { ExchangeLimitType } from '../../src/core/session/records/kinds';
+import { periodStart } from '../../src/core/session/records/periods';
 import { measures } from '../../src/game/social/ranks/measures';
-import { periodStart } from './days';
 import type { Player } from './player';
 import { statePart } from './state';
 
 /** When the week of a time began. */
-export const weekOf = (time: number): number => periodStart(time, 2);
+export const weekOf = (time: number): number => periodStart(time, ExchangeLimitType.WEEK);
 
 /** What a player has done, by measure. */
 type Scores = Record<string, number | undefined>;

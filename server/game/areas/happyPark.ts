@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { ActAndFunType, ProfileType, TaskType } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
-import { ExchangeLimitType } from '../../../src/core/session/records/kinds';
 import { park } from '../../../src/game/minigames/park/plan';
 import {
   bandOf,
@@ -14,7 +13,7 @@ import {
 } from '../../../src/game/minigames/park/rules';
 import { byNumber, readAmounts } from '../amounts';
 import { area, type Game, profileRecord } from '../area';
-import { dayStart, periodStart } from '../days';
+import { dayStart } from '../days';
 import { Fill, sendLetter } from '../letters';
 import { isReached } from '../levels';
 import type { Player } from '../player';
@@ -22,6 +21,7 @@ import { type Place, placeOf, ranked, rankPage } from '../ranks';
 import { Code, need, whole } from '../refusal';
 import { statePart } from '../state';
 import type { Townsman } from '../town/habit';
+import { weekOf } from '../weeklyWork';
 import { countWork } from './tasks';
 
 const WEEK = 7 * 86_400_000;
@@ -171,7 +171,7 @@ export const happyParkArea = area({
         coin: player.bag.count(PARK_COIN),
         rankInfo: new Map(ranks),
         gameInfo: byNumber(one.played),
-        endTime: periodStart(game.now, ExchangeLimitType.WEEK) + WEEK,
+        endTime: weekOf(game.now) + WEEK,
       };
     },
     C_HAPPY_PARADISE_GAME_START_V2: (player, { gameId, level }) => {

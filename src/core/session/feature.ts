@@ -71,10 +71,8 @@ export const MIDNIGHT = [
   'treeBuff', 'dailyWater', 'videos', 'others', 'screens', 'activities', 'orders', 'rabbits', 'research', 'market',
 ] as const;
 
-/** What a feature does at some steps of an order (server ms). */
-type Steps<Order extends readonly string[], More extends number[] = []> = {
-  readonly [Step in Order[number]]?: (now: number, ...more: More) => void;
-};
+/** What a feature does at some steps of an order. */
+type Steps<Order extends readonly string[], Work> = { readonly [Step in Order[number]]?: Work };
 
 /** A red dot, by its `RedPointType`, and the notification that it may have changed. */
 export type RedDot = readonly [point: number, told: string];
@@ -151,10 +149,10 @@ export interface Feature {
   onActivities?(): void;
   /** The line to the server is there again. What was on its way when it broke may be lost. */
   onConnected?(): void;
-  /** Once a second. */
-  readonly onSecond?: Steps<typeof SECOND>;
+  /** Once a second (server ms). */
+  readonly onSecond?: Steps<typeof SECOND, (now: number) => void>;
   /** `since` is the first midnight that has gone by: a sleeping device may have missed some. */
-  readonly onMidnight?: Steps<typeof MIDNIGHT, [since: number]>;
+  readonly onMidnight?: Steps<typeof MIDNIGHT, (now: number, since: number) => void>;
   /** Some counts begin anew at five in the morning. */
   onFive?(): void;
 

@@ -1,10 +1,9 @@
 import { ActAndFunType } from '../../../core/config/ids';
-import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { isNewToday } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { ExchangeLimitType } from '../../../core/session/records/kinds';
+import { periodStart } from '../../../core/session/records/periods';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
@@ -30,16 +29,12 @@ const replies: Replies<MainController> = {
   },
 };
 
-/** Limits begin anew: those of a day, on Mondays those of a week, and on the first those of a month. */
+/** What is sold once a day, a week or a month can be bought again when another one has begun. */
 function startDay(now: number, since: number): void {
-  const day = new Date(now);
-  const missed = Math.floor((now - since) / TimeUtil.DAY_MS);
-  const { DAY, WEEK, MONTH } = ExchangeLimitType;
-  const [sinceMonday, sinceFirst] = [(day.getDay() + 6) % 7, day.getDate() - 1];
-  const begun: readonly unknown[] = [DAY, sinceMonday <= missed && WEEK, sinceFirst <= missed && MONTH];
   for (const [goodType, counts] of Mgr.data.Main.Recharge.payLimitBuyTimes) {
     counts.forIn((key) => {
-      if (begun.includes(saleOf(rowOf, { goodType, goodId: Number(key) })?.limitType)) counts.set(key, 0);
+      const { limitType } = saleOf(rowOf, { goodType, goodId: Number(key) }) ?? {};
+      if (periodStart(now, limitType) >= since) counts.set(key, 0);
     });
   }
   Edispatch.me.dispatch(MainCmd.RECHARGE_UPDATE);
