@@ -61,26 +61,24 @@ export class ResourceBar {
   }
 
   showTip(kind: keyof typeof tips): void {
-    const { top } = this.ui;
+    const { top, tipRect } = this.ui;
     const area: GObject = top[`${kind}_tip`];
     this.tip = kind;
-    this.toggleTip(true);
+    tipRect.visible = true;
+    top.res_tip.visible = true;
     this.refreshTip(kind);
     // Below its counter, and never over the edge.
     top.res_tip.setXY(Math.min(area.x, top.width - top.res_tip.width - EDGE), area.y + area.height);
   }
 
   hideTip(): void {
-    this.toggleTip(false);
+    this.ui.tipRect.visible = false;
+    this.ui.top.res_tip.visible = false;
   }
 
   dispose(): void {
     this.stopRoll();
     TimeMgr.me.clearTimeOut(this.payTimer);
-  }
-
-  private toggleTip(isShown: boolean): void {
-    this.ui.tipRect.visible = this.ui.top.res_tip.visible = isShown;
   }
 
   /** A bubble that was put away keeps its text up to date. */

@@ -19,21 +19,17 @@ export class FriendSettings {
 
   /** Where the finger is. */
   show(friend: FriendInfo, { stageX, stageY }: { stageX: number; stageY: number }): void {
-    const { settingBox } = this.screen.ui;
+    const { settingBox, settingRect } = this.screen.ui;
     this.friend = friend;
     settingBox.btn_right.text = clientText(friend.isMarking ? Words.unpin : Words.pinToTop);
     const { x, y } = this.screen.ui.globalToLocal(stageX, stageY);
     settingBox.setXY(x, y);
-    this.toggle(true);
+    settingBox.visible = settingRect.visible = true;
   }
 
   hide(): void {
-    this.friend = null;
-    this.toggle(false);
-  }
-
-  private toggle(isShown: boolean): void {
     const { settingBox, settingRect } = this.screen.ui;
-    settingBox.visible = settingRect.visible = isShown;
+    this.friend = null;
+    settingBox.visible = settingRect.visible = false;
   }
 }
