@@ -3,6 +3,7 @@ import type { CfgItem } from '../../../core/config/tables/cells';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Busy } from '../../../core/session/requests/busy';
@@ -250,8 +251,9 @@ export class PoolView {
       Mgr.module.openModule(ModuleId.ItemSourceModule, [rewardId(short), SHORT]);
       return;
     }
-    // Whoever began another while one is under way couldn't leave it without paying.
-    if (look.begin && !Busy.isWorking('C_LOTTERY')) look.begin(pool, count);
+    // One draw after the other: what begins with a game couldn't be left without paying.
+    if (Busy.isWorking('C_LOTTERY')) Msg.promptText(Words.stillWorking);
+    else if (look.begin) look.begin(pool, count);
     else controllers.events?.getCard(pool.activityId, count);
     button.touchable = !Busy.isWorking('C_LOTTERY');
   }
