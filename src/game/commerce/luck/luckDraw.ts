@@ -104,13 +104,8 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
 
   private run(won: number): void {
     const open = this.prizes.filter((prize) => prize.order === won || !this.isGone(prize)).map(({ order }) => order);
-    this.step(
-      lampRun(
-        open.sort((a, b) => a - b),
-        won,
-      ),
-      0,
-    );
+    open.sort((a, b) => a - b);
+    this.step(lampRun(open, won), 0);
   }
 
   private step(run: readonly number[], i: number): void {
