@@ -34,48 +34,91 @@ function rowsOf<N extends EventTable | 'Activity'>(game: Game, table: N, activit
   return rows.filter((row) => row.activityId === turn);
 }
 
-/** What a player has earned and never taken. */
-function leftRewards(player: Player, activityId: number, plan: EventPlan, progress: Progress): (readonly CfgItem[])[] {
-  const { game } = player;
-  const isOpen = (table: string, id: number) =>
-    !progress.taken[table]?.some((taken) => firstRow(taken) === firstRow(id));
-  const rungs = rowsOf(game, 'ActivityProgressReward', activityId)
-    .filter(({ indexId, itemId, num }) => {
-      const points = progress.gained[itemId || (plan.points ?? 0)] ?? 0;
-      return points >= num && isOpen('ActivityProgressReward', indexId);
-    })
-    .map(({ rewardItems, replaceRewards }) => rewardFor(player, rewardItems, replaceRewards));
-  const tiers = rowsOf(game, 'ContractReward', activityId)
-    .filter(({ target }) => (progress.items[plan.points ?? 0] ?? 0) >= target)
-    .flatMap(({ id, commonReward, seniorReward, replaceRewards }) => [
-      isOpen(COMMON, id) ? commonReward : [],
-      progress.hasCard && isOpen(SENIOR, id) ? rewardFor(player, seniorReward, replaceRewards) : [],
-    ])
-    .filter(({ length }) => length > 0);
-  const spent = rowsOf(game, 'Cumulative', activityId)
-    .filter(({ id, num }) => progress.money >= num && isOpen('Cumulative', id))
-    .map(({ rewardItems }) => rewardItems);
-  const sets = rowsOf(game, 'Collect', activityId);
-  const full = sets.filter(({ unlockItems }) => player.bag.meets(unlockItems));
-  const ids = full.map(({ index }) => index);
-  const album = full
-    .filter((set) => isNext(sets, set, ids) && isOpen('Collect', set.index))
-    .map(({ rewardItems, replaceItems }) => rewardFor(player, rewardItems, replaceItems));
-  const lasting = [...rungs, ...tiers, ...spent, ...album];
-  // What begins anew each day is lost each day.
-  if (!plan.tasks || plan.tasks.isDaily || plan.tasks.isGiven) return lasting;
-  const boxes = rowsOf(game, 'TaskProgressReward', activityId)
-    .filter(
-      ({ indexId, itemId, target }) => (progress.items[itemId] ?? 0) >= target && isOpen('TaskProgressReward', indexId),
-    )
-    .map(({ rewardItems }) => rewardItems);
-  const tasks = rowsOf(game, 'Task', activityId)
-    .filter(({ taskId, taskType, need }) => {
-      const state = Object.entries(progress.tasks).find(([id]) => firstRow(Number(id)) === firstRow(taskId))?.[1];
+/** What a player has earned in an event that is over, and has never taken. */
+class Forgotten {
+  constructor(
+    private readonly player: Player,
+    private readonly activityId: number,
+    private readonly plan: EventPlan,
+    private readonly progress: Progress,
+  ) {}
+
+  /** One after the other, without what is worth nothing any more. */
+  get rewards(): (readonly CfgItem[])[] {
+    const { player, plan } = this;
+    // What begins anew each day is lost each day.
+    const hasTasks = plan.tasks && !plan.tasks.isDaily && !plan.tasks.isGiven;
+    return [
+      ...this.rungs(),
+      ...this.cardTiers(),
+      ...this.spendingSteps(),
+      ...this.albumSets(),
+      ...(hasTasks ? [...this.taskBoxes(), ...this.tasks()] : []),
+    ]
+      .map((items) => items.filter((item) => isLasting(player, item)))
+      .filter((items) => items.length > 0);
+  }
+
+  private rows<N extends EventTable>(table: N): Cfg<N>[] {
+    return rowsOf(this.player.game, table, this.activityId);
+  }
+
+  private isOpen(table: string, id: number): boolean {
+    return !this.progress.taken[table]?.some((taken) => firstRow(taken) === firstRow(id));
+  }
+
+  private rungs() {
+    const { gained } = this.progress;
+    return this.rows('ActivityProgressReward')
+      .filter(({ itemId, num }) => (gained[itemId || (this.plan.points ?? 0)] ?? 0) >= num)
+      .filter(({ indexId }) => this.isOpen('ActivityProgressReward', indexId))
+      .map(({ rewardItems, replaceRewards }) => rewardFor(this.player, rewardItems, replaceRewards));
+  }
+
+  /** Each tier has a reward for everybody, and one for those who have bought the card. */
+  private cardTiers() {
+    const { items, hasCard } = this.progress;
+    return this.rows('ContractReward')
+      .filter(({ target }) => (items[this.plan.points ?? 0] ?? 0) >= target)
+      .flatMap(({ id, commonReward, seniorReward, replaceRewards }) => [
+        this.isOpen(COMMON, id) ? commonReward : [],
+        hasCard && this.isOpen(SENIOR, id) ? rewardFor(this.player, seniorReward, replaceRewards) : [],
+      ]);
+  }
+
+  private spendingSteps() {
+    return this.rows('Cumulative')
+      .filter(({ id, num }) => this.progress.money >= num && this.isOpen('Cumulative', id))
+      .map(({ rewardItems }) => rewardItems);
+  }
+
+  private albumSets() {
+    const sets = this.rows('Collect');
+    const full = sets.filter(({ unlockItems }) => this.player.bag.meets(unlockItems));
+    const ids = full.map(({ index }) => index);
+    return full
+      .filter((set) => isNext(sets, set, ids) && this.isOpen('Collect', set.index))
+      .map(({ rewardItems, replaceItems }) => rewardFor(this.player, rewardItems, replaceItems));
+  }
+
+  private taskBoxes() {
+    const { items } = this.progress;
+    return this.rows('TaskProgressReward')
+      .filter(({ itemId, target }) => (items[itemId] ?? 0) >= target)
+      .filter(({ indexId }) => this.isOpen('TaskProgressReward', indexId))
+      .map(({ rewardItems }) => rewardItems);
+  }
+
+  private tasks() {
+    const states = Object.entries(this.progress.tasks);
+    const isOwed = ({ taskId, taskType, need }: Cfg<'Task'>) => {
+      const state = states.find(([id]) => firstRow(Number(id)) === firstRow(taskId))?.[1];
       return taskType !== TaskType.others && state && !state.taken && state.done >= Math.max(1, need);
-    })
-    .map(({ rewardItems, replaceItems }) => rewardFor(player, rewardItems, replaceItems));
-  return [...lasting, ...boxes, ...tasks];
+    };
+    return this.rows('Task')
+      .filter(isOwed)
+      .map(({ rewardItems, replaceItems }) => rewardFor(this.player, rewardItems, replaceItems));
+  }
 }
 
 /** Sends everybody who took part what an event still owes him. */
@@ -100,9 +143,7 @@ function close(game: Game, activityId: number): void {
       } else if (rank > 0) {
         sendLetter(player, { title: 'mail_score', from: FROM, text: 'mail_score_text', fill: [Fill.score, values] });
       }
-      const left = leftRewards(player, activityId, plan, progress)
-        .map((items) => items.filter((item) => isLasting(player, item)))
-        .filter((items) => items.length > 0);
+      const left = new Forgotten(player, activityId, plan, progress).rewards;
       if (left.length === 0) return;
       const items = [...readAmounts(left.flat())].map(([entityID, value]) => ({ entityID, value }));
       const letter = { title: 'mail_left', from: FROM, text: 'mail_left_text', items };
