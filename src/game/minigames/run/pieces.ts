@@ -17,20 +17,19 @@ export function newPiece<T extends GComponent>(screen: BaseRender, name: string,
 const MARGIN = 16;
 /** Pictures stay sharp up to here. */
 const LARGEST = 1.25;
+
 /** Puts all pieces of a panel into the middle of the room between two heights, larger while the window is wide. */
-export function fillRoom(panel: GComponent, top: number, bottom: number): void {
+export function fillRoom(screen: BaseRender, panel: GComponent, top: number, bottom: number): void {
   const pieces = Array.from({ length: panel.numChildren }, (_, i) => panel.getChildAt(i)!);
   const ends = (at: 'x' | 'y', size: 'width' | 'height') => [
     Math.min(...pieces.map((piece) => piece[at] - piece[size] / 2)),
     Math.max(...pieces.map((piece) => piece[at] + piece[size] / 2)),
   ];
   const [[left, right], [first, last]] = [ends('x', 'width'), ends('y', 'height')];
-  const place = () => {
+  screen.fitWindow(() => {
     const width = StageUtil.stageWidth - 2 * MARGIN;
     const scale = Math.min(width / (right - left), (bottom - top) / (last - first), LARGEST);
     panel.setScale(scale);
     panel.setXY((StageUtil.DESIGN_WIDTH - scale * (left + right)) / 2, (top + bottom - scale * (first + last)) / 2);
-  };
-  place();
-  panel.parent?.on('resize', place);
+  });
 }

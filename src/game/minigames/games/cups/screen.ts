@@ -48,7 +48,7 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
     this.board = new CupBoard(level, roll);
     this.held = undefined;
     this.cups = level.cups.map((cup) => this.newCup(placeOf(cup)));
-    fillRoom(this.ui.itemView, ...ROOM);
+    fillRoom(this, this.ui.itemView, ...ROOM);
     this.onRelease(() => {
       for (const { ui } of this.cups) TweenUtil.clearTarget(ui.iconLoader);
     });

@@ -55,7 +55,7 @@ export class HappyGameFarmMediator extends FlowerGame<Bound<typeof happyGameFarm
     this.falling.clear();
     this.held = -1;
     this.slots = level.farms.flatMap((plot) => this.newPlot(PLOTS[plot]));
-    fillRoom(ui.itemView, ...ROOM);
+    fillRoom(this, ui.itemView, ...ROOM);
     this.waiting = Array.from({ length: SEEN }, () => newPicture(ui.list.itemView, '', ICON));
     this.onRelease(() => {
       for (const picture of this.waiting) {
