@@ -8,6 +8,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { renderSaveLab } from '../../../widgets/render/fit';
+import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
 import type { UI_main } from './ui';
 
 /** The last line of the guild's chat, and the player's task in the guild league. */
@@ -35,32 +36,37 @@ export class GuildBoxes {
     }
   }
 
+  /** The player's task in the league's battle, or how many he may still take. */
   updateTask(): void {
     const { taskBox } = this.ui;
     const { Guild, User } = Mgr.data;
-    TimeMgr.me.removeFromSecond(this.timer);
-    taskBox.visible = User.isJoinGuild && Guild.info.rank > 0 && this.isBattle();
-    if (!taskBox.visible) return;
+    TimeMgr.me.clearTimeOut(this.timer);
+    const isFighting = User.isJoinGuild && Guild.info.rank > 0 && this.isBattle();
     const task = Guild.getMatchTask(Guild.MatchSelfInfo.taskIndex);
-    const isActive = !!task?.isActive;
-    const follow = () => {
-      if (!this.isBattle() || isActive !== !!task?.isActive) this.updateTask();
-      else if (isActive) taskBox.timeLab.text = TimeUtil.secondsToHMS((task.endTime - serverTime()) / 1000);
-    };
-    this.timer = TimeMgr.me.addSecond(follow, this);
-    follow();
-    if (!isActive) {
-      taskBox.visible = Guild.matchLeftTimes > 0;
-      taskBox.status.selectedIndex = 1;
-      taskBox.goLab.text = clientText(Words.acceptTask);
-      taskBox.desLab.text = `${clientText(Words.leagueTasks)}(${Guild.matchLeftTimes}/${Guild.matchMaxTimes})`;
-      return;
-    }
+    taskBox.visible = isFighting && (!!task?.isActive || Guild.matchLeftTimes > 0);
+    if (!isFighting) return;
+    if (task?.isActive) this.showTask(task);
+    else this.showOffer();
+    // A task runs out, and so does the battle.
+    this.timer = TimeMgr.me.setTimeOut(this.updateTask, this, 1000);
+  }
+
+  private showTask(task: GuildMatchTaskInfo): void {
+    const { taskBox } = this.ui;
     const { description } = Mgr.cfg.row('GuildCompetitionTask', task.taskId) ?? { description: '' };
     const progress = `${task.finishCount}/${task.count}`;
-    taskBox.desLab.text = clientText(description, progress, Mgr.cfg.getItemName(task.targetId));
     taskBox.status.selectedIndex = task.isComplete ? 1 : 0;
     taskBox.goLab.text = clientText(Words.goToLeagueTask);
+    taskBox.desLab.text = clientText(description, progress, Mgr.cfg.getItemName(task.targetId));
+    taskBox.timeLab.text = TimeUtil.secondsToHMS((task.endTime - serverTime()) / 1000);
+  }
+
+  private showOffer(): void {
+    const { taskBox } = this.ui;
+    const { matchLeftTimes, matchMaxTimes } = Mgr.data.Guild;
+    taskBox.status.selectedIndex = 1;
+    taskBox.goLab.text = clientText(Words.acceptTask);
+    taskBox.desLab.text = `${clientText(Words.leagueTasks)}(${matchLeftTimes}/${matchMaxTimes})`;
   }
 
   go(): void {
@@ -71,7 +77,7 @@ export class GuildBoxes {
   }
 
   dispose(): void {
-    TimeMgr.me.removeFromSecond(this.timer);
+    TimeMgr.me.clearTimeOut(this.timer);
   }
 
   /** Until the server has told the battle's times, the state at login counts. */
