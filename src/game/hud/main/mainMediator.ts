@@ -282,10 +282,10 @@ export class MainMediator extends MainRender<UI_main> {
   private onTaskClick(): void {
     this.ui.taskBar.status.selectedIndex = 0;
     const { isComplete, mainTask, mainCfg } = Mgr.task;
-    if (isComplete) return;
-    // A story that was seen is a finished task while its reward is on the way.
-    if (mainCfg?.taskType === TaskType.story && !Busy.isWorking('C_TRAINING_REWARD')) {
-      // The map is busy while a building opens.
+    // The reward of this one may be on its way, and with it the next task.
+    if (isComplete || Busy.isWorking('C_TRAINING_REWARD')) return;
+    if (mainCfg?.taskType === TaskType.story) {
+      // The map is busy with another, or with a building that opens.
       if (Mgr.scene.isStoryShowing) return;
       Mgr.scene.runStory(mainCfg.itemId, true);
       Mgr.data.User.addPlayedAnis(mainCfg.taskId);
