@@ -30,12 +30,13 @@ export const rabbitOf = ({ actorType }: GuideRow): Rabbit | undefined =>
 
 /** The player may have worked in his field since: where the plot of a step is no good for its lesson, another one is. */
 function plotFor(row: GuideRow): Place | undefined {
-  const isGood = lessonOf(row)?.plot;
-  if (!isGood) return undefined;
-  const isRight = (plot: PlotRender) => isGood(plot.getData() as FarmInfo, row.teachesId);
-  const tap = tileAim(row.mapX, row.mapY, 0, 0).find()!.target;
-  const own = Mgr.sceneView.field.find((plot) => plot.isMouseIn(tap.x, tap.y));
-  return own && isRight(own) ? row : Mgr.sceneView.farms.getValues().find(isRight);
+  const suits = lessonOf(row)?.plot;
+  if (!suits) return undefined;
+  const isGood = (plot: PlotRender) => suits(plot.getData() as FarmInfo, row.teachesId);
+  // The step may point at blossoms, which rise over another tile than that of their plot.
+  const { x, y } = tileAim(row.mapX, row.mapY, 0, 0).find()!.target;
+  const pointedAt = Mgr.sceneView.field.find((plot) => plot.isMouseIn(x, y));
+  return pointedAt && isGood(pointedAt) ? row : Mgr.sceneView.farms.getValues().find(isGood);
 }
 
 /** Where the map must be tapped; nothing while nobody is there. */
