@@ -39,8 +39,8 @@ interface Trip {
   readonly storyId: number;
   /** What has been won on the way and isn't shown yet. */
   readonly gains: ItemInfo[];
-  /** The round is complete, and the player has chosen whether he goes on to the next map. */
-  isNext?: boolean;
+  /** At the end of a round: whether he goes on to the next map. The server hasn't agreed yet. */
+  choice?: boolean;
 }
 
 /** The river: dice row the boat round over water lilies, and what lies there is the player's. */
@@ -76,11 +76,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.carp = moving(this, mapPanel.map.ani_qq, 'tx_event_002');
     moving(this, mapPanel.map.ani_gq, 'tx_event_001');
     this.bindButtons(activityId);
-    // On the way only a choice that the server has refused changes the map.
-    this.listen(
-      ActivityCmd.DRAGON_BOAT_MAP_INFO,
-      () => (this.trip && this.trip.isNext === undefined) || this.drawMap(),
-    );
+    this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, this.onMap);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL, this.onThrow);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL_CLOSE, () => this.trip && this.next());
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_SELECT, this.onAnswer);
@@ -88,10 +84,8 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.listen(MainCmd.AMOUNT_UPDATE, this.showCounts);
     this.onRelease(() => this.clear());
     this.showCounts();
-    const ask = () => controllers.events?.getDBMapInfo(activityId);
-    ask();
-    // Whoever looks at the map on the way has chosen to stay. A choice may have been lost with the line.
-    this.questions = [() => (this.trip ? this.choose(this.trip.isNext) : ask())];
+    controllers.events?.getDBMapInfo(activityId);
+    this.questions = [() => this.askAgain()];
   }
 
   private bindButtons(activityId: number): void {
@@ -145,6 +139,18 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   // ---- the map
   private get data() {
     return Mgr.data.Activity.DragonBoat;
+  }
+
+  /** What was asked or chosen may have been lost with the line. Whoever asks for the map on the way has chosen to stay. */
+  private askAgain(): void {
+    const { trip, activityId } = this;
+    if (!trip) controllers.events?.getDBMapInfo(activityId);
+    else if (trip.choice !== undefined) this.choose(trip.choice);
+  }
+
+  /** On the way it comes late, and the boat goes on; but it also comes when the server has refused a choice. */
+  private onMap(): void {
+    if (!this.trip || this.trip.choice !== undefined) this.drawMap();
   }
 
   private drawMap(): void {
@@ -271,9 +277,9 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     CoreFunction.alert({ content, okFunc, cancelFun, isAwaited: true });
   }
 
-  private choose(isNext?: boolean): void {
-    if (!this.trip || isNext === undefined) return;
-    this.trip.isNext = isNext;
+  private choose(isNext: boolean): void {
+    if (!this.trip) return;
+    this.trip.choice = isNext;
     controllers.events?.dbMapSelect(this.activityId, isNext);
   }
 
