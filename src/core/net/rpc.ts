@@ -201,13 +201,9 @@ export class Rpc {
     this.heard.begin();
     this.socket = new WebSocket((id, body) => {
       if (this.heard.noteRepeat(id, body)) return;
-      // Its request is forgotten when something unasked has looked like the answer to a later one.
-      netHost().onAnswered(this.unanswered.take(id) ?? id - 1, id === MessageID.S_MSG_EXCEPTION);
+      netHost().onAnswered(this.unanswered.take(id), id === MessageID.S_MSG_EXCEPTION);
       this.onDataIn(id, body);
-      // With its time the server ends what it says again.
-      if (id === MessageID.S_WS_BASE) {
-        this.waiting.unshift(...this.unanswered.takeLost().filter((request) => KEPT.has(request.id)));
-      }
+      if (id === MessageID.S_WS_BASE) this.sendLostAgain();
     });
     this.socket.connect(address, {
       connected: () => this.onConnected(),
@@ -245,13 +241,18 @@ export class Rpc {
     this.isConnected = false;
     PbGlobalCounter.getInstance().resetCounter();
     this.dropSocket();
-    this.unanswered.clear();
+    this.unanswered.lose();
     netHost().clearBusy();
   }
 
   private dropSocket(): void {
     this.socket?.dispose();
     this.socket = null;
+  }
+
+  /** With its time the server ends what it says again after a broken line. What has no answer by then never arrived. */
+  private sendLostAgain(): void {
+    this.waiting.unshift(...this.unanswered.takeLost().filter(({ id }) => KEPT.has(id)));
   }
 
   private sendWaitCmds(): void {

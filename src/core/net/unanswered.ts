@@ -8,7 +8,7 @@ interface Question {
 /** Requests on their way. The server answers them in their order, so that a refusal, which names none, is known by it. */
 export class Unanswered {
   private questions: Question[] = [];
-  /** Their line has broken. The server says again what it had answered; the others have never arrived. */
+  /** The server will say again what it had answered of these; the others have never arrived. */
   private lost: Question[] = [];
 
   get isEmpty(): boolean {
@@ -19,16 +19,20 @@ export class Unanswered {
     this.questions.push({ id, message });
   }
 
-  /** Which request a message of the server answers or refuses. Those before it get no answer any more. */
-  take(messageId: number): number | undefined {
+  /**
+   * Which request a message of the server answers or refuses. Those before it get no answer any more: if one comes all the
+   * same, it tells by its own number what it answers.
+   */
+  take(messageId: number): number {
     const isAnswered = ({ id }: Question) => id === messageId - 1;
     const late = this.lost.findIndex(isAnswered);
     if (late >= 0) this.lost.splice(late, 1);
     const place = messageId === MessageID.S_MSG_EXCEPTION ? 0 : this.questions.findIndex(isAnswered);
-    return place < 0 ? undefined : this.questions.splice(0, place + 1).at(-1)?.id;
+    return this.questions.splice(0, place + 1).at(-1)?.id ?? messageId - 1;
   }
 
-  clear(): void {
+  /** The line has broken. */
+  lose(): void {
     this.lost.push(...this.questions.splice(0));
   }
 
