@@ -95,7 +95,9 @@ const asked = (player: Player) => ({
 const byRank = (a: Guild, b: Guild) =>
   about(b).level - about(a).level || about(b).activity - about(a).activity || a.id - b.id;
 
-/** Who goes gets by letter what he has earned and hasn't taken: the last ones also by the beds, which close before. */
+/**
+ * Who goes gets by letter what he has earned and hasn't taken. When nobody stays the guild ends, so its beds are paid before.
+ */
 function payOff(guild: Guild, list: readonly Member[] = members(guild)): void {
   if (list.length === members(guild).length) closeBeds(guild);
   mailRewards(guild, list);
@@ -103,8 +105,7 @@ function payOff(guild: Guild, list: readonly Member[] = members(guild)): void {
 }
 
 function quit(guild: Guild, player: Player): void {
-  // The guild ends with its last member: before that its beds are paid.
-  if (members(guild).length === 1) closeBeds(guild);
+  payOff(guild, [memberOf(guild, player.id)!]);
   leave(guild, player);
   noteLine(guild, { type: 'quit', uName1: nameOf(player) });
   findLeader(guild);
@@ -310,7 +311,6 @@ export const guildArea = area({
       const place = ownPlace(player);
       const isLeader = place.position === GuildMemberType.Leader;
       need(!isLeader || (!isGrowing(guild) && !owedTo(guild, place)), Code.early);
-      payOff(guild, [place]);
       quit(guild, player);
       return { status: true };
     },
