@@ -162,8 +162,15 @@ it('plants where a seed is dragged', async () => {
   // The map stays where it is, however fast the finger was.
   expect([planted(), placeOf(3)]).toEqual([[2, 3], { x, y }]);
 
-  // A quick finger that slips off the seed has tapped it.
+  // When the device takes the finger away, nothing is sown.
   await tapPlot(1);
+  stage.touch('down', from.x, from.y);
+  await play.pass(80);
+  stage.touch('up', -1, -1);
+  await play.pass(ANIMATION);
+  expect([planted(), DragMgr.me.dragData]).toEqual([[2, 3], null]);
+
+  // A quick finger that slips off the seed has tapped it.
   stage.touch('down', from.x, from.y);
   await play.pass(80);
   stage.touch('move', from.x, from.y - 150);

@@ -62,7 +62,7 @@ export class SowView {
     for (const [i, slot] of this.slots.entries()) {
       ui.setChildIndex(slot, ui.numChildren - 1);
       slot.displayObject.on(Touch.DOWN, (touch: TouchEvent) => this.onPress(touch, i), this);
-      slot.displayObject.on(Touch.UP_OUTSIDE, () => this.holdTimer && this.plant(i), this);
+      slot.displayObject.on(Touch.UP_OUTSIDE, (touch: TouchEvent) => this.onSlip(touch, i), this);
       slot.onClick(() => this.onSlotTap(i));
       slot.num_txt.touchable = false;
       slot.image_loader.touchable = false;
@@ -219,6 +219,13 @@ export class SowView {
     } else if (this.flowerAt(slot)) {
       this.holdTimer = TimeMgr.me.setTimeOut(() => this.pickUp(this.flowerAt(slot)), this, HOLD);
     }
+  }
+
+  /** A quick finger that has slipped off a seed means it all the same, unless the device has taken the finger away. */
+  private onSlip({ stageX }: TouchEvent, slot: number): void {
+    if (!this.holdTimer) return;
+    if (stageX < 0) this.stopHolding();
+    else this.plant(slot);
   }
 
   private pickUp(flower: FlowerInfo | undefined): void {
