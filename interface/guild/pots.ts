@@ -18,7 +18,6 @@ export const guildPlantItem = component(
   {
     portLoader: loader(150, 132).at(102, POT),
     flowerLoader: loader(184, 142).at(104, 168).on('status', GROWING),
-    rect: graph(CELL.width, 270).box(0, 60),
     ...decor(icon('lock', 64).at(102, 176).on('status', LOCKED)),
     // On the pot, as on a label.
     nameLab: text('name', '', 'moss').at(102, 254, 124).on('status', GROWING),
@@ -29,6 +28,8 @@ export const guildPlantItem = component(
     countLab: rich('tiny', '', undefined, { lines: 1, valign: 'middle' })
       .at(102, 336, 176)
       .on('status', [EMPTY, GROWING]),
+    // Over the words, or they would keep the taps.
+    rect: graph(CELL.width, 270).box(0, 60),
     btn_unlock: button('M', 'leaf', '', 150).at(102, 352).on('status', OPENABLE),
     btn_up: button('S', 'honey', '', 120).at(102, 390).on('status', [EMPTY, GROWING]),
   },

@@ -120,6 +120,11 @@ it('grows flowers in pots', async () => {
   await loseAnswer('C_GUILD_PLANT_HARVEST', () => tap(btn_get));
   expect([count(flowerId) - owned, Mgr.data.Guild.getPlantCount(1)]).toEqual([1, 0]);
   agrees(flowerId, GuildCoin);
+  // All of the pot can be tapped, also where its name stands.
+  Mgr.module.closeModule(M.RewardAlertModule);
+  await play.pass(700);
+  await tap(list.getChildAt(0).nameLab);
+  expect(seeds.isShown).toBe(true);
 });
 
 it('shares flowers', async () => {
