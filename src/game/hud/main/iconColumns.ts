@@ -88,8 +88,7 @@ export class IconColumns {
   rebuild(): void {
     this.rebuildColumn(this.left);
     this.rebuildColumn(this.right);
-    this.updateFreeVideoTime(true);
-    this.updateVipTime(true);
+    this.updateTimes();
   }
 
   /** A column tells that one of its icons has something. */
@@ -101,28 +100,17 @@ export class IconColumns {
     }
   }
 
-  /** `isCleared`: the time goes also when the player has no such right any more. */
-  updateFreeVideoTime(isCleared: boolean): void {
-    const { User } = Mgr.data;
-    const words = User.isVideoFree ? TimeUtil.secondsToWordDHM : TimeUtil.secondsToWordHMS;
-    this.showTime(Video_Income, User.isVideoFree || User.isVideoReward, User.videoRewardTime, words, isCleared);
+  /** Inside two icons stands how long their rights still last. */
+  updateTimes(): void {
+    const { isVideoFree, videoRewardTime, vipTime } = Mgr.data.User;
+    const { secondsToWordDHM, secondsToWordHMS } = TimeUtil;
+    this.showTime(Video_Income, videoRewardTime, isVideoFree ? secondsToWordDHM : secondsToWordHMS);
+    this.showTime(VIP_Right, vipTime, secondsToWordDHM);
   }
 
-  updateVipTime(isCleared: boolean): void {
-    const { User } = Mgr.data;
-    this.showTime(VIP_Right, User.isVip, User.vipTime, TimeUtil.secondsToWordDHM, isCleared);
-  }
-
-  private showTime(
-    functionId: number,
-    has: boolean,
-    end: number,
-    words: (seconds: number) => string,
-    isCleared: boolean,
-  ) {
-    if (!has && !isCleared) return;
+  private showTime(functionId: number, end: number, words: (seconds: number) => string): void {
     const left = end - serverTime();
-    this.iconOf(functionId)?.showTimeInside(has && left > 0 ? words(left / 1000) : null);
+    this.iconOf(functionId)?.showTimeInside(left > 0 ? words(left / 1000) : null);
   }
 
   private rebuildColumn(column: Column): void {

@@ -323,7 +323,7 @@ export class MainMediator extends MainRender<UI_main> {
       [MainCmd.UPDATE_USER_INFO]: this.onUserUpdate,
       [MainCmd.LANGUAGE_CHANGE]: this.onLanguageChange,
       [MainCmd.VIP_UPDATE]: this.onVipUpdate,
-      [MainCmd.VIDEO_UPDATE]: () => this.icons.updateFreeVideoTime(true),
+      [MainCmd.VIDEO_UPDATE]: () => this.icons.updateTimes(),
       [MainCmd.UPDATE_ACTIVITY]: this.onUpdateActivity,
       [MainCmd.UPDATE_VISIT]: this.onVisitUpdate,
       [MainCmd.UPDATE_HOME]: this.onHomeUpdate,
@@ -349,8 +349,7 @@ export class MainMediator extends MainRender<UI_main> {
 
   private onTimerUpdate(): void {
     this.resources.updateWater();
-    this.icons.updateFreeVideoTime(false);
-    this.icons.updateVipTime(false);
+    this.icons.updateTimes();
   }
 
   private onHeadUpdate(): void {
@@ -366,7 +365,6 @@ export class MainMediator extends MainRender<UI_main> {
   private onVipUpdate(): void {
     this.onTimerUpdate();
     this.onHeadUpdate();
-    this.icons.updateVipTime(true);
   }
 
   private onUpdateActivity(): void {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
-import { FixedItemId } from '../../../core/config/ids';
+import { FixedItemId, ProfileType } from '../../../core/config/ids';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { features } from '../../../core/session/features';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -14,6 +14,7 @@ import { FriendInfo } from '../../social/friends/friendInfo';
 import { payWatch } from '../payWatch';
 import { menuRoutes } from './buttons';
 import { seenOf, stackPlaces } from './iconColumns';
+import type { UI_mainIconItem } from './ui';
 
 const { play, view, change, tap } = inGarden({ level: 5 });
 const main = () => view(ModuleId.MainModule);
@@ -67,6 +68,15 @@ it('gives icons with a countdown more room, and shows enough of the next one to 
   const stack = stackPlaces([true, false, true]);
   expect(stack).toEqual({ places: [0, 120, 220], height: 340 });
   expect([340, 290, 240].map((room) => seenOf(stack, room))).toEqual([340, 282, 182]);
+});
+
+it('tells how long a right lasts instead of its name, and not longer', async () => {
+  const { timeBox, nameImg } = Mgr.startModule.mainMediator!.getMainIcon(1122)!.ui as UI_mainIconItem;
+  Mgr.data.User.setProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(serverTime() + 2500));
+  await play.pass(1500);
+  expect([timeBox.visible, timeBox.txt_time.text, nameImg.visible]).toEqual([true, '0小时0分钟1秒', false]);
+  await play.pass(2000);
+  expect([timeBox.visible, nameImg.visible]).toEqual([false, true]);
 });
 
 it('leaves the garden between its columns free, up to the icons themselves', () => {
