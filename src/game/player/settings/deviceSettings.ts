@@ -5,6 +5,7 @@ import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LocalStorageName } from '../../../core/session/settings/names';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -53,6 +54,8 @@ export class SettingMediator extends BaseRender<Bound<typeof settingView>> {
       this.addClickEvent(this.switches[i], this.onSwitch, false, this, [choice], null);
     }
     this.showChoices();
+    // Who lacks the right to one of them can buy it from here.
+    this.listen(MainCmd.VIP_UPDATE, this.showChoices);
     this.addClickEvent(ui.btn_p, this.showAgreement, true, this, [Agreement.privacy]);
     this.addClickEvent(ui.btn_user, this.showAgreement, true, this, [Agreement.user]);
     this.addClickEvent(ui.btn_logout, this.onLogoutClick);

@@ -70,11 +70,12 @@ it('keeps the switches on the device', async () => {
   }
 
   Mgr.data.addItem(VipDays, 1);
-  await tap(ui.btn_close);
-  const again = await open(SettingModule);
-  expect(again.stateBtn4.yesImg.visible).toBe(true);
-  await tap(again.stateBtn4, 50);
-  expect([again.stateBtn4.yesImg.visible, storage.get('isWaterAll')]).toEqual([false, '0']);
+  await play.pass(700);
+  Mgr.module.closeModuleAll([ModuleId.MainModule, SettingModule]);
+  await play.pass(700);
+  expect(ui.stateBtn4.yesImg.visible).toBe(true);
+  await tap(ui.stateBtn4, 50);
+  expect([ui.stateBtn4.yesImg.visible, storage.get('isWaterAll')]).toEqual([false, '0']);
 });
 
 it.each([
