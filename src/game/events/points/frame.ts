@@ -84,8 +84,8 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     ui.countLab.x = ui.iconImg.x + ui.iconImg.width + GAP;
     this.drawList();
     const isWaiting = serverTime() < this.packTime;
-    ui.timeBox.visible = ui.btn_buy.grayed = isWaiting;
-    ui.btn_fresh.visible = isWaiting;
+    ui.btn_buy.grayed = isWaiting;
+    for (const part of [ui.timeBox, ui.timeLab, ui.btn_fresh]) part.visible = isWaiting;
     if (isWaiting) countDown(this, ui.timeLab, this.packTime, TimeUtil.secondsToMS, () => this.draw());
     else stopCountDown(this, ui.timeLab);
   }

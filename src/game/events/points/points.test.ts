@@ -34,6 +34,18 @@ it('exchanges points, also when the answer is lost', async () => {
   ]);
 });
 
+it('shows no clock at the pack once its wait is paid for', async () => {
+  change(({ bag }) => bag.add(Diamond, 100));
+  const ui = await open(ModuleId.GoalsModule);
+  const shown = () => [ui.timeBox, ui.timeLab, ui.btn_fresh].map(({ visible }) => visible);
+  await tap(ui.btn_buy);
+  await tap(view(ModuleId.AlertModule).btn_sure);
+  expect(shown()).toEqual([true, true, true]);
+  await tap(view(ModuleId.RewardAlertModule).btn_ok, 2500);
+  await tap(ui.btn_fresh);
+  expect(shown()).toEqual([false, false, false]);
+});
+
 it('pays for flowers, lets the next order wait, and turns all points into gold', async () => {
   change(({ bag, game }) => {
     for (const { flowerId } of game.tables.rows('Flower')) bag.add(flowerId, 30);
