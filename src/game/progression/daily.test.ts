@@ -136,6 +136,8 @@ it('begins the tasks, points and boxes of the next day while the screen is open'
   expect([ui.countLab.text, ui.box0.status.selectedIndex, rows(ui.taskList)[0].btn_go.visible]).toEqual(['0', 0, true]);
   expect(ui.desLab2.text).not.toBe(before);
   expect(ui.desLab2.text).toMatch(/^23:/);
+  // The visitors of yesterday have all gone.
+  expect(Mgr.data.Main.LimitTask.id).toBe(Mgr.cfg.rows('LimitTaskInfo')[0].limitId);
 });
 
 it('rewards each day once, and begins anew after the seventh', async () => {

@@ -49,6 +49,8 @@ export const limitTask: Feature = {
   requests: { MainController: requests },
   replies: { MainController: replies },
   firstRequests: [() => controllers.main.getLimitTask()],
+  // Whoever has met all visitors of one day meets those of the next.
+  onMidnight: { others: () => controllers.main.getLimitTask() },
   onWork: (counter, amount, itemId) => Mgr.data.Main.LimitTask.addValue(counter, amount, itemId),
   later: () => import('./screens'),
 };
