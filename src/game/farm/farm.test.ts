@@ -210,6 +210,16 @@ it('does everything at once for a VIP', async () => {
   };
   await answer('bt_js_all');
   expect([looks(), count(FixedItemId.SpeedUp)]).toEqual([[2, 2, 2, 0, 0, 0], speedUps - 3]);
+
+  // Who is none any more sows one plot again.
+  await play.until('the end of the VIP', () => !Mgr.data.User.isVip);
+  for (const id of [1, 2]) {
+    unit(id).setData(Object.assign(plot(id), { itemId: 0, status: 0 }));
+    change((player) => Object.assign(plots(player).byId[id], { itemId: 0, status: 0 }));
+  }
+  await tapPlot(1);
+  await tap(slotOf(DAISY), ANIMATION);
+  expect([plot(1).itemId, plot(2).itemId]).toEqual([DAISY, 0]);
 });
 
 it('takes seeds back that are not planted', async () => {

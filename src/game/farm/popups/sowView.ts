@@ -77,8 +77,6 @@ export class SowView {
     for (const part of [btn_PageLeft, btn_PageRight, btn_sort, ui.txt_input, ui.btn_search, ui.btn_plantAll]) {
       part.displayObject.on(Touch.DOWN, this.stayOpen, this);
     }
-    scene().isPlantAll = !!Mgr.local.getKey(LocalStorageName.PLANT_ALL) && Mgr.data.User.isVip;
-    this.showPlantAll();
   }
 
   // What it shows
@@ -140,6 +138,9 @@ export class SowView {
   show(isGuild: boolean): void {
     const { ui } = this;
     this.isGuild = isGuild;
+    // Whose VIP has ended couldn't switch it off.
+    scene().isPlantAll = !!Mgr.local.getKey(LocalStorageName.PLANT_ALL) && Mgr.data.User.isVip;
+    this.showPlantAll();
     fade([ui.page, ui.bg_input], 1);
     this.ring.open(() => Mgr.guide.next());
     const isBeginner = Mgr.data.User.level <= BEGINNER;
