@@ -368,6 +368,12 @@ export class MainMediator extends MainRender<UI_main> {
   }
 
   private onUpdateActivity(): void {
+    const { btn_floweract, btn_gameClub } = this.ui.hallPage;
+    // The second day may begin while he plays.
+    btn_floweract.visible =
+      !TimeUtil.isTheSameDay(Mgr.data.User.registerTime) && Mgr.way.checkOpen(ActAndFunType.Flower_Act);
+    btn_gameClub.visible = this.host.hasClub;
+    btn_gameClub.x = btn_floweract.visible ? MENU_PLACE.second : MENU_PLACE.alone;
     this.icons.rebuild();
     this.dots.update();
     this.taskBar.updateHint();
@@ -394,12 +400,6 @@ export class MainMediator extends MainRender<UI_main> {
     dress({ iconLoader: taskBar.iconLoader } as unknown as GComponent, TASK_ROW);
     dress(hallPage.btn_gameClub, GAME_CLUB_ROW);
     if (this.host.hasSidebar) dress(buttom.btn_sidebar, SIDEBAR_ROW);
-
-    const { btn_floweract, btn_gameClub } = hallPage;
-    btn_floweract.visible =
-      !TimeUtil.isTheSameDay(Mgr.data.User.registerTime) && Mgr.way.checkOpen(ActAndFunType.Flower_Act);
-    btn_gameClub.visible = this.host.hasClub;
-    btn_gameClub.x = btn_floweract.visible ? MENU_PLACE.second : MENU_PLACE.alone;
   }
 
   /** The book is marked while a flower can be raised a level. */

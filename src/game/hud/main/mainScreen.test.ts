@@ -154,3 +154,22 @@ it('tells whose garden is visited, with the name as it was written', async () =>
   await play.pass(1000);
   expect(status.selectedIndex).toBe(0);
 });
+
+it('has the rewards for purchases in its menu from the second day on, and marks them then', async () => {
+  const { hallPage, top } = main();
+  features.push({ iconDots: { [menuRoutes.btn_floweract.function]: { on: ['NEWS'], isDue: () => true } } });
+  Mgr.way.updateActivity();
+  await play.pass(100);
+  for (const name of Object.keys(menuRoutes)) hallPage[name].redPoint.visible = false;
+  Edispatch.me.dispatch('NEWS');
+  await play.pass(100);
+  const look = () => [hallPage.btn_floweract.visible, top.btn_menu.redPoint.visible];
+  const firstDay = look();
+  await play.pass(12 * 3_600_000, 60_000);
+  await play.pass(1000);
+  expect([firstDay, look()]).toEqual([
+    [false, false],
+    [true, true],
+  ]);
+  features.pop();
+});

@@ -4,7 +4,7 @@ import { bottomRoutes, menuRoutes, type Route } from './buttons';
 import type { IconColumns } from './iconColumns';
 import type { UI_main } from './ui';
 
-type Button = { readonly redPoint: GObject };
+type Button = { readonly visible: boolean; readonly redPoint: GObject };
 
 /** The red dots of the main screen: the features say when their icon or button has something for the player. */
 export class RedDots {
@@ -33,7 +33,9 @@ export class RedDots {
       for (const name of rule.on) this.hear(name);
       if (!told || rule.on.includes(told)) this.show(Number(id), rule.isDue());
     }
-    this.ui.top.btn_menu.redPoint.visible = [...this.menu.values()].some(({ redPoint }) => redPoint.visible);
+    // Newcomers don't have all entries yet.
+    const isDue = ({ visible, redPoint }: Button) => visible && redPoint.visible;
+    this.ui.top.btn_menu.redPoint.visible = [...this.menu.values()].some(isDue);
   }
 
   private hear(notification: string): void {
