@@ -4,7 +4,7 @@ import { FixedItemId } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { stage } from '../../../engine/display/stage';
+import { resizeStage, stage } from '../../../engine/display/stage';
 
 const LEVEL = 4;
 const tile = { type: 2, targetType: 1, mapX: 57, mapY: 72 };
@@ -74,6 +74,16 @@ it('goes on with a tap anywhere unless a place is forced, and each tap counts on
   await play.pass(500);
   stage.tap(20, 900);
   await play.pass(500);
+  expect(at()).toBe(2);
+});
+
+it('covers the window also when it is turned while somebody speaks', async () => {
+  begin(906);
+  await play.pass(500);
+  resizeStage(1334, 750);
+  stage.tap(1300, 700);
+  await play.pass(100);
+  resizeStage(750, 1334);
   expect(at()).toBe(2);
 });
 

@@ -17,7 +17,7 @@ const LEFT = 1;
 /** Somebody of the garden says a line. A tap anywhere goes on. */
 export class GuideDialogView extends GuideOverlay<Bound<typeof guideDialog>> {
   constructor() {
-    super('guideDialog');
+    super('guideDialog', OVERLAP);
     this.view.dialog.state.selectedIndex = 0;
   }
 
@@ -25,20 +25,25 @@ export class GuideDialogView extends GuideOverlay<Bound<typeof guideDialog>> {
     if (!step) return;
     super.showView();
     this.showing = true;
-    this.fit(OVERLAP, step.showSkip > 0);
-    const { view, textureMgr } = this;
-    const { rect, dialog, headImg, btn_skip } = view;
-    const { stageWidth: width, stageHeight: height } = StageUtil;
-    rect.setXY((view.width - width) / 2 - MARGIN, (view.height - height) / 2 - MARGIN);
-    rect.setSize(width + 2 * MARGIN, height + 2 * MARGIN);
+    this.fit();
+    const { rect, dialog, headImg, btn_skip } = this.view;
+    btn_skip.visible = step.showSkip > 0;
     dialog.desLab.text = clientText(Words.tapToContinue);
     dialog.txt_name.text = clientText(step.npcName);
     dialog.txt_dialog.text = clientText(step.dialog);
-    textureMgr.addGLoader(headImg, Paths.getRoleImg(step.npcRes));
+    this.textureMgr.addGLoader(headImg, Paths.getRoleImg(step.npcRes));
     this.turn(step.npcPlace === LEFT);
     this.once([rect, dialog], () => this.answer(() => Mgr.guide.advance()));
     this.once([btn_skip], () => this.answer(() => Mgr.guide.skip()));
     this.updateUI();
+  }
+
+  protected override fit(): void {
+    super.fit();
+    const { view } = this;
+    const { stageWidth: width, stageHeight: height } = StageUtil;
+    view.rect.setXY((view.width - width) / 2 - MARGIN, (view.height - height) / 2 - MARGIN);
+    view.rect.setSize(width + 2 * MARGIN, height + 2 * MARGIN);
   }
 
   private answer(act: () => void): void {

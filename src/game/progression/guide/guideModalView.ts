@@ -36,7 +36,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
   private sheet: Bound<typeof guide_circle_mask> | null = null;
 
   constructor() {
-    super('guideModal');
+    super('guideModal', OVERLAP);
     const { view } = this;
     for (const part of [view.ctrl, view.hand, view.circle]) part.visible = false;
     view.onClick((touch: TouchEvent) => touch.stopPropagation());
@@ -62,7 +62,8 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     this.frames = 0;
     this.isPressed = false;
     this.taps = 0;
-    this.fit(OVERLAP, canSkip);
+    this.fit();
+    this.view.btn_skip.visible = canSkip;
     this.once([this.view.btn_skip], () => Mgr.guide.skip());
     stage.on('touch', this.onAnyTouch, this);
     // It may have been lost on its way before.
@@ -165,6 +166,13 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     });
     this.over.addChild(this.sheet.displayObject);
     this.over.addChild(this.arrow.pos(x + book.width / 2, y));
+  }
+
+  protected override fit(): void {
+    super.fit();
+    if (!this.sheet) return;
+    this.closeBookSheet();
+    this.leadToBook();
   }
 
   private closeBookSheet(): void {

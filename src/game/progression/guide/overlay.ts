@@ -2,6 +2,7 @@ import type { btn_skip_guide } from '../../../../interface/guide';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import { stage } from '../../../engine/display/stage';
 import type { TouchEvent } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GComponent } from '../../../engine/toolkit/component';
@@ -16,22 +17,26 @@ export abstract class GuideOverlay<UI extends GComponent & { btn_skip: Bound<typ
 {
   showing = false;
 
-  constructor(component: string) {
+  constructor(
+    component: string,
+    private readonly overlap: number,
+  ) {
     super('guide', component, 'newbie');
+    // A phone may be turned while somebody speaks.
+    stage.on('resize', this.fit, this);
   }
 
   /** The guide is hidden for a while, or shown again. */
   abstract updateUI(): void;
 
-  /** Covers the window and a strip beyond it, whatever its size is by now. */
-  protected fit(overlap: number, canSkip: boolean): void {
+  /** Covers the window and a strip beyond it. */
+  protected fit(): void {
     const { view } = this;
     const { btn_skip } = view;
-    view.setSize(StageUtil.stageWidth, StageUtil.stageHeight + overlap);
+    view.setSize(StageUtil.stageWidth, StageUtil.stageHeight + this.overlap);
     btn_skip.setXY(StageUtil.stageWidth - SKIP.right, SKIP.y);
     btn_skip.desLab.text = clientText(Words.skip);
     btn_skip.width = btn_skip.desLab.textWidth + SKIP.margin;
-    btn_skip.visible = canSkip;
   }
 
   /** Answers the first tap on any of these. It goes no further. */
