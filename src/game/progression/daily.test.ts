@@ -10,7 +10,7 @@ import { NPCClickCenter } from '../scene/input/npcClickCenter';
 import { firstSign } from './loginReward/rules';
 
 const { MainModule, TaskModule, LimitTaskModule, LoginRewardModule, FlowerBookModule } = ModuleId;
-const { RewardAlertModule } = ModuleId;
+const { NewPlayerModule, RewardAlertModule } = ModuleId;
 const { Gold, Diamond, Water } = FixedItemId;
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -90,6 +90,14 @@ it('has a visitor whose tasks pay when they are done in time', async () => {
   await play.pass(16 * MINUTE, STEP);
   play.onSend = null;
   expect([task().id, visitor().length, asked.length]).toEqual([first + 2, 1, 1]);
+});
+
+it('shows the main task on a slow line, too', async () => {
+  play.lag = 2 * SECOND;
+  await tap(view(MainModule).taskBar.btn_task);
+  expect([view(NewPlayerModule).btn_go.visible, view(NewPlayerModule).list.numItems]).toEqual([true, 3]);
+  play.lag = 0;
+  await play.pass(2 * SECOND);
 });
 
 it('pays for the tasks of a day, and for their points', async () => {

@@ -22,6 +22,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     this.addClickEvent(ui.btn_get, this.onGetClick);
     this.listen(MainCmd.UPDATE_TASK, this.draw);
     this.listen(MainCmd.REWARD_ALERT_CLOSE, this.onRewardClose);
+    this.draw();
     this.controller.getMainTaskInfo(false);
     reportEvent('Activity', { daily_activity_click: ActAndFunType.New_Player });
   }
