@@ -1,9 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
+import { plots } from '../../../../server/game/areas/plots';
+import { Gardener, middleOf } from '../../../../test/gardener';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { Point } from '../../../engine/display/geometry';
 import { resizeStage, stage } from '../../../engine/display/stage';
 
 const LEVEL = 4;
@@ -23,7 +26,7 @@ const guides: Record<number, object[]> = {
   906: [{ ...says, isPassComplete: 1, isWeak: 1 }, says],
   907: [place({ mapX: 57, mapY: 54, isForce: 1 })],
 };
-const { play, player, tap } = inGarden({
+const { play, player, tap, view } = inGarden({
   hasGuide: true,
   rows: [
     {
@@ -153,4 +156,19 @@ it('tells the server what is done, as soon as there is a line', async () => {
   play.isOnline = true;
   await play.pass(5000);
   expect(steps()).toEqual(['905_1']);
+});
+
+it('lets the seeds be sown that are on the finger when it begins', async () => {
+  const { farmId } = Mgr.data.Scene.farms.find(({ canSow, isTechnology }) => canSow && !isTechnology)!;
+  await new Gardener(play).tapPlot(farmId);
+  const seed = middleOf((Mgr.sceneView.plantView as any).view.flowe_0.displayObject);
+  stage.touch('down', seed.x, seed.y);
+  await play.pass(300);
+  const { x, y } = (Mgr.sceneView.farms.getValue(farmId) as any).localToGlobal(new Point());
+  stage.touch('move', x, y);
+  begin(906);
+  await play.pass(500);
+  stage.touch('up', x, y);
+  await play.pass(1500);
+  expect([plots(player()).byId[farmId].itemId > 0, view(ModuleId.MainModule).top.y]).toEqual([true, 0]);
 });

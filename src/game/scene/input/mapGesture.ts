@@ -110,11 +110,12 @@ export class MapGesture {
       this.onTap(touch);
       return;
     }
+    const hadSeed = DragMgr.me.dragData !== null;
+    // A guide may have begun since it was picked up.
+    this.seedDrag.drop();
     if (!Mgr.guide.isRunning) {
       TopEffectPlay.me.stopPlaying(DRESS_UP);
       const { down, moveStart } = this;
-      const hadSeed = DragMgr.me.dragData !== null;
-      this.seedDrag.drop();
       if (moveStart && !hadSeed) this.camera.glide(this.dragged, { x: (up.x - down.x) / ms, y: (up.y - down.y) / ms });
     }
     this.end();
