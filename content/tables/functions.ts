@@ -257,7 +257,11 @@ export const functionRows: Rows[] = [
         type: 5,
         pY: ABOVE,
       },
-      { ...toPlace(wayOf(F.Collect_Actor), F.Collect_Actor, placeOf('farm', 5), ActorType.collect), pY: ABOVE },
+      {
+        ...toPlace(wayOf(F.Collect_Actor), F.Collect_Actor, placeOf('farm', 5), ActorType.collect),
+        type: 5,
+        pY: ABOVE,
+      },
       { ...toPlace(wayOf(Flower_Made_Sell), Flower_Made_Sell, placeOf('flowerBed', 101)), pY: ABOVE },
       ...Object.entries(HOUSES).map(([id, house]) => ({
         ...toPlace(wayOf(Number(id)), Number(id), placeOf(house)),
