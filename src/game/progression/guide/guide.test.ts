@@ -80,6 +80,17 @@ it('goes on with a tap anywhere unless a place is forced, and each tap counts on
   expect(at()).toBe(2);
 });
 
+it('waits until the player is back from a friend', async () => {
+  const { Home } = Mgr.data.Main;
+  Home.isHome = false;
+  begin(906);
+  await play.pass(500);
+  const there = at();
+  Home.isHome = true;
+  await play.pass(500);
+  expect([there, at()]).toEqual([0, 1]);
+});
+
 it('covers the window also when it is turned while somebody speaks', async () => {
   begin(906);
   await play.pass(500);

@@ -116,11 +116,13 @@ export class GuideMgr implements Guide {
   }
 
   private begin(row: GuideRow): void {
-    if (isLearnt(row)) {
+    // In a friend's garden there is nothing to teach.
+    const { isHome } = Mgr.data.Main.Home;
+    if (isHome && isLearnt(row)) {
       this.passLesson();
       return;
     }
-    if (!canLearn(row)) this.state = 'resting';
+    if (!isHome || !canLearn(row)) this.state = 'resting';
     else if (this.state !== 'lost') {
       // Whoever is where it can be done already needs no way there.
       const here = this.step instanceof MapStep && this.firstReachable(ElementStep);
