@@ -50,7 +50,7 @@ const functions: readonly GameFunction[] = [
   { id: F.Flower_Make, name: '插花', icon: 'scissors', level: 3, screen: M.FlowerMakerModule },
   { id: F.Code_Exchange, name: '兑换码', icon: 'ticket', level: 1, screen: M.CodeModule },
   { id: F.Friend, name: '好友', icon: 'friends', level: 4, screen: M.FriendModule, isBelow: true },
-  { id: F.Steal_Message, name: '访客簿', icon: 'chat', level: 5, screen: M.StealRecordModule },
+  { id: F.Steal_Message, name: '访客簿', icon: 'chat', level: 4, screen: M.StealRecordModule },
   { id: F.New_Player, name: '成长任务', icon: 'task', level: 1, screen: M.NewPlayerModule, isBelow: true },
   { id: F.Seven_Day_Task, name: '七日礼', icon: 'week', isEvent: true, level: 1, screen: M.SevenDayModule, left: 0 },
   { id: F.NPC, name: '居民', icon: 'friends', level: 1 },
