@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../core/config/ids';
+import { ToftType } from '../../core/config/mapIds';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
+import { stage } from '../../engine/display/stage';
 import { scene } from './suits';
 
 const { DressModule, ToftBuyModule, ToftSuitModule, SuitPreviewModule, DressUpgradeModule, ItemSourceModule } =
@@ -92,6 +94,21 @@ it('brings the buttons back when a new level closes the screen', async () => {
   Mgr.module.closeModuleAll([ModuleId.MainModule]);
   await play.pass(700);
   expect([menu(), worn(SOFA)[0] === worn(SOFA)[1]]).toEqual([true, true]);
+});
+
+it('closes the seeds over a plot before the player decorates: they would bring all buttons back later', async () => {
+  const isOpen = vi.spyOn(Mgr.way, 'checkOpen').mockReturnValue(true);
+  Mgr.data.Main.addBuildingUnlock(ToftType.BUILDING_SHOP);
+  Mgr.sceneView.plantView.showView();
+  const { posX, posY } = Mgr.cfg.rowsBy('Toft', 'type', SOFA)[0];
+  Mgr.scene.setMapPosition(posX, posY);
+  const { x, y } = Mgr.scene.mapToStage(posX, posY);
+  stage.touch('down', x, y);
+  await play.pass(3000);
+  stage.touch('up', x, y);
+  isOpen.mockRestore();
+  await play.pass(5000);
+  expect([Mgr.module.isOpen(DressModule), view(ModuleId.MainModule).top.btn_menu.visible]).toEqual([true, false]);
 });
 
 it('rewards each step of a suit once', async () => {

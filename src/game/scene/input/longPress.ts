@@ -6,6 +6,7 @@ import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { gardenRecords, mapState } from '../garden';
 import { groundAt } from './grounds';
 import type { MapPoint } from './mapPoint';
+import { closePopup } from './mapPopups';
 import { zones } from './zones';
 
 /** Plays before the decoration screen opens. */
@@ -27,6 +28,8 @@ function dressUp({ tileX, tileY }: MapPoint): void {
     Mgr.way.checkOpen(ActAndFunType.Shop_Show) &&
     !TopEffectPlay.me.isPlaying(DRESS_UP);
   if (!isPossible) return;
+  // What is still open there would bring the buttons back over the decorations when it closes.
+  while (closePopup());
   const unit = Mgr.sceneView.dressRenderArray.find((one) => one.isMouseIn(tileX, tileY));
   TopEffectPlay.me.playSceneAni(DRESS_UP, 'animation', tileX - EFFECT_SHIFT, tileY - EFFECT_SHIFT, () => {
     Mgr.scene.clearTouchOperation();
