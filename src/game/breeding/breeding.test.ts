@@ -128,10 +128,15 @@ it('sells each offer of the shop once', async () => {
   const price = Number(cell.btn_bug.title.text);
   for (const _ of [1, 2]) await tap(cell.btn_bug, 300);
   expect([count(FixedItemId.Gold), cell.img_mask.visible]).toEqual([gold - price, true]);
-  // A double tap asks once.
+  // A double tap asks once, and until the new offers are there nothing is sold in their place.
+  const left = count(FixedItemId.Gold);
+  play.lag = 1000;
   play.tap(ui.btn_fresh1);
   await tap(ui.btn_fresh1, 300);
+  await tap(ui.list.getChildAt(0).btn_bug, 2000);
+  play.lag = 0;
   expect([ui.btn_fresh1.title.text, ui.list.getChildAt(0).img_mask.visible]).toEqual(['刷新(1/2)', false]);
+  expect(count(FixedItemId.Gold)).toBe(left);
 });
 
 it('sends flowers to the laboratory, and grows others there', async () => {

@@ -1,9 +1,13 @@
+import { Busy } from '../../core/session/requests/busy';
 import { question, request } from '../../core/session/requests/request';
 
 export const breedingRequests = {
   technologyGetInfo: question('C_CULTIVATE_RESEARCH_INFO'),
   technologyClearCD: request('C_CULTIVATE_RESEARCH_CLEAR_CD'),
-  technologyResearch: request('C_CULTIVATE_RESEARCH_START', (num: number) => ({ num })),
+  /** What lies on the plates isn't meant for a flower that is still on its way. */
+  technologyResearch: request('C_CULTIVATE_RESEARCH_START', (num: number) => ({ num }), {
+    oneAtATime: 'C_CULTIVATE_RESEARCH_CLEAR_CD',
+  }),
   technologyGetReward: request('C_CULTIVATE_RESEARCH_REWARD'),
   cultivateInfo: question('C_CULTIVATE_INFO'),
   cultivatePlant: request('C_CULTIVATE_PLANT', (itemId: number) => ({ itemId }), { oneAtATime: true }),
@@ -14,5 +18,9 @@ export const breedingRequests = {
   }),
   getCultivateShopInfo: question('C_CULTIVATE_SHOP'),
   freshCultivateShop: request('C_CULTIVATE_SHOP_REFRESH'),
-  cultivateShopBuy: request('C_CULTIVATE_SHOP_BUY', (pos: number) => ({ pos })),
+  /** Nobody buys in place of what he sees something that is still on its way. */
+  cultivateShopBuy: request(
+    'C_CULTIVATE_SHOP_BUY',
+    (pos: number) => !Busy.isWorking('C_CULTIVATE_SHOP_REFRESH') && { pos },
+  ),
 };
