@@ -5,7 +5,6 @@ import {
   buttonOf,
   component,
   decor,
-  FREE,
   graph,
   group,
   image,
@@ -156,7 +155,7 @@ export const suitState = component(
   {
     bg_des: image(art.wellFace).box(0, 0, 148, 34),
     iconLoader: loader(28).at(20, 17),
-    txt_des: text('tiny', '', undefined, FREE).box(40, 4, 60, 26),
+    txt_des: text('tiny').at(74, 17, 144),
   },
   { width: 148, height: 36 },
 );

@@ -11,7 +11,7 @@ import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
-import { renderLabelCenter, renderPbAndSlider } from '../../widgets/render/fit';
+import { renderPbAndSlider } from '../../widgets/render/fit';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { canPay } from '../../widgets/render/prices';
 import { From, SLOTS } from './rules';
@@ -22,7 +22,6 @@ const FIRST_SUIT = 1;
 const STEPS = [0, 1, 2, 3] as const;
 const Step = { open: 0, due: 1, taken: 2 } as const;
 const TIP_WIDTH = 10;
-const MARGIN = 4;
 
 /** One suit: its pieces, and what collecting them brings. */
 export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg<'ToftGroup'>> {
@@ -91,14 +90,12 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
     cell.txt_name.text = Mgr.cfg.getItemName(piece.id);
     cell.txt_value.text = `+${piece.bonanza}`;
     cell.status.selectedIndex = isOwned(piece) ? 0 : 1;
-    const { bg_des, txt_des, iconLoader } = cell.uistate;
+    const { txt_des, iconLoader } = cell.uistate;
     const isPriced = piece.from === From.shop;
     const [cost] = piece.costItems;
     iconLoader.visible = isPriced;
     if (isPriced) renderLoader(textureMgr, iconLoader, whole(cost?.entityID));
     txt_des.text = isPriced ? String(cost?.value ?? '') : clientText(piece.fromDes);
-    renderLabelCenter(txt_des, bg_des);
-    bg_des.height = txt_des.height + MARGIN;
     this.addClickEvent(cell, () => this.take(piece));
   }
 
