@@ -164,17 +164,14 @@ export class ClientMgr {
     });
   }
 
-  /** Asks whether an order has been delivered. */
+  /** Asks whether an order has been delivered. A question that gets lost says nothing of the payment. */
   onPayResult(order: SdkPayData, callback: Callback<DeliverResponse>, owner?: unknown): void {
     const { token } = GlobalConfig;
     const { orderNo, productId, sdkToken: purchaseToken, payTime: purchaseTime } = order;
     const path = 'api/payment/deliver';
     const answers = {
       done: (reply: DeliverResponse) => callback.call(owner, reply),
-      failed: (error: string) => {
-        Msg.prompt(`pay failed: ${error}`);
-        callback.call(owner, { code: -1, orderNo });
-      },
+      failed: () => callback.call(owner, { code: -1, orderNo }),
     };
     if (PlatformConfig.platform === PlatformEnum.PF_IOS) {
       const { transactionId, transactionReceiptString: receipt, iosPayId: iosId } = order;

@@ -7,6 +7,7 @@ import { LoginType } from '../../../core/framework/records/codes';
 import { coreController } from '../../../core/platform/core';
 import { GlobalConfig } from '../../../core/platform/globalConfig';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
+import { Msg } from '../../../core/platform/prompt/msg';
 import { SDKMgr } from '../../../core/platform/sdkMgr';
 import { surround } from '../../../core/platform/simulator/start';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -170,11 +171,14 @@ describe.each(['wx', 'honor', 'android', 'pazu', 'ios'])('on %s', (edition) => {
     const counts = () => [Mgr.data.getItemCount(SpeedUp), player().bag.count(SpeedUp), Mgr.data.User.diamond];
     const before = counts();
     heard.length = 0;
+    const say = vi.spyOn(Msg, 'prompt');
     press = answer.press;
     await buy();
     await next?.(edition);
     await play.pass(SETTLED, 500);
     expect(counts().map((count, i) => count - before[i])).toEqual([2 * paid, 2 * paid, 60 * paid]);
+    // The line may fail, but nobody hears that his payment has.
+    expect(say.mock.calls.flat().filter((words) => String(words).includes('failed'))).toEqual([]);
 
     // The good can be bought again.
     const made = ordersMade();
