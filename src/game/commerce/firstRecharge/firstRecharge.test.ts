@@ -3,15 +3,18 @@ import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargePage } from '../../../core/session/records/kinds';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { FlowerAbout } from '../offers/flowerAbout';
+import { purchaseFixed } from '../purchases';
+import { FIRST_OFFERS } from './rules';
 
 const { FirstRechargeModule, MainModule } = ModuleId;
 const { Gold, Diamond } = FixedItemId;
 const ICON = 1158;
 const HOUR = 3_600_000;
 
-const { play, told, view, count, tap } = inGarden({ level: 8 });
+const { play, told, view, count, tap, open, enter, loseAnswer } = inGarden({ level: 8 });
 const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
 
 it('sells an offer, and gives its rewards day by day', async () => {
@@ -50,4 +53,16 @@ it('sells an offer, and gives its rewards day by day', async () => {
   expect(state()).toEqual(['领取', false, true, true]);
   await tap(ui.btn_do.btnTab, 2000);
   expect(state()).toEqual(['已领取', true, true, false]);
+});
+
+it('knows what was bought also when the line breaks as the page opens', async () => {
+  const [, second] = FIRST_OFFERS;
+  purchaseFixed(second, RechargePage.FIRST_RECHARGE);
+  await play.pass(8000);
+  await enter();
+  play.lag = 300;
+  await loseAnswer('C_SURPRISE_PACKAGE', () => open(FirstRechargeModule, second));
+  play.lag = 0;
+  const ui = view(FirstRechargeModule);
+  expect([ui.titleLab.text, ui.btn_do.wx_num.text, ui.tabList.numItems]).toEqual(['二充好礼', '领取', 3]);
 });

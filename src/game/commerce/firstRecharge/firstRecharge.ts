@@ -79,6 +79,13 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     this.listen(CommonActivityCmd.FIRST_RECHARGE_INFO, this.askNext);
     this.listen(CommonActivityCmd.FIRST_RECHARGE_UPDATE, this.draw);
     this.askNext();
+    // After a break of the line all of them are asked for again, not the first one alone.
+    this.questions = [
+      () => {
+        this.asked = 0;
+        this.askNext();
+      },
+    ];
     reportEvent('Activity', { newbie_activity_click: ActAndFunType.First_Recharge });
   }
 
