@@ -73,6 +73,13 @@ it('lets the lamp run to a prize, and can be asked again after a refusal', async
   await tap(ui.btn_do, 1500);
   LuckTurn.addTaken(last);
   expect(count(Diamond)).toBe(owned);
+  // Nor is it free, as the first one is, while the line hasn't told how many there were.
+  await enter();
+  play.lag = 1000;
+  const { btn_do, costLab } = await open(LuckDrawModule);
+  await tap(btn_do, 2500);
+  play.lag = 0;
+  expect([costLab.text, count(Diamond)]).toEqual(['20', owned]);
   await play.pass(2000);
   expect(differences(play)).toEqual([]);
 });

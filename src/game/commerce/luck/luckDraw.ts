@@ -34,8 +34,8 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
   private activityId = 0;
   private prizes: readonly Prize[] = [];
   private lamp = 0;
-  /** As many wins as the screen shows. No other draw is paid for before it shows the last. */
-  private shown = 0;
+  /** As many wins as the screen shows; -1 until they are known. No other draw is paid for before it shows the last. */
+  private shown = -1;
 
   override awake(): void {
     super.awake();
@@ -54,7 +54,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     this.listen(CommonActivityCmd.LUCK_DRAW_UPDATE, this.draw);
     this.listen(CommonActivityCmd.LUCK_DRAW_GET, this.run);
     this.onRelease(() => TimeMgr.me.clearTimeOut(this.lamp));
-    this.draw();
+    this.shown = -1;
     this.controller.getLuckDrawInfo(this.activityId);
     const end = 1000 * (activity?.endTime ?? 0);
     countDown(this, ui.timeLab, end, TimeUtil.secondsToWordDHM, () => {
