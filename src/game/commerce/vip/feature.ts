@@ -1,5 +1,6 @@
 import { ActAndFunType, TaskType } from '../../../core/config/ids';
 import { Words } from '../../../core/framework/text/words';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { MainController } from '../../../core/session/controller/mainController';
@@ -7,6 +8,7 @@ import { isNewToday } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { openStep } from '../../../core/session/player/popupStep';
 import { settingItems } from '../../../core/session/records/setting';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
@@ -14,6 +16,8 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { VIPData } from './vipData';
+
+const GREETING_PAUSE = 1000;
 
 const requests = {
   getVipReward: request('C_VIP_REWARD'),
@@ -44,6 +48,16 @@ const replies: Replies<MainController> = {
   },
 };
 
+const hasPresent = () => Mgr.data.User.isVip && !Mgr.data.User.isVipReward && Mgr.plat.isOpenPay();
+
+/** Whoever plays on into a new day gets his present once nothing else is going on. Nobody else would tell of it. */
+function greet(): void {
+  const { startModule, module, guide, data } = Mgr;
+  const isFree = startModule.isOpenComplete && module.getOpenModules().length === 0 && !guide.isRunning;
+  if (!isFree || !data.Main.Home.isHome) TimeMgr.me.setTimeOut(greet, null, GREETING_PAUSE);
+  else if (hasPresent()) openStep(ModuleId.VipPrivilegeModule, undefined, () => {});
+}
+
 /** The VIP card and its shop. */
 export const vip: Feature = {
   models: { VIP: () => new VIPData() },
@@ -55,17 +69,12 @@ export const vip: Feature = {
       isDue: () => isNewToday(TodayOpenType.VIP_SHOP) && Mgr.way.checkOpen(ActAndFunType.VIP_Shop),
     },
   },
-  greetings: [
-    {
-      place: 30,
-      module: ModuleId.VipPrivilegeModule,
-      isDue: () => Mgr.data.User.isVip && !Mgr.data.User.isVipReward && Mgr.plat.isOpenPay(),
-    },
-  ],
+  greetings: [{ place: 30, module: ModuleId.VipPrivilegeModule, isDue: hasPresent }],
   /** There are other offers, and the old ones can be had again. */
   onMidnight: {
     others() {
       if (Mgr.module.isOpen(ModuleId.VIPShopModule)) controllers.main.getVIPShopInfo();
+      greet();
     },
   },
   later: () => import('./screens'),

@@ -60,6 +60,10 @@ it('sells as many as its limit allows, and again after midnight', async () => {
   await play.pass(2000);
   expect([bought(), Mgr.data.Main.VIP.specialDayId === special, Mgr.data.User.isVipReward]).toEqual([0, false, false]);
   expect(cell(0).btn_cost.countLab.text).toBe('400');
+  // The new day's present has waited for him to leave the shop.
+  Mgr.module.closeModule(VIPShopModule);
+  await play.pass(2000);
+  expect(view(VipPrivilegeModule)).toBeDefined();
 });
 
 it('leads to what the player is short of', async () => {
