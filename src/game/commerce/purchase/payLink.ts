@@ -2,6 +2,7 @@ import type { ttIosPayUI } from '../../../../interface/main';
 import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
 import { Msg } from '../../../core/platform/prompt/msg';
 import type { PlatformPayRequest } from '../../../core/platform/service/records';
+import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { WxMsgPayController } from './wxMsgPayController';
@@ -13,6 +14,8 @@ export class TtiospayMediator extends BaseRender<Bound<typeof ttIosPayUI>, Platf
     this.showCopied(false);
     this.addClickEvent(this.ui.btn_sure, this.copy);
     this.addClickEvent(this.ui.logClose, this.closeMe);
+    // Whoever goes without the link can't pay, and may want to begin anew.
+    this.onRelease(() => this.ui.btn_sure.visible && Mgr.purchase.OnPayCanel());
   }
 
   private copy(): void {

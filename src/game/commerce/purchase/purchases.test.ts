@@ -241,6 +241,10 @@ it('is paid by a link where the host takes no money', async () => {
   storage.clear();
   await begin('tt', { system: 'ios', appName: 'novelapp' });
   const before = Mgr.data.getItemCount(SpeedUp);
+  // He leaves without the link, and thinks better of it.
+  await buy();
+  Mgr.module.closeModule(ModuleId.TtIospayModule);
+  await play.pass(1000);
   await buy();
   const ui: any = ViewMgr.me.getView(ModuleId.TtIospayModule)?.view;
   expect([ui.btn_sure.visible, ui.tipTxt.visible]).toEqual([true, false]);
