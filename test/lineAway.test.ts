@@ -52,9 +52,11 @@ const ways: Record<string, Way> = {
     async () => {
       await open(M.FarmFightModule);
       const { FarmFighting } = Mgr.data.CommonActivity;
-      for (const cart of ['1', '2']) FarmFighting.parseWaiting(cart, Settled.lost, '', new Map());
-      Edispatch.me.dispatch(CommonActivityCmd.FARM_FIGHT_INFO);
-      await play.pass(700);
+      for (const cart of ['1', '2']) {
+        FarmFighting.parseWaiting(cart, Settled.lost, '', new Map());
+        Edispatch.me.dispatch(CommonActivityCmd.FARM_FIGHT_INFO);
+        await play.pass(700);
+      }
     },
     () => tap(view(M.AlertModule).btn_sure),
     M.CAlertModule,

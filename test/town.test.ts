@@ -107,6 +107,11 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
   Mgr.module.closeModule(M.FarmFightModule);
   await open(M.FarmFightModule);
   expect(await readNews()).toBe(0);
+  // The field stays open for hours, and he isn't there: he reads of the first cart that he has lost, and of the last.
+  play.lag = 100;
+  await play.pass(3 * 3_600_000, 60_000);
+  play.lag = 0;
+  expect(await readNews()).toBe(2);
 
   Mgr.module.closeModule(M.FarmFightModule);
   const stall = await open(M.TradeModule);

@@ -196,12 +196,13 @@ export class FarmFightingData {
     return [...this.waitingGetData].filter(([, { type }]) => type === Settled.won).map(([key]) => key);
   }
 
-  /** What the player hasn't heard yet, lost carts first. */
+  /** What the player hasn't heard yet, lost carts first. Of several that he has lost meanwhile he hears of the last. */
   nextNews(): OrderInfo | undefined {
     const news = [...this.waitingGetData].filter(([key]) => !this.told.has(key));
-    const [key, first] = news.sort(([, a], [, b]) => a.type - b.type)[0] ?? [];
-    if (key !== undefined) this.told.add(key);
-    return first;
+    const lost = news.filter(([, { type }]) => type === Settled.lost);
+    const next = lost.length > 0 ? lost : news.slice(0, 1);
+    for (const [key] of next) this.told.add(key);
+    return next.at(-1)?.[1];
   }
 
   removeWaiting(key: string): void {
