@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { BareClient, type TestGame } from '../../../../test/bareClient';
 import { Gardener } from '../../../../test/gardener';
 import { inGarden } from '../../../../test/inGarden';
-import { FixedItemId } from '../../../core/config/ids';
+import { FixedItemId, ProfileType } from '../../../core/config/ids';
 import { MapUnit, ToftType } from '../../../core/config/mapIds';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -12,7 +12,7 @@ const { Gold } = FixedItemId;
 const SNOW = 40011001;
 const LEVEL = 10;
 
-const { play, view, open, tap, count, player, told, loseAnswer } = inGarden({
+const { play, view, open, tap, count, player, told, change, loseAnswer } = inGarden({
   level: LEVEL,
   prepare: ({ bag }) => bag.add(SNOW, 30),
 });
@@ -136,4 +136,18 @@ it('sells what the buyer sees, or shows him what lies there now', async () => {
     [flowers + 3, flowers + 3],
     [gold - 60, gold - 60],
   ]);
+});
+
+it('promises for a lot of one flower what it brings now, not while the income was doubled', async () => {
+  change(({ bag }) => bag.add(SNOW, 10_000));
+  Mgr.data.User.setProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(play.now + 5000));
+  const { sellList } = await open(ModuleId.TradeSellModule);
+  await tap(sellList.getChildAt(0));
+  const { priceLab, upImg, sureBtn } = view(ModuleId.TradeSellInfoModule);
+  expect([priceLab.text, upImg.visible]).toEqual(['36000', true]);
+  await play.pass(5000);
+  expect([priceLab.text, upImg.visible]).toEqual(['18000', false]);
+  const gold = count(Gold);
+  await tap(sureBtn);
+  expect(count(Gold)).toBe(gold + 18_000);
 });

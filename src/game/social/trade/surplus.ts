@@ -57,15 +57,22 @@ export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSe
     super.awake();
     const { ui } = this;
     const { id, count } = this.openData;
-    const { isVideoReward } = Mgr.data.User;
     ui.desLab.text = `${clientText(Words.buyingAmount)}:${SURPLUS.sold}`;
     ui.desLab2.text = `${clientText(Words.totalPrice)}:`;
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.countLab.text = `(${clientText(Words.owned)}${count})`;
-    ui.upImg.visible = isVideoReward;
-    ui.priceLab.text = String(surplusPrice(Mgr.cfg.row('Flower', id)?.gold ?? 0, isVideoReward));
     renderLoader(this.textureMgr, ui.flowerImg, id, false);
     this.addClickEvent(ui.sureBtn, () => this.controller.tradeSell(id));
     this.listen(MainCmd.TRADE_SELL_UPDATE, this.closeMe);
+    this.showPrice();
+    // The doubled income may end meanwhile.
+    this.every(1000, this.showPrice);
+  }
+
+  private showPrice(): void {
+    const { ui, openData } = this;
+    const { isVideoReward } = Mgr.data.User;
+    ui.upImg.visible = isVideoReward;
+    ui.priceLab.text = String(surplusPrice(Mgr.cfg.row('Flower', openData.id)?.gold ?? 0, isVideoReward));
   }
 }
