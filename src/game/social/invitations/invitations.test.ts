@@ -49,6 +49,21 @@ it('rewards both when somebody comes by an invitation', async () => {
   expect(ui.pbLab.text).toBe('0/20');
 });
 
+it('has the better gift of the day when a friend has risen meanwhile', async () => {
+  const guest = new BareClient({ server: play.game } as TestGame, 5002);
+  const reach = (level: number) =>
+    guest.change(({ bag }) => bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', level)!.exp));
+  guest.ask('C_GAME_INFO');
+  guest.ask('C_BE_INVITED', { inviteCode: Mgr.data.Main.Friend.iCode });
+  reach(20);
+  const { btn_get, pbLab } = await open(ModuleId.IFriendModule);
+  reach(45);
+  const before = count(FixedItemId.Diamond);
+  await tap(btn_get);
+  await tap(btn_get);
+  expect([pbLab.text, count(FixedItemId.Diamond)]).toEqual(['10/20', before + 5]);
+});
+
 it('offers the best gift of the day that the level has reached', () => {
   const rows = [5, 1, 10].map((target) => ({ indexId: target, groupId: 2, target, rewardItems: [], icon: '' }));
   expect([0, 1, 7, 12].map((level) => dailyGift(rows, level)?.target)).toEqual([1, 1, 5, 10]);

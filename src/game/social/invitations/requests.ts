@@ -1,4 +1,5 @@
 import { ItemInfo } from '../../../core/config/itemInfo';
+import { controllers } from '../../../core/session/controller/controllers';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
@@ -13,12 +14,15 @@ function grant(items: ItemInfo[]): void {
 
 const inviteReward = (id: number) => ItemInfo.createItemsC(Mgr.cfg.row('InviteFriendsReward', id)?.rewardItems);
 
+/** Friends may have risen since the page came, or left the game: another gift is due now. */
+const byLevel = { refused: () => controllers.main.getIFriendInfo() };
+
 /** Players who invite others, and those who were invited. */
 export const invitationRequests = {
   getIFriendInfo: question('C_INVITE_FRIEND'),
-  getIFriendLevelReward: request('C_RECEIVE_INVITE_LV_REWARD', (indexId: number) => ({ indexId })),
+  getIFriendLevelReward: request('C_RECEIVE_INVITE_LV_REWARD', (indexId: number) => ({ indexId }), byLevel),
   removeIFriend: request('C_REMOVE_BE_INVITED', (friendsId: number) => ({ friendsId })),
-  getIFriendDailyReward: request('C_RECEIVE_INVITE_DAY_REWARD', (indexId: number) => ({ indexId })),
+  getIFriendDailyReward: request('C_RECEIVE_INVITE_DAY_REWARD', (indexId: number) => ({ indexId }), byLevel),
   iFriendBe: request('C_BE_INVITED', (inviteCode: string) => ({ inviteCode })),
   getIFriendBeReward: request('C_RECEIVE_BE_INVITE_REWARD'),
 };
