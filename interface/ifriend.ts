@@ -48,10 +48,11 @@ export const iFriendBoxItem = component(
   {
     ...decor(card(0, 0, 124, 288)),
     iconLoader: loader(76).at(62, 50),
-    iconRect: graph(124, 190, '#FFFFFF', 0).box(0, 4),
     desLab: text('name').at(62, 108, 112),
     reward0: use(content).box(6, 122),
     reward1: use(content).box(6, 154),
+    // Over the words, or they would keep the taps.
+    iconRect: graph(124, 190, '#FFFFFF', 0).box(0, 4),
     btn_get: use(boxButton).at(62, 236).on('show', 0),
     img_get: loader(112, 50, undefined, { fill: 'none' }).at(62, 234).on('show', 1),
   },

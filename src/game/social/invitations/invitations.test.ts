@@ -21,6 +21,10 @@ it('rewards both when somebody comes by an invitation', async () => {
   await play.pass(1000);
   const ui = await open(ModuleId.IFriendModule);
   expect([ui.pbLab.text, ui.list2.getChildAt(0).show.selectedIndex]).toEqual(['1/20', 1]);
+  // What a gift holds is told wherever it is tapped.
+  await tap(ui.list1.getChildAt(1).reward1);
+  expect(ui.rewardInfo.visible).toBe(true);
+  await tap(ui.blackRect);
   const before = count(FixedItemId.Diamond);
   await tap(ui.btn_get);
   await tap(ui.list1.getChildAt(0).btn_get);
