@@ -188,3 +188,13 @@ it('leads from the house to what the league is doing', async () => {
   expect([isOnBoard, Mgr.module.getOpenModules(), taskBox.visible]).toEqual([true, [], true]);
   expect(told).toEqual([]);
 });
+
+it('leaves whoever opens the house right after the login in the house', async () => {
+  GlobalConfig.isEnterGame = false;
+  await play.restart({ platform: 'wx' });
+  await play.until('the garden', () => GlobalConfig.isEnterGame && Mgr.startModule.initComplete);
+  Mgr.module.openModule(GuildModule);
+  await play.until('the answer', () => Mgr.data.Guild.isBattle);
+  await play.pass(1000);
+  expect([Mgr.module.isOpen(GuildModule), Mgr.module.isOpen(GuildMatchModule)]).toEqual([true, false]);
+});

@@ -21,7 +21,7 @@ import { ConditionMode } from '../membership/condition';
 import { Naming } from '../membership/naming';
 import { positionTitle } from '../model/titles';
 import { ElectionButton } from './electionButton';
-import { leagueScreen, warmMap } from './leagueRoad';
+import { goToLeague, leagueScreen, warmMap } from './leagueRoad';
 
 /** What the house is opened for; without it the guild is asked for. */
 export const GuildOpenMode = {
@@ -73,7 +73,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
 
   /** Asked only once, and not again when the line was cut: the answer leads away from here. */
   override onOpened(): void {
-    if (Mgr.data.User.isJoinGuild && this.openData === GuildOpenMode.league) this.controller.getMatchInfo();
+    if (Mgr.data.User.isJoinGuild && this.openData === GuildOpenMode.league) goToLeague(this.controller);
   }
 
   private showPictures(): void {
@@ -127,7 +127,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     this.addClickEvent(downBox.btn_setting, () => module.openModule(ModuleId.GuildSettingModule));
     this.addClickEvent(downBox.btn_shop, () => module.openModule(ModuleId.GuildShopModule));
     this.addClickEvent(downBox.btn_build, () => module.openModule(ModuleId.GuildBuildModule));
-    this.addClickEvent(downBox.btn_match, () => this.controller.getMatchInfo());
+    this.addClickEvent(downBox.btn_match, () => goToLeague(this.controller));
   }
 
   private draw(): void {
@@ -176,8 +176,12 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     btn_build.redPoint.visible = BUILDINGS.some(isNewToday);
   }
 
+  /** Not with what was asked at login: the player may have come for something else. */
   private openLeague(): void {
-    const id = leagueScreen(Mgr.data.Guild);
+    const { Guild } = Mgr.data;
+    if (!Guild.isLeagueNext) return;
+    Guild.isLeagueNext = false;
+    const id = leagueScreen(Guild);
     if (id && !Mgr.module.isOpen(id)) Mgr.module.openModule(id);
   }
 }

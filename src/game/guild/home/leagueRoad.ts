@@ -1,7 +1,9 @@
 import { AssetManager } from '../../../core/framework/assets/assetManager';
 import { Paths } from '../../../core/framework/assets/paths';
+import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GuildData } from '../guildData';
+import type { GuildController } from '../guildRender';
 
 type League = Pick<GuildData, 'isBattle' | 'isRest' | 'isReady' | 'isJoinMatch'> & { info: { rank: number } };
 
@@ -12,6 +14,12 @@ export function leagueScreen({ info, isBattle, isRest, isReady, isJoinMatch }: L
   if (isBattle) return map;
   if (isRest) return isJoinMatch ? map : waiting;
   return isReady ? waiting : 0;
+}
+
+/** Asks how the league stands; the house then leads on to it. */
+export function goToLeague(controller: GuildController): void {
+  Mgr.data.Guild.isLeagueNext = true;
+  controller.getMatchInfo();
 }
 
 const MAP_TILES = 27;

@@ -74,6 +74,8 @@ const LeagueState = BaseData as unknown as new (name: string) => BaseData & Retu
 export abstract class LeagueData extends LeagueState {
   /** The paid refresh that the player has chosen, 1 to 3. */
   matchFreshType = 1;
+  /** He is on his way to the league: the guild's house opens it with the next answer. */
+  isLeagueNext = false;
   /** When the first of the hired helpers leaves. */
   private hireEnd: number = NEVER;
   abstract readonly info: GuildInfo;

@@ -2,6 +2,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GuildRender } from '../../guild/guildRender';
+import { goToLeague } from '../../guild/home/leagueRoad';
 
 /** The server's clock may be a little behind. */
 const SLACK = 1000;
@@ -11,5 +12,5 @@ export function followBattle({ controller }: GuildRender): void {
   const { isBattle, MatchNextStartTime } = Mgr.data.Guild;
   if (isBattle || !MatchNextStartTime || serverTime() < MatchNextStartTime + SLACK) return;
   Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.GuildModule]);
-  controller.getMatchInfo();
+  goToLeague(controller);
 }

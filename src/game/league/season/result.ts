@@ -9,6 +9,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLabelCenter } from '../../../widgets/render/fit';
 import { GuildRender } from '../../guild/guildRender';
+import { goToLeague } from '../../guild/home/leagueRoad';
 
 const ENTRIES = [
   { sign: 'guild_match_reward', words: Words.leagueChest, id: ModuleId.GuildMatchBoxModule },
@@ -58,6 +59,6 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
     if (next ? now < next + SLACK : now < this.asked + PAUSE) return;
     // The guild's home opens what belongs to the new phase.
     Mgr.module.closeModule(this.moduleId);
-    this.controller.getMatchInfo();
+    goToLeague(this.controller);
   }
 }
