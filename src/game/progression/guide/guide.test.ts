@@ -18,6 +18,7 @@ const place = (more: object) => ({ ...tile, ...more });
 
 /** Guides by id, with what their steps do. */
 const guides: Record<number, object[]> = {
+  900: [{ type: 2, targetType: 2, moduleId: ModuleId.BagModule, targetName: '["btn_close"]', isWeak: 1 }],
   901: [opens, says],
   902: [place({}), place({ isForce: 1 }), says],
   903: [place({}), far, says],
@@ -99,6 +100,17 @@ it('covers the window also when it is turned while somebody speaks', async () =>
   await play.pass(100);
   resizeStage(750, 1334);
   expect(at()).toBe(2);
+});
+
+it('lets an event show itself on its page, and no longer than that is open', async () => {
+  Mgr.module.openModule(ModuleId.BagModule);
+  await play.pass(1000);
+  begin(900);
+  await play.pass(1000);
+  expect(at()).toBe(1);
+  Mgr.module.closeModule(ModuleId.BagModule);
+  await play.pass(1000);
+  expect(at()).toBe(0);
 });
 
 it('covers a move of the map, although the step before has uncovered it', async () => {

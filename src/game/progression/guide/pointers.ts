@@ -85,6 +85,12 @@ export class ElementStep extends PointerStep {
     this.guide.mask.hide();
   }
 
+  /** An event has shown itself on its page. Whoever has closed that gets his garden back. */
+  override watch(): void {
+    const { isWeak, moduleId } = this.row;
+    if (isWeak && !this.isInGarden && !Mgr.module.isOpen(moduleId)) this.guide.skip();
+  }
+
   private look(): GObject | null {
     const { moduleId, targetParms, listItemParams } = this.row;
     const found = moduleId === ModuleId.MainModule ? this.onMainScreen() : this.onScreen();
