@@ -212,8 +212,9 @@ it('counts the song once a day, and its first reward once', async () => {
   agrees();
 });
 
-it('sells for coins and for ingredients', async () => {
-  const ui = await open(DragonBoatShopModule, [id(), 2]);
+it('sells for coins and for ingredients, and anew each day', async () => {
+  const ui = await open(DragonBoatShopModule);
+  await tap(ui.tab2);
   const cells = Array.from({ length: ui.panel.numChildren }, (_, i) => ui.panel.getChildAt(i)).filter(
     (one) => one.btn_cost,
   );
@@ -227,4 +228,7 @@ it('sells for coins and for ingredients', async () => {
   await tap(btn_exchange, 1500);
   expect(count(FixedItemId.SpeedUp) - before).toBe(3);
   expect(featured[2].sold.selectedIndex).toBe(1);
+  play.now = new Date(play.now).setHours(24, 0, 0, 0) - 5000;
+  await play.pass(10_000);
+  expect(featured[2].sold.selectedIndex).toBe(0);
 });

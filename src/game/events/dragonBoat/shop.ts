@@ -96,8 +96,11 @@ export class DragonBoatShopMediator extends EventPage<
     this.draw();
     if (this.asked.has(tab)) return;
     this.asked.add(tab);
-    if (isExchange) controllers.main.getExchangeInfo(activityId);
-    else controllers.main.getActivityRechargeTimes(activityId);
+    const { main } = controllers;
+    const ask = () => (isExchange ? main.getExchangeInfo(activityId) : main.getActivityRechargeTimes(activityId));
+    ask();
+    // What is sold out may be had again from midnight on.
+    this.questions.push(ask);
   }
 
   private draw(): void {
