@@ -58,8 +58,9 @@ const replies: Replies = {
     const { num, type, girdId, rewardItems } = reply;
     const data = boat();
     Object.assign(data, { cost: data.cost + num, type: type, index: girdId });
-    settle({ costs: new Map([[DICE, num]]), rewards: rewardItems, show: 'nothing' });
+    // The board hears of the throw first: its totals wait for the boat.
     this.dispatch(ActivityCmd.DRAGON_BOAT_MAP_ROLL, reply);
+    settle({ costs: new Map([[DICE, num]]), rewards: rewardItems, show: 'nothing' });
   },
   S_MONOPOLY_SELECT(reply) {
     Object.assign(boat(), { type: reply.type, index: reply.girdId });
