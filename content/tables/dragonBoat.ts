@@ -212,7 +212,7 @@ const rungs = (type: number, steps: readonly (readonly [num: number, ...rewards:
 const { DAY, All } = ExchangeLimitType;
 const zongzi = (count: number) => INGREDIENTS.map((one) => item(one, count));
 const exchanges: [isOnly: number, limitType: number, limit: number, costs: CfgItem[], reward: CfgItem][] = [
-  [1, All, 1, zongzi(4), item(cardOf('白蝶'), 1)],
+  [1, All, 1, zongzi(4), item(cardOf('晚霞'), 1)],
   [1, All, 1, zongzi(3), speedUp(20)],
   [1, DAY, 1, [item(RICE, 1), item(LEAVES, 1)], speedUp(3)],
   [1, DAY, 1, [item(DATES, 1), item(YOLKS, 1), item(THREAD, 1)], diamond(10)],

@@ -41,7 +41,8 @@ const packs: [goodId: number, name: string, yuan: number, icon: string, ...rewar
 ];
 /** By so much their price is cut. */
 const PRICE_CUT = 3;
-const BLOOM: Bloom = '白蝶';
+/** Not one that everybody is given in his first week. */
+const BLOOM: Bloom = '紫雾';
 const bloomPack = 194101;
 const boxes: Box[] = [
   free(3, LEAF, gold(5000)),
