@@ -6,6 +6,7 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy } from '../../../core/session/requests/busy';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -76,6 +77,13 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
     }
   }
 
+  /** What a missed day costs. One that is being signed right now raises the price already. */
+  private latePrice({ itemNum }: Cfg<'ActivitySignInOther'>): number {
+    const isLate = (id: number) => this.days.some(({ indexId, day }) => indexId === id && day < this.today);
+    const underway = Busy.sent('C_ACTIVITY_SIGN_IN').filter(({ indexId }) => isLate(indexId)).length;
+    return itemNum[Mgr.data.Activity.reLoginCount(this.activityId) + underway] ?? itemNum.at(-1) ?? 0;
+  }
+
   private sign(row: Cfg<'ActivitySignIn'> | undefined): void {
     if (!row || this.isSigned(row) || row.day > this.today) return;
     const { activityId } = this;
@@ -83,8 +91,8 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
     const late = Mgr.cfg.row('ActivitySignInOther', activityId);
     if (row.day === this.today) sign();
     else if (late) {
-      const { itemId, itemNum } = late;
-      const price = itemNum[Mgr.data.Activity.reLoginCount(activityId)] ?? itemNum.at(-1) ?? 0;
+      const { itemId } = late;
+      const price = this.latePrice(late);
       CoreFunction.alert({
         content: clientText(Words.askSignInLate, `${price}${Mgr.cfg.getItemName(itemId)}`),
         okFunc: () => Mgr.data.isEnough({ entityID: itemId, value: price }, true) && sign(),

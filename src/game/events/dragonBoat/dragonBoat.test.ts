@@ -184,16 +184,26 @@ it('signs the day, and missed days for a price that rises', async () => {
   await tap(ui.item2);
   expect([ui.item1, ui.item2].map(({ show }) => show.selectedIndex)).toEqual([2, 0]);
   expect(count(DICE) - dicesBefore).toBe(5);
-  play.now += 2 * DAY;
+  play.now += 3 * DAY;
   await enter();
   events().getDBInfo(id());
   const diamonds = count(FixedItemId.Diamond);
   ui = await open(DragonBoatLoginModule, id());
-  await tap(ui.item2);
-  await tap(view(AlertModule).btn_sure, 1500);
-  expect([diamonds - count(FixedItemId.Diamond), ui.item2.show.selectedIndex]).toEqual([10, 2]);
-  await tap(ui.item3);
-  expect([Mgr.data.Activity.loginCount(id()), ui.box0.status.selectedIndex]).toEqual([3, 1]);
+  // The second one is asked about before the first one's answer.
+  play.lag = 2000;
+  for (const [day, price] of [
+    [ui.item2, 10],
+    [ui.item3, 20],
+  ]) {
+    await tap(day);
+    expect(view(AlertModule).txt_tip.text).toContain(`${price}`);
+    await tap(view(AlertModule).btn_sure);
+  }
+  play.lag = 0;
+  await play.pass(2500);
+  expect([diamonds - count(FixedItemId.Diamond), ui.item3.show.selectedIndex]).toEqual([30, 2]);
+  await tap(ui.item4);
+  expect([Mgr.data.Activity.loginCount(id()), ui.box0.status.selectedIndex]).toEqual([4, 1]);
   const before = count(DICE);
   await tap(ui.box0, 3000);
   expect([count(DICE) - before, ui.box0.status.selectedIndex]).toEqual([3, 2]);
