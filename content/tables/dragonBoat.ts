@@ -265,6 +265,8 @@ const way = (id: number, openModuleId: number, desc: string) => ({
   desc,
   funId: ActAndFunType.DRAGON_BOAT,
   type: 1,
+  // The river stays open below.
+  closeType: 1,
 });
 const tables: Rows = {
   Activity: [{ ...activity, funId: ActAndFunType.DRAGON_BOAT, timeType: 1, startTime: onDay(48) }],
