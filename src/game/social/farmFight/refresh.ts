@@ -12,6 +12,7 @@ import { reportVideo } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy } from '../../../core/session/requests/busy';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -48,7 +49,9 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
   }
 
   private get price(): CfgItem {
-    const [entityID, value] = Object.entries(refreshPrice(Config.farmFightOtherCfg, this.data.freshTimes)).at(-1) ?? [];
+    // The carts that are on their way have raised it already.
+    const times = this.data.freshTimes + Busy.sent('C_FLOWER_WAR_REFRESH').length;
+    const [entityID, value] = Object.entries(refreshPrice(Config.farmFightOtherCfg, times)).at(-1) ?? [];
     return { entityID: Number(entityID ?? 0), value: value ?? 0 };
   }
 
