@@ -115,6 +115,28 @@ it('sells two different goods at once, and lets the player say the same twice', 
   expect(counts).toEqual([2, 2]);
 });
 
+it.each<[what: string, id: number, button: (ui: any) => any]>([
+  ['shovels', M.SurpriseFindShopModule, ({ buyList }) => buyList.getChildAt(0).btn_cost],
+  ['carts', M.FarmFightFreshModule, ({ btn_cost }) => btn_cost],
+])('tells what the next %s cost while the last are on their way', async (_what, id, button) => {
+  await open(M.FarmFightModule);
+  await play.pass(CALM);
+  const before = count(Diamond);
+  let told = 0;
+  play.lag = 1500;
+  for (const _ of [1, 2]) {
+    play.tap(button(await open(id)));
+    await play.pass(CALM);
+    const { btn_sure, txt_tip, desLab } = view(M.AlertModule) ?? view(M.FarmFightTipModule);
+    told += Number((txt_tip ?? desLab).text.replace(/<.*?>/g, '').match(/\d+(?=钻石)/));
+    play.tap(btn_sure);
+  }
+  await play.pass(2 * CALM);
+  play.lag = 0;
+  expect(before - count(Diamond)).toBe(told);
+  Mgr.module.closeModuleAll([M.MainModule]);
+});
+
 it('takes quick taps while the garden begins', async () => {
   play.lag = 60;
   await enter();

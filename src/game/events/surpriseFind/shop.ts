@@ -8,6 +8,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy } from '../../../core/session/requests/busy';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -100,12 +101,16 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     cell.btn_get.visible = cell.btn_get.grayed = isGone;
     cell.btn_cost.visible = !isGone;
     this.addClickEvent(cell.btn_cost, () => {
-      if (isRising(row)) this.ask(row, price);
+      if (isRising(row)) this.ask(row);
       else Mgr.module.openModule(ModuleId.SurpriseFindExchangeModule, row);
     });
   }
 
-  private ask({ activityId, indexId, rewardItems }: Exchange, price: Exchange['costItems'][number]): void {
+  private ask(row: Exchange): void {
+    const { activityId, indexId, rewardItems } = row;
+    // One that is on its way has raised the price already.
+    const underway = Busy.sent('C_TREASURE_EXCHANGE').filter((sent) => sent.indexId === indexId).length;
+    const price = { ...row.costItems[0], value: priceOf(row, usedOf(row) + underway, 1) };
     if (!Mgr.data.isEnough(price, false, true)) return;
     CoreFunction.alert({
       content: clientText(Words.askTrade, HtmlUtil.getCostItems([price]), HtmlUtil.getCostItems([rewardItems[0]])),
