@@ -185,10 +185,13 @@ export const dragonBoatArea = area({
         const { stop, rewards } = stay(player, boat);
         return { activityId, isNext, type: boat.map, girdId: stop, rewardItems: rewards };
       }
+      // The throw ends here, before it has brought anything: its dice come back.
+      const rewardItems = new Map([[DICE, boat.choice.stake]]);
+      player.bag.give(rewardItems);
       boat.choice = null;
       boat.map++;
       boat.cell = trackOf(game, boat.map).first;
-      return { activityId, isNext, type: boat.map, girdId: boat.cell };
+      return { activityId, isNext, type: boat.map, girdId: boat.cell, rewardItems };
     },
     C_MONOPOLY_REWARD: (player, { activityId, indexId }, game) => {
       // A game that was begun in time may end after the festival.

@@ -87,11 +87,13 @@ it('asks at the end of a round: the boat stays, or swims on to the lake', async 
     ),
   );
   await open(DragonBoatMapModule, id());
+  const dicesBefore = count(DICE);
   await row(1);
   // Nobody decides for him while the line is cut, nor is the choice lost that he makes then.
   await breakLine();
   await breakLine(() => tap(view(AlertModule).btn_sure));
   expect([boat().map, boat().cell, Mgr.data.Activity.DragonBoat.type]).toEqual([2, 201, 2]);
+  expect(count(DICE)).toBe(dicesBefore);
   agrees();
 });
 
