@@ -14,6 +14,7 @@ import { setting } from '../../core/session/records/setting';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import { CountPicker } from '../../widgets/countPicker';
+import { follow } from '../../widgets/follow';
 import { showArrangement } from '../../widgets/render/arrangement';
 import { renderFlowerMade } from '../../widgets/render/flowers';
 
@@ -56,6 +57,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
       () => this._max,
       () => this.updateSelectFlower(),
     );
+    follow(this, () => Mgr.data.User.hadVideoReward(this.soldAt), this.updateSelectFlower);
     this.addClickEvent(ui.btn_left, () => ui.flowerList.scrollPane?.scrollLeft(true));
     this.addClickEvent(ui.btn_right, () => ui.flowerList.scrollPane?.scrollRight(true));
     this.addClickEvent(ui.sureBtn, this.onSellClick);
@@ -82,6 +84,18 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     super.sleep();
   }
 
+  /** How long (s) it takes until the last one is sold. */
+  private get time(): number {
+    const seconds = Mgr.cfg.row('Ikebana', this._currentFlower?.id ?? 0)?.sellTime ?? 0;
+    const pace = seconds * (1 - Mgr.data.User.getDressAttUp(DressAttType.FlowerMade_GetTime) / 100);
+    return Math.floor(plain(pace * this.picker.count));
+  }
+
+  /** Only what is sold before the doubling ends brings more. */
+  private get soldAt(): number {
+    return serverTime() + 1000 * this.time;
+  }
+
   /** The bed and the bag both set an end. */
   private get _max(): number {
     return Math.min(this._currentFlower?.count ?? 0, this.tableMax);
@@ -105,21 +119,15 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
   }
 
   private updateSelectFlower(): void {
-    const { ui, _currentFlower: flower } = this;
-    const { count } = this.picker;
+    const { ui, _currentFlower: flower, soldAt } = this;
     const { User } = Mgr.data;
-    const seconds = (flower && Mgr.cfg.row('Ikebana', flower.id)?.sellTime) ?? 0;
-    const pace = seconds * (1 - User.getDressAttUp(DressAttType.FlowerMade_GetTime) / 100);
-    const time = Math.floor(plain(pace * count));
-    // Only what is sold before the doubling ends brings more.
-    const soldAt = serverTime() + 1000 * time;
     const video = User.hadVideoReward(soldAt) ? setting('VideoArrangement') - 1 : 0;
     const factor = plain(1 + video + User.getDressAttUp(DressAttType.FlowerMade_Price) / 100);
     const hasBonus = !!flower && factor !== 1;
-    const value = flower ? Mgr.data.getIkePrice(flower.id, count, true, true, soldAt) : 0;
+    const value = flower ? Mgr.data.getIkePrice(flower.id, this.picker.count, true, true, soldAt) : 0;
     const bonus = hasBonus ? `(${Math.floor(plain(value / factor))}x${factor})` : '';
     ui.txt_price.text = `${Math.floor(plain(value))}${bonus}`;
-    ui.txt_time.text = TimeUtil.getTimeBySecond(time);
+    ui.txt_time.text = TimeUtil.getTimeBySecond(this.time);
     if (!flower) ui.numInput.numInput.text = '0';
     ui.upImg.visible = hasBonus;
     showArrangement(this.textureMgr, ui, flower?.id ?? 0);

@@ -2,6 +2,8 @@ import { Config } from '../../core/config/constants';
 import { DressAttType, FixedItemId } from '../../core/config/ids';
 import { Mgr } from '../../core/session/locator/mgr';
 import { setting } from '../../core/session/records/setting';
+import type { BaseRender } from '../../core/ui/screen/baseRender';
+import { follow } from '../../widgets/follow';
 import { type Boosts, boostOf, customerBoost } from './rules';
 
 const vipFactor = () => (Mgr.data.User.isVip ? 1 + Config.vipExpAddPercent / 100 : 1);
@@ -11,6 +13,10 @@ export const boosts = (): Boosts => ({
   vip: vipFactor(),
   video: Mgr.data.User.isVideoReward ? Config.videoCoinAddPercent : 1,
 });
+
+/** Draws what the privileges raise, and again when one of them has begun or ended. */
+export const followBoosts = (screen: BaseRender, draw: () => void): void =>
+  follow(screen, () => `${Mgr.data.User.isVip} ${Mgr.data.User.isVideoReward}`, draw);
 
 /** The factor on a reward of the order building or the market. */
 export const orderFactor = (itemId: number): number => boostOf(itemId, boosts());

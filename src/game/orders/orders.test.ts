@@ -4,7 +4,7 @@ import type { Player } from '../../../server/game/player';
 import { privileges } from '../../../server/game/privileges';
 import { Building, Gardener } from '../../../test/gardener';
 import { inGarden } from '../../../test/inGarden';
-import { FixedItemId } from '../../core/config/ids';
+import { FixedItemId, ProfileType } from '../../core/config/ids';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
 import { ActorType } from '../../core/session/records/kinds';
@@ -114,6 +114,18 @@ it('shows and gives what a VIP and a viewer get more', async () => {
   await hand.tap(ui.sureBtn);
   expect([Gold, Exp].map(count)).toEqual([before[0] + gold * 2, before[1] + Math.floor(exp * 1.2)]);
   agree(Gold, Exp);
+
+  // Who has the next order open when the doubled income ends isn't promised more than he gets.
+  const { rewardList } = await meet(ActorType.order, OrderModule);
+  const { User } = Mgr.data;
+  const end = User.videoRewardTime;
+  const isDoubled = () => rewardList.getChildAt(0).upImg.visible;
+  const atFirst = isDoubled();
+  User.setProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(play.now));
+  await hand.wait(2 * SECOND);
+  expect([atFirst, isDoubled()]).toEqual([true, false]);
+  User.setProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(end));
+  await hand.closeScreens();
 });
 
 it('takes bunches to a customer, and sends another one away', async () => {

@@ -13,6 +13,7 @@ import { setting } from '../../../core/session/records/setting';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { follow } from '../../../widgets/follow';
 import { showArrangement } from '../../../widgets/render/arrangement';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -36,7 +37,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     ui.nameLab.text = itemName(Number(recipe.vaseId));
     showArrangement(this.textureMgr, ui, row.ikebanaId);
     ui.timeLab.text = TimeUtil.secondsToHMS(bedLasts(row.num, Config.MatchOther) / 1000);
-    this.showRewards();
+    follow(this, () => this.factor, this.showRewards);
     this.showNeed();
     this.addClickEvent(ui.btn_go, this.make);
     this.addClickEvent(ui.btn_do, this.putUp);

@@ -14,7 +14,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrangement } from '../../../widgets/render/arrangement';
 import { renderAdaptiveLabel, renderLabelCenter } from '../../../widgets/render/fit';
-import { customerFactor } from '../boosts';
+import { customerFactor, followBoosts } from '../boosts';
 import { drawReward } from '../rewardCell';
 import { arrangementReward } from '../rules';
 
@@ -39,7 +39,8 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     const { made } = this;
     ui.countLab.text = HtmlUtil.getNumText(made, order.num);
     ui.sureBtn.grayed = made < order.num;
-    this.list(ui.rewardList, this.drawReward).render(this.rewards, true, false);
+    const rewards = this.list(ui.rewardList, this.drawReward);
+    followBoosts(this, () => rewards.render(this.rewards, true, false));
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.addClickEvent(ui.cancelBtn, () => this.controller.npcOrderDeal(this.order.indexId, Answer.refuse));
     this.addClickEvent(ui.btn_goto, () =>

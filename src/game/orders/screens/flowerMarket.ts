@@ -15,7 +15,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay, renderCostBtn } from '../../../widgets/render/prices';
-import { orderFactor } from '../boosts';
+import { followBoosts, orderFactor } from '../boosts';
 import type { OrderShopInfo } from '../orderShopInfo';
 import { drawReward } from '../rewardCell';
 
@@ -44,6 +44,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     this.listen(MainCmd.ORDER_SHOP_COMPLETE, this.onGetComplete);
     this.listen(MainCmd.AMOUNT_UPDATE, this.showInfo);
     this.every(1000, this.onSecondUpdate);
+    followBoosts(this, this.showInfo);
     this.controller.getOrderShopInfo();
   }
 

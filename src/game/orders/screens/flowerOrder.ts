@@ -10,7 +10,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
-import { orderFactor } from '../boosts';
+import { followBoosts, orderFactor } from '../boosts';
 import { drawReward } from '../rewardCell';
 
 /** An order that asks for something. Any other only gives. */
@@ -31,7 +31,7 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     this.listen(MainCmd.ORDER_FRESH, this.showOrderDetail);
     this.listen(MainCmd.ORDER_COMPLETE, this.showOrderDetail);
     this.listen(MainCmd.AMOUNT_UPDATE, this.showOrderDetail);
-    this.showOrderDetail();
+    followBoosts(this, this.showOrderDetail);
   }
 
   showOrderDetail(): void {

@@ -22,6 +22,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar } from '../../../widgets/boxBar';
 import { claimOf, claimOrder, drawClaim } from '../../../widgets/claims';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { follow } from '../../../widgets/follow';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
@@ -65,8 +66,13 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
     ] as const;
     this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], (page) => this.show(page), dots);
     reportEvent('Activity', { daily_activity_click: Daily_Task });
-    if (this.activities.every((id) => id === undefined)) this.closeMe();
-    else this.tabs.select(this.openData ? ROAD : DAILY);
+    if (this.activities.every((id) => id === undefined)) {
+      this.closeMe();
+      return;
+    }
+    this.tabs.select(this.openData ? ROAD : DAILY);
+    // Tasks bring more to a VIP, and to everybody while a vote runs.
+    follow(this, () => `${Mgr.data.User.isVip} ${gifts().length}`, this.draw);
   }
 
   private addDaily(): void {
@@ -82,22 +88,21 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
     this.boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2], steps);
     ui.desLab1.text = clientText(Words.ownedAmount, '');
     if (boxes[0]) renderLoader(this.textureMgr, ui.iconImg, boxes[0].itemId);
-    const extra = gifts();
     this.daily = taskList(
       this,
       ui.taskList,
-      (id) => this.dailyRow(id, extra),
+      (id) => this.dailyRow(id),
       ({ id }) => controller.getTaskReward(activityId, id, FLY),
     );
   }
 
   /** A task of today, with what it gives to this player. */
-  private dailyRow(taskId: number, extra: readonly CfgItem[]): Cfg<'DailyTask'> | undefined {
+  private dailyRow(taskId: number): Cfg<'DailyTask'> | undefined {
     const row = Mgr.cfg.table('DailyTask').getValue(taskId);
     const activity = Mgr.way.firstActivity(Daily_Task);
     const task = Mgr.task.getTasks(this.activities[DAILY] ?? 0).find(({ id }) => id === taskId);
     if (!row || !activity || !task) return row;
-    const rewards = [...row.rewardItems, ...extra];
+    const rewards = [...row.rewardItems, ...gifts()];
     if (!isGrowing(activity)) return { ...row, rewardItems: rewards };
     const { User } = Mgr.data;
     const growth = {
