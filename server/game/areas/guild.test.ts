@@ -167,6 +167,7 @@ it('lets somebody wait nowhere any more who has joined a guild', () => {
   });
   const admit = (client: Client) => client.ask('C_GUILD_DEAL', { uIds: [cleo.id], type: 1 });
   expect(admit(ann)).toMatchObject({ addNum: 1, hasGuild: [] });
+  expect(bea.heard.at(-1)).toMatchObject(['S_GUILD_APPLY_LIST', { list: [] }]);
   expect(admit(ann)).toMatchObject({ addNum: 0, hasGuild: [] });
   expect(guilds.map((id) => applicants(game.server.guild(id)!))).toEqual([[], []]);
   expect(admit(bea)).toMatchObject({ addNum: 0, hasGuild: [cleo.id] });

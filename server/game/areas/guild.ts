@@ -20,10 +20,11 @@ import {
   others,
   ownGuild,
   ownPlace,
+  tellApplicants,
   withdraw,
 } from '../guild/membership';
 import { guildMoney } from '../guild/money';
-import { guildInfo, ownGuildInfo, tellApplicants, tellGuild, tellOwnGuild } from '../guild/told';
+import { guildInfo, ownGuildInfo, tellGuild, tellOwnGuild } from '../guild/told';
 import { closeBeds, mailSeason } from '../league/season';
 import { sendLetter } from '../letters';
 import { isReached } from '../levels';

@@ -1,7 +1,7 @@
 import type { Draft, Messages } from '../../../src/core/net/messages';
 import { GuildMemberType, grants, type Right } from '../../../src/game/guild/rules/positions';
 import type { Game } from '../area';
-import { identity, userOf } from '../areas/account';
+import { identity, userOf, usersOf } from '../areas/account';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
@@ -69,7 +69,9 @@ export function withdraw(player: Player): void {
   const own = membership(player);
   for (const id of Object.keys(own.applied)) {
     const asked = player.game.guild(Number(id));
-    if (asked) applicants(asked, (one) => one !== player.id);
+    if (!asked) continue;
+    applicants(asked, (one) => one !== player.id);
+    tellApplicants(asked);
   }
   own.applied = {};
 }
@@ -95,6 +97,17 @@ export const addApplicant = (guild: Guild, id: number): void => {
 export function presentMembers(guild: Guild): Player[] {
   const ids = new Set(members(guild).map(({ userId }) => userId));
   return [...guild.game.present].filter(({ id }) => ids.has(id));
+}
+
+/** Those who may admit somebody see who would like to join. */
+export function tellApplicants(guild: Guild, exceptId = 0): void {
+  const { game } = guild;
+  game.afterwards(() => {
+    const list = usersOf(game, applicants(guild));
+    for (const player of presentMembers(guild)) {
+      if (player.id !== exceptId && may(player, 'application')) player.connection?.push('S_GUILD_APPLY_LIST', { list });
+    }
+  });
 }
 
 /** Tells the members who are connected, once the answer to the request has left. */

@@ -1,10 +1,9 @@
 import type { Draft, GUILD_INFO, GUILD_UPGRADE, Messages } from '../../../src/core/net/messages';
-import { usersOf } from '../areas/account';
 import type { Player } from '../player';
 import { donationsOf } from './donations';
 import { electionOf, levelUp } from './growth';
 import { about, type Guild, members } from './guild';
-import { applicants, guildOf, may, memberOf, presentMembers, tellMembers } from './membership';
+import { guildOf, memberOf, tellMembers } from './membership';
 
 /** How everybody sees a guild. */
 export function guildInfo(guild: Guild): Draft<GUILD_INFO> {
@@ -52,16 +51,6 @@ export function ownGuildInfo(player: Player): Draft<Messages['S_GUILD']> {
 
 /** All who are connected hear how their guild stands. */
 export const tellGuild = (guild: Guild): void => tellMembers(guild, 'S_GUILD', ownGuildInfo);
-/** Those who may admit somebody see who would like to join. */
-export function tellApplicants(guild: Guild, exceptId = 0): void {
-  const { game } = guild;
-  game.afterwards(() => {
-    const list = usersOf(game, applicants(guild));
-    for (const player of presentMembers(guild)) {
-      if (player.id !== exceptId && may(player, 'application')) player.connection?.push('S_GUILD_APPLY_LIST', { list });
-    }
-  });
-}
 /** The same for one player, who may just have left. */
 export const tellOwnGuild = (player: Player): void =>
   player.game.afterwards(() => player.connection?.push('S_GUILD', ownGuildInfo(player)));
