@@ -30,3 +30,12 @@ export function saidWords(): Map<string, string> {
   const wordsOf = (part: any) => (part.touchable || !/btn/.test(part.name) ? '' : 'dead ') + (part.text ?? '');
   return new Map([...shownParts()].map(([path, part]) => [path, String(wordsOf(part)).replace(CLOCK, '#')]));
 }
+
+/** What is seen of those who have a place in the garden behind the main screen: looks, marks and words. */
+export function seenUnits(): Map<string, string> {
+  const { npcs, buildingLocks, tabelRenders, farmArray } = Mgr.sceneView;
+  const units: any[] = [...npcs.getValues(), ...buildingLocks.getValues(), ...tabelRenders, ...farmArray];
+  const look = ({ visible, alpha, text = '.', children }: any): string =>
+    visible && alpha ? text.replace(CLOCK, '#') + children.map(look).join('') : '';
+  return new Map(units.map((unit) => [`${ModuleId.MainModule}.${unit.toft.name} ${unit.getUnitId()}`, look(unit)]));
+}

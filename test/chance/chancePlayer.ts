@@ -11,15 +11,15 @@ import { growGarden } from '../gallery/garden';
 import { Gardener } from '../gardener';
 import { Play } from '../harness';
 import { seededRandom } from '../random';
-import { saidWords } from '../shown';
+import { saidWords, seenUnits } from '../shown';
 import { kindOf, Rules } from './rules';
 import { type Dice, steps } from './steps';
 
 const PAUSES = [150, 250, 700, 2500];
 /** So many steps lie between two calm moments, and so many of those between two logins. */
 const [BUSY, LOGIN] = [40, 5];
-/** So many of the screens that he has seen he looks at again. */
-const LOOKS = 4;
+/** So many of the screens that he has seen he looks at again, and leaves each open for so long. */
+const [LOOKS, HOUR] = [4, 3_600_000];
 /** A choice: he never answers. */
 const SILENT = 3;
 /** So often he tries whether the way to a fault can be shorter. What comes and goes with the very second is none. */
@@ -101,6 +101,11 @@ export class ChancePlayer extends Gardener {
     await this.enter();
     for (; !StartModule.me.isOpenComplete; await this.wait(1000)) await this.closeScreens();
     this.rules.compare(before, await this.lookAround());
+    // A screen that stays open follows the time. A clock that only the old one still has should have gone.
+    for (const [id, way] of this.seen) {
+      const old = await this.read(id, way, HOUR);
+      this.rules.compare(await this.read(id, way), old);
+    }
     Reflect.deleteProperty(game, 'live');
     this.known.clear();
   }
@@ -112,16 +117,25 @@ export class ChancePlayer extends Gardener {
     // A tap may only close a tip.
     for (let taps = 0; taps < 3 && !Mgr.data.Main.Home.isHome; taps++)
       await this.tap(this.screen(ModuleId.MainModule).friendHome.bottom.btn_home, 3000);
-    const words = saidWords();
-    for (const [id, way] of [...this.known].slice(-LOOKS)) {
-      Mgr.way.goto(way);
-      // The book fills its page flower by flower.
-      await this.wait(3000);
-      for (const [path, text] of saidWords()) if (path.split('.')[0] === String(id)) words.set(path, text);
-      Mgr.module.closeModuleAll([ModuleId.MainModule]);
-      await this.wait(500);
-    }
-    return words;
+    const words = [...saidWords(), ...seenUnits()];
+    for (const [id, way] of this.seen) words.push(...(await this.read(id, way)));
+    return new Map(words);
+  }
+
+  private get seen() {
+    return [...this.known].slice(-LOOKS);
+  }
+
+  /** What a screen says, after it has been open for a while. */
+  private async read(id: number, way: number, ms = 0): Promise<Map<string, string>> {
+    Mgr.way.goto(way);
+    await this.play.pass(ms, ms >> 7);
+    // The book fills its page flower by flower.
+    await this.wait(3000);
+    const words = [...saidWords()].filter(([path]) => path.split('.')[0] === String(id));
+    Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    await this.wait(500);
+    return new Map(words);
   }
 }
 

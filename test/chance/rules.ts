@@ -9,9 +9,9 @@ import { saidWords } from '../shown';
 const { name, code, nobody, password, late, sold, early, over } = Code;
 const UNKNOWN: readonly number[] = [name, code, nobody, password, late, sold, early, over];
 const BROKEN = /\{\d|undefined|NaN|\bnull\b|\[object|\bCN_\d/;
-/** What comes and goes by itself, or is chosen: boxes and icons of the main screen, carts, gifts on trees, votes, the wheel, the order of friends. */
+/** What comes and goes by itself, or is chosen: boxes, icons and hints of the main screen, guests of events, carts, gifts on trees, votes, the wheel, the order of friends. */
 const FLEETING =
-  /^(254|277|285|324|362)\.|^118\.firendList|^103\.(tipRect|maskBg|hallPage|runNotice|\w+Icons|top\.(res_tip|txt_)|buttom\.\w+Box)|choose\d/;
+  /^(254|277|285|324|362)\.|^118\.firendList|^103\.(tipRect|maskBg|hallPage|runNotice|\w+Icons|top\.(res_tip|txt_)|buttom\.\w+Box|taskBar\.img_jt|npc_(cashier|mushroom|loongn))|choose\d/;
 
 /** What must hold, whatever the player does. */
 export class Rules {
@@ -49,10 +49,10 @@ export class Rules {
     for (const [path, words] of saidWords()) if (BROKEN.test(words)) this.faults.push(`${path} says: ${words}`);
   }
 
-  /** What a screen said before a new login, it says after it. Some only open after something else. */
+  /** What a screen said before, it says when it is opened anew. Some only open after something else. */
   compare(before: ReadonlyMap<string, string>, after: ReadonlyMap<string, string>): void {
     const screenOf = (path: string) => path.split('.')[0];
-    const told = (path: string) => [before, after].map((words) => words.get(path) ?? '');
+    const told = (path: string) => [before, after].map((words) => words.get(path) ?? 'nothing');
     const all = [...new Set([...before.keys(), ...after.keys()])];
     // On some a time has run out in between. The main screen has many.
     const isOver = (path: string) => /#.*\|[^#]*$/.test(told(path).join('|'));
@@ -61,7 +61,7 @@ export class Rules {
     const isSame = (path: string) => told(path)[0] === told(path)[1] || FLEETING.test(path);
     const changed = all.filter((one) => !isSame(one) && isSeen(one) && !over.has(one) && !over.has(screenOf(one)));
     const list = changed.map((path) => `\n  ${path}: ${told(path).join(' | ')}`).join('');
-    if (list) this.faults.push(`screen ${screenOf(changed[0])} differs after a login:${list}`);
+    if (list) this.faults.push(`screen ${screenOf(changed[0])} differs when it is opened anew:${list}`);
   }
 }
 
