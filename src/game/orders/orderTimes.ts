@@ -47,11 +47,12 @@ function endChallenge(): void {
   } else Mgr.module.openNext(ModuleId.SuperOrderTipModule);
 }
 
-/** A challenge that runs at midnight ends with the day. */
+/** A challenge that runs at midnight ends with the day. Who came for one that hasn't begun leaves. */
 export function startOrderDay(now: number): void {
   const { Order } = Mgr.data.Main;
   Order.orderCount = 0;
   Order.areChallengesStale = true;
+  if (Order.endTime === 0) Mgr.actor.removeSuperActor();
   if (Order.endTime <= now) return;
   Order.endTime = now;
   Order.isSecond = true;

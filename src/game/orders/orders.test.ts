@@ -257,3 +257,17 @@ it('exchanges what the collector has', async () => {
   const owned = cells().map(({ btn_exhange }) => btn_exhange.text);
   expect([owned.length > 0, new Set(owned)]).toEqual([true, new Set(['已兑换'])]);
 });
+
+it('sends who still waits with a challenge home at midnight', async () => {
+  await change((player) => {
+    ordersToday(player).count = order().orderCount = 14;
+  });
+  await give(order().orderInfos[0].target);
+  await hand.deliver();
+  await play.until('the second challenge', () => Mgr.actor.superOrderCount);
+  const midnight = new Date(play.now).setHours(24, 0, 0, 0);
+  await play.pass(midnight - play.now + 2 * SECOND, 10 * MINUTE);
+  await hand.wait(SECOND);
+  // Otherwise the first challenge of the new day would use up both.
+  expect([Mgr.actor.superOrderCount, order().completeChallengeOrders]).toEqual([0, []]);
+});
