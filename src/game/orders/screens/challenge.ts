@@ -106,6 +106,8 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
     }
     this.addClickEvent(ui.btn_cost, this.onCostClick);
     for (const button of [ui.btn_cancel, ui.btnClose]) this.addClickEvent(button, this.refuse);
+    // On a slow line it may be open again when the challenge that was paid for begins: a refusal would end that.
+    this.listen(MainCmd.SUPER_ORDER_UPDATE, () => Mgr.data.Main.Order.isReward || this.closeMe());
   }
 
   private onCostClick(): void {
