@@ -167,3 +167,20 @@ it('gives more for a vase once', async () => {
   expect([count(FixedItemId.Diamond) - diamonds, returned, screens()]).toEqual([10, 1, []]);
   expect((await result()).showVS.selectedIndex).toBe(0);
 });
+
+it('offers for the next bed what the last one has left, however slow the line is', async () => {
+  change(({ bag }) => {
+    bag.add(FixedItemId.Gold, 500);
+    bag.addArrangements(BUNCH, 9);
+  });
+  Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, BUNCH, 9);
+  await play.pass(1500);
+  await me.openBed(2);
+  play.lag = 2000;
+  await tap((await open(FlowerSoldModule, Mgr.data.Scene.getTabel(2))).sureBtn);
+  const { flowerList } = await open(FlowerSoldModule, Mgr.data.Scene.getTabel(3));
+  const before = flowerList.getChildAt(0).txt_num.text;
+  await play.pass(2000);
+  play.lag = 0;
+  expect([before, flowerList.getChildAt(0).txt_num.text]).toEqual([`${made() + 6}`, `${made()}`]);
+});

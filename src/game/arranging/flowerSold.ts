@@ -12,6 +12,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import type { TabelInfo } from '../../core/session/records/sceneRecords';
 import { setting } from '../../core/session/records/setting';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
+import { MainCmd } from '../../core/ui/notify/names';
 import type { Bound } from '../../engine/toolkit/bound';
 import { CountPicker } from '../../widgets/countPicker';
 import { follow } from '../../widgets/follow';
@@ -57,7 +58,6 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
       () => this._max,
       () => this.updateSelectFlower(),
     );
-    follow(this, () => Mgr.data.User.hadVideoReward(this.soldAt), this.updateSelectFlower);
     this.addClickEvent(ui.btn_left, () => ui.flowerList.scrollPane?.scrollLeft(true));
     this.addClickEvent(ui.btn_right, () => ui.flowerList.scrollPane?.scrollRight(true));
     this.addClickEvent(ui.sureBtn, this.onSellClick);
@@ -66,15 +66,25 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
 
     const places = Mgr.cfg.row('Flowerbed', bed.tabelId)?.maxNum ?? 0;
     this.tableMax = places + Mgr.data.User.getDressAttUp(DressAttType.UpCount);
+    this.flowerList = this.list(ui.flowerList, this.drawFlower, (_cell, flower: ItemInfo) =>
+      this.onFlowerClick(flower),
+    );
+    // On a slow line, what was just put on another bed is still here when the screen opens.
+    this.listen(MainCmd.FLOWER_MADE_SOLD_UPDATE, () => bed.itemId > 0 || this.showFlowers());
+    this.showFlowers();
+    follow(this, () => Mgr.data.User.hadVideoReward(this.soldAt), this.updateSelectFlower);
+  }
+
+  private showFlowers(): void {
+    const { ui } = this;
     this._flowers = Mgr.data.Main.Bag.getFlowerMades().sort((a, b) => b.count - a.count || a.id - b.id);
     const hasMore = this._flowers.length > IN_VIEW;
     ui.btn_left.visible = hasMore;
     ui.btn_right.visible = hasMore;
     ui.status.selectedIndex = this._flowers.length ? 0 : 1;
-    this.flowerList = this.list(ui.flowerList, this.drawFlower, (_cell, flower: ItemInfo) =>
-      this.onFlowerClick(flower),
-    );
-    this.choose(this._flowers[0]);
+    const chosen = this._flowers.find(({ id }) => id === this._currentFlower?.id);
+    this._currentFlower = chosen ?? this._flowers[0];
+    this.picker.set(chosen ? this.picker.count : this._max);
     this.flowerList.render(this._flowers, true, false);
   }
 
@@ -101,11 +111,6 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     return Math.min(this._currentFlower?.count ?? 0, this.tableMax);
   }
 
-  private choose(flower: ItemInfo | undefined): void {
-    this._currentFlower = flower;
-    this.picker.set(this._max);
-  }
-
   private drawFlower({ txt_num, ike, status }: Bound<typeof soldItem>, { id, count }: ItemInfo): void {
     txt_num.text = String(count);
     renderFlowerMade(this.textureMgr, ike, id);
@@ -113,7 +118,8 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
   }
 
   private onFlowerClick(flower: ItemInfo): void {
-    this.choose(flower);
+    this._currentFlower = flower;
+    this.picker.set(this._max);
     Mgr.guide.next();
     this.flowerList.fresh();
   }
