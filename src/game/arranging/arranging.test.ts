@@ -133,6 +133,15 @@ it('arranges what a customer wants, and brings the player back to him', async ()
   await confirm();
   expect([screens(), made()]).toEqual([[OrderNPCModule], 3]);
   expect(view(OrderNPCModule).sureBtn.grayed).toBe(false);
+
+  // On a slow line he may leave the table before they are made.
+  await tap(view(OrderNPCModule).btn_close);
+  await tap((await open(OrderNPCModule, [{ ...order, num: 4 }, 'npc_01'])).btn_goto, 1500);
+  play.lag = 2000;
+  await tap(view(FlowerMakerModule).sureBtn, 300);
+  await tap(view(FlowerMakerModule).btn_close, 2500);
+  play.lag = 0;
+  expect([screens(), made(), view(OrderNPCModule).sureBtn.grayed]).toEqual([[OrderNPCModule], 4, false]);
 });
 
 it('refuses a vase that the player does not have', async () => {

@@ -32,13 +32,10 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const [order, avatarId] = this.openData;
+    const [, avatarId] = this.openData;
     renderAdaptiveLabel(ui.desLab, TITLE_SIZE, TITLE_WIDTH, clientText(Words.customerWantsBunch));
     renderLabelCenter(ui.desLab, ui);
     this.showWish(avatarId);
-    const { made } = this;
-    ui.countLab.text = HtmlUtil.getNumText(made, order.num);
-    ui.sureBtn.grayed = made < order.num;
     const rewards = this.list(ui.rewardList, this.drawReward);
     followBoosts(this, () => rewards.render(this.rewards, true, false));
     this.addClickEvent(ui.sureBtn, this.onSureClick);
@@ -47,6 +44,9 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
       Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_CUSTOMER, ...this.openData]),
     );
     this.listen(MainCmd.ORDER_NPC_DEAL, (place) => place === this.order.indexId && this.closeMe());
+    // On a slow line the player may be back from the table before his bunches are.
+    this.listen(MainCmd.FLOWER_MAKER_UPDATE, this.showMade);
+    this.showMade();
   }
 
   private get order(): CustomerOrder {
@@ -55,6 +55,12 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
 
   private get made(): number {
     return Mgr.data.Main.Bag.getFlowerMade(this.order.taskId)?.count ?? 0;
+  }
+
+  private showMade(): void {
+    const { ui, made, order } = this;
+    ui.countLab.text = HtmlUtil.getNumText(made, order.num);
+    ui.sureBtn.grayed = made < order.num;
   }
 
   private showWish(avatarId: string): void {
