@@ -29,7 +29,7 @@ const REPLACED = '您的账号在另一台设备登录，请重新登录';
 
 /**
  * Requests that are worth sending late: without a line they wait for it, and what was lost on its way is sent again. A line
- * often dies unnoticed during a video.
+ * often dies unnoticed during a video, or while the player shares something or is in the host's club.
  */
 const KEPT = new Set<number>([
   MessageID.C_VIDEO_REWARD,
@@ -37,6 +37,9 @@ const KEPT = new Set<number>([
   MessageID.C_HOT_AIR_BALLOON_REWARD,
   MessageID.C_FLOWER_WAR_V2,
   MessageID.C_TRAINING_REWARD,
+  MessageID.C_SHARE,
+  MessageID.C_DRAGON_BOAT_SHARE,
+  MessageID.C_GAME_CIRCLE,
 ]);
 
 /** The game's line to its server: one handler per message, requests, and the way back after a lost connection. */

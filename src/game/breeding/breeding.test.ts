@@ -65,7 +65,7 @@ it('gives the present of a new flower when the player is back from sharing it', 
   expect(view(HarvestModle)).toBeUndefined();
 });
 
-it('gives it also when the card closed before the host let him share', async () => {
+it('gives it also when card and line have gone before he is back', async () => {
   vi.spyOn(Mgr.data.Main.VideoShare, 'isVS').mockReturnValue(VideoShare.Share);
   vi.spyOn(SDKMgr.me, 'sdkShare').mockReturnValue();
   const flower = Mgr.cfg.rows('Flower').find(({ flowerId, rewardItems }) => flowerId !== TULIP && rewardItems.length)!;
@@ -75,8 +75,9 @@ it('gives it also when the card closed before the host let him share', async () 
   await play.pass(1500);
   await tap(card.btn_vs.btn, 100);
   await tap(card.btn_close);
+  play.cut();
   SDKMgr.me.onAppResumeHandler();
-  await play.pass(700);
+  await play.pass(2000);
   expect(count(Number(entityID)) - before).toBe(value);
 });
 

@@ -154,8 +154,10 @@ describe('the host with a club', () => {
     await tap(ui.tab4);
     expect(ui.taskList.getChildAt(0).btn_buy.enabled).toBe(false);
     answers.push(like, like, back);
+    // The line dies while he is there.
+    play.cut();
     (doors.mock.results[0].value as any).open();
-    await play.pass(700);
+    await play.pass(2000);
     const gold = count(Gold);
     await tap(ui.taskList.getChildAt(0).btn_buy, 2000);
     expect([count(Gold) - gold, ui.taskList.getChildAt(0).btn_buy.text]).toEqual([2000, '已领取']);
