@@ -100,8 +100,8 @@ it('opens an event again and again, with rows of its own', () => {
     const turns = rows('Activity').flatMap(({ funId, activityId }) => (funId === FLOWER_GOD ? activityId : []));
     expect([...new Set(rewarded)]).toEqual(turns);
     if (day === 0) expect(checkTables(tables)).toEqual([]);
-    // A page that was loaded long ago still agrees.
-    expect(tablesIn('', now - 10 * DAY, sample).openAt(now)).toEqual(open);
+    // A server that has run for months still agrees.
+    expect(tablesIn('', now - 170 * DAY, sample).openAt(now)).toEqual(open);
   }
   expect(seen.size).toBe(8);
   expect(Math.min(...[...seen.values()].map((ids) => ids.size))).toBeGreaterThan(1);
@@ -154,7 +154,7 @@ it('sells another pack with each turn of a gift', () => {
   const packs = turns.map(({ param }) => rows('PaymentLevel').find(({ goodId }) => goodId === param));
   const times = ({ startTime, endTime }: { startTime: number; endTime: number }) => [startTime, endTime];
   expect(packs.map((pack) => pack && times(pack))).toEqual(turns.map(times));
-  expect(new Set(packs).size).toBe(2);
+  expect(new Set(packs).size).toBe(turns.length);
 });
 
 it.each([

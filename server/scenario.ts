@@ -39,18 +39,21 @@ scenarios.one = scenarios.all;
  * the turns: another round would begin them anew.
  */
 const [ROUND, STAY] = [57, 15];
+/** The server reads the calendar when it starts, and may run on for so many days. */
+const AHEAD = 180;
 const midnight = (day: number) => new Date(2025, 0, 6 + day).getTime() / 1000;
 
-/** The turn that an event has or waits for, and the one after it: it stays for some days of each round. */
+/** The turn that an event has or waits for, and those after it: it stays for some days of each round. */
 function turnsOf(first: number, round: number, stay: number, now: number): Opening[] {
   const last = Math.floor(((now - midnight(0)) / DAY - first) / round);
-  return [last - 1, last, last + 1, last + 2]
+  const count = 1 + Math.ceil(AHEAD / round);
+  return Array.from({ length: count + 2 }, (_, i) => last - 1 + i)
     .map((turn) => {
       const begin = first + turn * round;
       return { startTime: midnight(begin), endTime: midnight(begin + stay), turn };
     })
     .filter(({ endTime }) => endTime > now)
-    .slice(0, 2);
+    .slice(0, count);
 }
 
 const WITH_ACTIVITY = 2;
