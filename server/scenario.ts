@@ -206,12 +206,5 @@ export function inScenario(data: GameData, scenario: string, time: number, first
       }),
     };
   }
-  // Decorations name the pack that brings them now.
-  const pieces = (data.Toft?.data ?? []) as readonly Cfg<'Toft'>[];
-  const giftNow = (giftId: number) => {
-    const turn = openings.get(packs.get(giftId) ?? 0)?.[0]?.turn ?? 0;
-    return giftId + (turn % MOST_TURNS) * NEXT_ROW;
-  };
-  result.Toft = { data: pieces.map((piece) => (piece.giftId ? { ...piece, giftId: giftNow(piece.giftId) } : piece)) };
   return scenario ? forEverybody(result) : result;
 }

@@ -4,7 +4,6 @@ import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { From } from '../../src/game/decoration/rules';
 import { CARD_SHOP } from './cards';
 import { levelOf, wayOf } from './functions';
-import { MOON_GIFT } from './gifts';
 import { diamond, gold, itemMap, items, type Rows, texts } from './rows';
 
 const { Cultivate, Bag, Order_Flower, Shop_Show, Happy_Game, Order_Shop, Guild, Friend_Shop, Tree } = ActAndFunType;
@@ -67,7 +66,6 @@ const elsewhere: Record<number, object | undefined> = {
   9: {
     from: From.giftPack,
     funId: Dress_Gift,
-    giftId: MOON_GIFT,
     wayId: wayOf(Dress_Gift),
     fromDes: 'toftSource_gift',
     costItems: [],

@@ -48,7 +48,6 @@ interface Pack extends Gift {
   funId?: number;
 }
 
-export const MOON_GIFT = 2004;
 /** What the dearest pack costs, and what it is worth. */
 const DEAREST = [68, 198] as const;
 const weekly: Pack[] = [
@@ -82,7 +81,7 @@ const weekly: Pack[] = [
     extraName: 'gift_extra',
   },
   {
-    goodId: MOON_GIFT,
+    goodId: 2004,
     funId: F.Dress_Gift,
     type: Type.dress,
     name: '在月光下喝一杯茶',

@@ -53,7 +53,9 @@ it('tries on, buys and wears a piece, and shows what is worn when the player lea
 
 it('says once from which level on the pack of a piece is sold', async () => {
   const piece = Mgr.cfg.row('Toft', MOON_BED)!;
-  const onSale = vi.spyOn(Mgr.way, 'getActivityData').mockReturnValue([{ param: `${piece.giftId}` }] as any);
+  const packs = Mgr.cfg.rows('PaymentLevel');
+  const { goodId } = packs.findLast(({ rewardItems }) => rewardItems.some(({ entityID }) => +entityID === MOON_BED))!;
+  const onSale = vi.spyOn(Mgr.way, 'getActivityData').mockReturnValue([{ param: `${goodId}` }] as any);
   const { uicontainer } = await open(DressModule, scene().getDress(piece.type));
   await tap(uicontainer.itemList.getChildAt(1).tileState);
   onSale.mockRestore();

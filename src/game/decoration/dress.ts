@@ -16,6 +16,7 @@ import type { Bound } from '../../engine/toolkit/bound';
 import { ButtonStyle, renderAdaptiveLabelWithChangeLine, renderBtn } from '../../widgets/render/fit';
 import { renderLoader, renderLoaderByAtlas } from '../../widgets/render/itemIcons';
 import { canPay } from '../../widgets/render/prices';
+import { rewardId } from '../../widgets/rewards';
 import { From, SLOTS } from './rules';
 import { isOwned, scene, type Toft, wearSuit } from './suits';
 
@@ -42,11 +43,12 @@ function countSuits(): Map<number, number> {
 /** It stands on the map now, worn or tried on. */
 const isShown = ({ type, id }: Toft) => scene().getDress(type)?.showId === id;
 
-/** The feature that gives a piece is open, or the gift pack with it is on sale. */
-function isOffered({ from, funId, giftId }: Toft): boolean {
+/** The feature that gives a piece is open, or a gift pack with it is on sale: each week has a pack of its own. */
+function isOffered({ id, from, funId }: Toft): boolean {
   if (from !== From.giftPack) return Mgr.way.checkOpen(funId);
   const [activity] = Mgr.way.getActivityData(funId);
-  return !!activity && whole(activity.param) === giftId;
+  const pack = activity && Mgr.cfg.row('PaymentLevel', activity.param);
+  return !!pack?.rewardItems.some((reward) => rewardId(reward) === id);
 }
 
 /** The shop is decorated on the map itself: pieces are tried on, worn, and bought. */
