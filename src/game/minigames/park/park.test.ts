@@ -1,7 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { mailsOf } from '../../../../server/game/letters';
 import { differences } from '../../../../test/agreement';
 import { inGarden } from '../../../../test/inGarden';
+import { PlatMgr } from '../../../core/platform/platMgr';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { device } from '../../../engine/display/device';
@@ -211,6 +213,18 @@ it('lets a video harvest what a player can’t find, while the clock stands stil
   await tap(ui.btn_exit);
   await tap(view(AlertModule).btn_sure, 1500);
   expect(view(HappyGameResultModule).status.selectedIndex).toBe(0);
+});
+
+it('stands still until a video has come and gone, however often it is asked for', async () => {
+  const ui = await open(ModuleId.HappyGameComposeLevelModule, 1);
+  await play.pass(READY);
+  const film = vi.spyOn(PlatMgr.me, 'playAd').mockReturnValue();
+  await tap(ui.btn_video, 200);
+  const left = ui.timeLab.text;
+  await tap(ui.btn_video, 5000);
+  expect(ui.timeLab.text).toBe(left);
+  film.mockRestore();
+  controllers.main.getAdPlayFaild();
 });
 
 it('lets the next flowers come down after two harvests, and others can be moved meanwhile', async () => {
