@@ -227,6 +227,41 @@ it('stands still until a video has come and gone, however often it is asked for'
   controllers.main.getAdPlayFaild();
 });
 
+it('loses no flower when a tool comes while others bloom', async () => {
+  const ui = await open(ModuleId.HappyGameThreeModule, 1);
+  await play.pass(READY);
+  const children = (part: any): any[] => Array.from({ length: part.numChildren }, (_, i) => part.getChildAt(i));
+  const baskets = children(ui.itemView).filter(({ itemView1 }) => itemView1);
+  const flowers = (basket: any) => children(basket.itemView1).filter(({ visible }) => visible);
+  const drag = async (flower: any, basket: any) => {
+    const [from, to] = [flower, basket].map((part) => part.localToGlobal(part.width / 2, part.height / 2));
+    stage.touch('down', from.x, from.y);
+    stage.touch('up', to.x, to.y);
+    await play.pass(100);
+  };
+  const film = vi.spyOn(PlatMgr.me, 'playAd').mockReturnValue();
+  await tap(ui.btn2);
+  await tap(view(AlertModule).btn_sure);
+  // Nobody waits for a film that takes its time.
+  const [first, ...others] = baskets;
+  const [{ iconLoader }] = flowers(first);
+  const { url } = iconLoader;
+  const isLike = (flower: any) => flower.iconLoader.url === url;
+  for (const flower of flowers(first).filter((one) => !isLike(one))) {
+    await drag(
+      flower,
+      others.find((basket) => flowers(basket).length < 3),
+    );
+  }
+  for (const basket of others) {
+    for (let like = flowers(basket).find(isLike); like; like = flowers(basket).find(isLike)) await drag(like, first);
+  }
+  film.mockRestore();
+  controllers.main.getAdRewardRequest();
+  await play.pass(6000);
+  expect(baskets.flatMap(flowers)).toHaveLength(3);
+});
+
 it('lets the next flowers come down after two harvests, and others can be moved meanwhile', async () => {
   const ui = await open(ModuleId.HappyGameFarmModule, 2);
   await play.pass(READY);

@@ -140,9 +140,10 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
     if (flower === EMPTY) return;
     const cup = this.cups[index];
     const { ui, items } = cup;
+    // They have left the board already: a tool may come while they bloom.
+    board.clear(index);
     cup.isClearing = true;
-    // All that is left is on its way out.
-    if (board.left === SLOTS * this.cups.filter(({ isClearing }) => isClearing).length) this.holdWin();
+    if (board.left === 0) this.holdWin();
     this.playSoundEffect('Sound_Right_01');
     const bloom = () => {
       for (const item of items.flat()) item.visible = false;
@@ -152,10 +153,9 @@ export class HappyGameThreeMediator extends FlowerGame<Bound<typeof happyGameThr
       TweenUtil.get(ui.iconLoader).to({ scaleX: 1, scaleY: 1 }, GROW).wait(STAY).then(done);
     };
     const done = () => {
-      board.clear(index);
       cup.isClearing = false;
       this.draw(index);
-      if (board.left === 0) this.end(true);
+      if (board.left === 0 && !this.isBusy) this.end(true);
     };
     effectAt(this, view.itemView, view.itemView, ui, 'tx_Xmas_02', 'idle', bloom);
   }
