@@ -127,8 +127,10 @@ it('opens a star, and draws another bonus for it', async () => {
 
   // The answer finds the next star that was opened, and leaves it open.
   await tap(first.btn_do);
-  await tap(view(VaseStarInfoModule).btn_right);
   play.lag = 2000;
+  await tap(view(VaseStarInfoModule).btn_right);
+  // Not before he has seen what he has paid for.
+  await tap(view(VaseStarInfoModule).btn_close, 3000);
   await tap(view(VaseStarInfoModule).btn_right, 100);
   await tap(view(VaseStarInfoModule).btn_close);
   await tap(first.btn_do, 3000);

@@ -4,9 +4,11 @@ import { clientText } from '../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
 import { Words } from '../../core/framework/text/words';
 import type { S_FLOWER_STAR_REFRESH } from '../../core/net/messages';
+import { Msg } from '../../core/platform/prompt/msg';
 import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
+import { Busy } from '../../core/session/requests/busy';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
 import { CoreFunction } from '../../core/ui/screen/coreFunction';
@@ -80,7 +82,7 @@ export class VaseStarInfoMediator extends MainRender<
 
   /** When nothing was taken here, the answer is about the star that was open before. */
   private onReplace(): void {
-    if (this.isTaken) this.closeMe();
+    if (this.isTaken) super.closeMe();
     else this.draw();
   }
 
@@ -92,9 +94,10 @@ export class VaseStarInfoMediator extends MainRender<
     } else if (canPay(this.costs, 1, true)) this.controller.freshFlowerStar(flowerId, slot + 1);
   }
 
-  /** A new bonus is paid for: nobody loses it unasked. */
+  /** A new bonus is paid for: nobody loses it unasked, nor before he has seen it. */
   override closeMe(): void {
-    if (!this.nowTemp || this.isTaken) super.closeMe();
+    if (Busy.isWorking('C_FLOWER_STAR_REFRESH')) Msg.promptText(Words.stillWorking);
+    else if (!this.nowTemp || Busy.isWorking('C_FLOWER_STAR_REPLACE')) super.closeMe();
     else
       CoreFunction.alert({
         type: 0,
