@@ -16,7 +16,7 @@ const ENOUGH = 12;
 const [CORAL, FLAME] = [71, 31];
 const [TICKET] = MagicItem.tickets;
 
-const { play, told, view, count, change, open, tap } = inGarden({
+const { play, told, view, count, change, open, tap, breakLine } = inGarden({
   level: ENOUGH,
   hasTown: true,
   prepare(player) {
@@ -122,8 +122,8 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   expect(ui.tab3.visible).toBe(true);
   change((player) => player.bag.add(FixedItemId.MagicCardPoint, 8));
   await play.pass(1500);
-  await tap(ui.tab3);
-  expect([ui.countLab3.text, ui.list5.numItems]).toEqual(['8', 3]);
+  await breakLine(() => tap(ui.tab3));
+  expect([ui.countLab3.text, ui.list5.numItems, told.pop()]).toEqual(['8', 3, '请确认网络连接是否正常']);
   await tap(ui.tab1);
 
   const { id, count: need } = Mgr.task.getTasks(cardActivity()!.activityId)[0];

@@ -37,11 +37,16 @@ export class MonthCard {
     screen.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, MAGIC_POINTS));
     const words = (seconds: number) => (seconds > 0 ? TimeUtil.secondsToWordDHM(seconds) : TimeUtil.secondsToHMS(0));
     countDown(screen, ui.timeLab, activity.endTime * 1000, words);
+    // The answers may have been lost with the line.
+    screen.questions.push(() => this.hasAsked && this.ask());
   }
 
   /** The page was chosen. */
   show(): void {
-    if (this.hasAsked) return;
+    if (!this.hasAsked) this.ask();
+  }
+
+  private ask(): void {
     this.hasAsked = true;
     controllers.offers?.getBMCInfo(this.activity.activityId);
     this.screen.controller.getTaskInfo(this.activity.activityId);
