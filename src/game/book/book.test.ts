@@ -143,6 +143,8 @@ it('leads from a flower to its vase and back, while the page is open', async () 
   Object.assign(Mgr.cfg.row('Flower', RARE)!, { isLimit: 1 });
   await open(VaseBookModule, [RARE, 2]);
   const ui = view(VFlowerShowModule);
+  // From its stars the first tab leads back to what it is bred from.
+  for (const button of [ui.starGroup, ui.tab_1]) await tap(button);
   expect([ui.txt_name.text, ui.button.selectedIndex, ui.showJB.selectedIndex]).toEqual(['星河', 0, 1]);
   await tap(ui.btn_fm);
   const vase = view(VaseShowModule);

@@ -110,7 +110,7 @@ export class VFlowerShowMediator extends MainRender<
     this.addClickEvent(ui.btn_goto, this.gotoClick);
     this.addClickEvent(ui.btn_fm, () => arrange(this.flower.flowerId));
     this.addClickEvent(ui.btn_share, this.onShareClick);
-    this.addClickEvent(ui.tab_1, () => this.showTab(Tab.growth), false);
+    this.addClickEvent(ui.tab_1, this.showFirstTab, false);
     this.addClickEvent(ui.tab_2, () => this.showTab(Tab.levels), false);
     this.addClickEvent(ui.tab_3, this.onStarTabClick, false);
     this.addClickEvent(ui.starGroup, this.onStarTabClick, false);
@@ -185,7 +185,7 @@ export class VFlowerShowMediator extends MainRender<
     ui.btn_share.visible = isGrown && PlatformConfig.platform === PlatformEnum.PF_WX;
     ui.btn_goto.text = clientText(status === FlowerStatus.Unlocked ? Words.goBreed : Words.goGet);
     this.updateCosts();
-    this.showTab(isGrown ? Tab.growth : Tab.breeding);
+    this.showFirstTab();
     this.updateStar();
   }
 
@@ -215,6 +215,11 @@ export class VFlowerShowMediator extends MainRender<
     ui.txt_exp.text = String(starred(exp, star?.addExpPercent));
     renderStarGroup(ui.starGroup, flowerId);
     this.stars.show(flowerId);
+  }
+
+  /** A flower that isn't grown yet has no values, only what it is bred from. */
+  private showFirstTab(): void {
+    this.showTab(Mgr.data.Main.Bag.isCultivated(this.flower.flowerId) ? Tab.growth : Tab.breeding);
   }
 
   private showTab(page: number): void {
