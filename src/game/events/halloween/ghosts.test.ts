@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { Rpc } from '../../../core/net/rpc';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { AppFacade } from '../../../core/ui/mvc/appFacade';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -94,6 +95,19 @@ it('goes on with lanterns that were paid for without a line', async () => {
   await lose();
   await breakLine(() => tap(question().btn_sure));
   expect([data().gameSecond, count(FixedItemId.Diamond)]).toEqual([true, player().bag.count(FixedItemId.Diamond)]);
+  await tap(view(HalloweenShootModule).closeBtn);
+  await tap(question().btn_sure);
+});
+
+it('sends nobody on while the wait for the line covers the lanterns', async () => {
+  change(({ bag }) => bag.add(Shoot.ticket, 1));
+  await begin();
+  round().ghosts.add({ ...ghost(1, 1), speed: 1 });
+  await breakLine(() => {
+    Rpc.me.sendHeartCmd();
+    return play.pass(8000, FRAME);
+  });
+  expect(question()).toBeUndefined();
   await tap(view(HalloweenShootModule).closeBtn);
   await tap(question().btn_sure);
 });

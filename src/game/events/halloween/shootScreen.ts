@@ -6,6 +6,7 @@ import { Words } from '../../../core/framework/text/words';
 import { EnterFrameDispatcher } from '../../../core/framework/time/enterFrameDispatcher';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { GameLoading } from '../../../core/platform/overlays/gameLoading';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -186,7 +187,8 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   }
 
   private onFrame(): void {
-    if (this.state !== 'running') return;
+    // While the game waits for its line, nobody can press a lantern.
+    if (this.state !== 'running' || GameLoading.me.parent) return;
     const { round, field } = this;
     // Whoever came since the last frame is shown before he can meet anybody.
     field.draw(round);
