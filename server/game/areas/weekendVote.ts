@@ -112,14 +112,14 @@ export const weekendVoteArea = area({
     C_PK_SELECT(player, { activityId, itemId }, game) {
       const ballot = ballotOf(player, activityId);
       const { itemId1, itemId2, endTime } = rowOf(game, activityId);
-      need(game.now < endTime * 1000, Code.locked);
+      need(game.now < endTime * 1000, Code.over);
       need(!ballot.id && (itemId === itemId1 || itemId === itemId2), Code.taken);
       ballot.id = itemId;
       return { activityId, itemId };
     },
     C_PK_VOTE(player, { activityId, num }, game) {
       const ballot = ballotOf(player, activityId);
-      need(ballot.id && game.now < rowOf(game, activityId).endTime * 1000, Code.locked);
+      need(ballot.id && game.now < rowOf(game, activityId).endTime * 1000, Code.over);
       player.bag.take(TICKET, whole(num));
       player.bag.add(CAST, num);
       ballot.votes += num;

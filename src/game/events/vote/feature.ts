@@ -1,3 +1,4 @@
+import { controllers } from '../../../core/session/controller/controllers';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -8,11 +9,13 @@ import { PKData } from './pkData';
 import { votePlan } from './plan';
 
 const byActivity = (activityId: number) => ({ activityId });
+/** Whoever comes too late sees who has won. */
+const askWhoWon = { refused: (activityId: number) => controllers.events?.getPKInfo(activityId) };
 
 const requests = {
   getPKInfo: question('C_PK', byActivity),
-  pkSelect: request('C_PK_SELECT', (activityId: number, itemId: number) => ({ activityId, itemId })),
-  pkPut: request('C_PK_VOTE', (activityId: number, num: number) => ({ activityId, num })),
+  pkSelect: request('C_PK_SELECT', (activityId: number, itemId: number) => ({ activityId, itemId }), askWhoWon),
+  pkPut: request('C_PK_VOTE', (activityId: number, num: number) => ({ activityId, num }), askWhoWon),
   getPKLog: question('C_PK_LOG', byActivity),
 };
 

@@ -6,7 +6,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { votePlan } from './plan';
 import { poolSize } from './rules';
 
-const { open, tap, count, player, change, play, view, loseAnswer } = inGarden({ level: 12, scenario: 'ending' });
+const { open, tap, count, player, change, play, view, told, loseAnswer } = inGarden({ level: 12, scenario: 'ending' });
 const TICKET = votePlan.items![0];
 
 it('lets the pool grow with votes and gifts, up to a limit', () => {
@@ -43,8 +43,13 @@ it('takes a side once, counts votes once, and shares the pool among those who ch
   const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_vote').length;
   expect(letters()).toBe(0);
   await play.until('the end of the vote', () => ui.timeLab.text === '投票结束', 120_000);
-  await tap(ui.btn_close);
-  expect((await open(ModuleId.WeekendPkModule)).putItem2.success.selectedIndex).toBe(1);
+  // Whoever comes too late sees who has won.
+  Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.WeekendPkModule]);
+  change(({ bag }) => bag.add(TICKET, 1));
+  await play.pass(700);
+  await tap(ui.putItem2.btn_max);
+  await tap(ui.putItem2.btn_do);
+  expect([ui.putItem2.success.selectedIndex, told.at(-1)]).toEqual([1, '活动已经结束啦']);
   await play.until('the shares', () => letters() > 0, 120_000);
   await play.pass(120_000, 1000);
   expect(letters()).toBe(1);
