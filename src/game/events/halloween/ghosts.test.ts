@@ -99,6 +99,19 @@ it('goes on with lanterns that were paid for without a line', async () => {
   await tap(question().btn_sure);
 });
 
+it('waits for whoever is asked whether he leaves when his new lanterns come', async () => {
+  change(({ bag }) => bag.give({ [FixedItemId.Diamond]: 10, [Shoot.ticket]: 1 }));
+  const ui = await begin();
+  await lose();
+  play.lag = 1500;
+  await tap(question().btn_sure, 400);
+  await tap(ui.closeBtn, 2000);
+  play.lag = 0;
+  await lose();
+  expect([data().gameSecond, result()]).toEqual([true, undefined]);
+  await tap(question().btn_sure);
+});
+
 it('sends nobody on while the wait for the line covers the lanterns', async () => {
   change(({ bag }) => bag.add(Shoot.ticket, 1));
   await begin();

@@ -11,6 +11,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { randomNumber } from '../../../core/session/records/numbers';
+import { Busy } from '../../../core/session/requests/busy';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { type AlertOptions, CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -164,7 +165,10 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     if (!this.isPlayed) return;
     this.data.gameSecond = true;
     this.canRevive = false;
+    const isAsked = this.state === 'held';
     this.goOn();
+    // He grew impatient, and is asked whether he leaves.
+    if (isAsked) this.turn('held');
   }
 
   private drawScore(): void {
@@ -239,7 +243,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       this.ask({
         content: clientText(Words.askLeaveShooting),
         okFunc: () => this.finish(this.round.score),
-        cancelFun: () => this.isPlayed && this.turn('running'),
+        cancelFun: () => this.isPlayed && this.turn(Busy.isWorking('C_HALLOWEEN_GAME_COST') ? 'paying' : 'running'),
       });
     }
   }
