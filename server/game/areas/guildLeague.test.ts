@@ -12,6 +12,7 @@ import { taskAt } from '../league/board';
 import { seasonOf } from '../league/calendar';
 import { league, leagueMember } from '../league/league';
 import { mailsOf } from '../letters';
+import { privileges } from '../privileges';
 import { priceOf } from './beds';
 import { countWork } from './tasks';
 
@@ -192,6 +193,10 @@ it('pays a member who has to go, and the beds of a guild that ends', () => {
   // What grows in the beds brings the first key.
   const { flagDistance } = server.tables.row('GuildCompetitionRank', about(server.guild(id)!).quality)!;
   ann.change(() => Object.assign(league(server.guild(id)!), { points: flagDistance - 1 }));
+  // Her doubled income ends long before all is sold, but the price was promised.
+  ann.change((player) => void (privileges(player).videoBonus = game.now + 1000));
+  const { num } = server.tables.row('GuildCompetitionBed', 1)!;
+  const price = priceOf(ann.player, RECIPE, num, server);
   ann.ask('C_GUILD_COMPETITION_BED_ONSHELF', { pos: 1 });
   const { bag } = ann.player;
   const own = () => [bag.state.arrangements[RECIPE], bag.count(FixedItemId.Gold)];
@@ -199,7 +204,6 @@ it('pays a member who has to go, and the beds of a guild that ends', () => {
   until(game.now + HOUR);
   ann.ask('C_GUILD_DISSOLVE');
   // No message tells of bunches that come back by themselves, so all are sold.
-  const { num } = server.tables.row('GuildCompetitionBed', 1)!;
-  expect(own()).toEqual([left, gold + priceOf(ann.player, RECIPE, num, server)]);
+  expect(own()).toEqual([left, gold + price]);
   expect(mailsOf(ann.player).flatMap(({ letter }) => letter.items ?? [])).toContainEqual(item(LeagueKey, 1));
 });

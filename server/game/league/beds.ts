@@ -56,14 +56,17 @@ export function occupy(guild: Guild, player: Player, pos: number, num: number): 
   tellBed(guild, bed);
 }
 
-/** Pays for what a bed has sold so far. Who takes it down gets back the rest; when the battle ends, that is sold as well. */
+/**
+ * Pays for what a bed has sold so far, at the price that was promised when it began. Who takes it down gets back the rest;
+ * when the battle ends, that is sold as well.
+ */
 export function clear(guild: Guild, player: Player, bed: Bed, isTakenDown: boolean) {
   const { game } = guild;
   const { ikebanaId, num } = game.tables.row('GuildCompetitionBed', bed.pos)!;
   const recipe = Number(ikebanaId);
   const used = bedUsed(Math.min(game.now, bed.end) - bed.start, num, rules(game));
   const count = isTakenDown ? num - used : 0;
-  const gold = priceOf(player, recipe, num - count, game);
+  const gold = priceOf(player, recipe, num - count, game, bed.start);
   const points = bedPoints(used, game.tables.row('Ikebana', recipe)?.integral ?? 0);
   if (count) player.bag.addArrangements(recipe, count);
   player.bag.add(FixedItemId.Gold, gold);
