@@ -104,12 +104,14 @@ export class FarmFightMediator extends OfferRender<UI> {
   private showButtons(): void {
     const { ui, data } = this;
     const open = (id: number) => () => Mgr.module.openModule(id);
+    // What things cost there depends on what the player has, which comes with the first answer.
+    const isKnown = () => data.level > 0;
     const clicks = {
-      1: open(ModuleId.FarmFightInfoModule),
+      1: () => isKnown() && Mgr.module.openModule(ModuleId.FarmFightInfoModule),
       2: open(ModuleId.FarmFightLogModule),
       3: () => (Mgr.plat.isOpenPay() ? Mgr.module.openModule(ModuleId.FarmFightShopModule) : Msg.prompt('暂未开放')),
       4: open(ModuleId.FarmFightListModule),
-      5: () => data.isInHome && Mgr.module.openModule(ModuleId.FarmFightFreshModule),
+      5: () => isKnown() && data.isInHome && Mgr.module.openModule(ModuleId.FarmFightFreshModule),
     };
     for (const number of BUTTONS) {
       const button = ui[`btn_${number}`];

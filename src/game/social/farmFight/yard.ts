@@ -10,6 +10,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy } from '../../../core/session/requests/busy';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -132,7 +133,9 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
   }
 
   private buyPower(): void {
-    const row = Mgr.cfg.row('FlowerWarPhysical', this.data.buyTimes + 1);
+    // What is on its way has raised the price already.
+    const times = this.data.buyTimes + Busy.sent('C_FLOWER_WAR_BUY').length;
+    const row = Mgr.cfg.row('FlowerWarPhysical', times + 1);
     if (!row) {
       Msg.promptText(Words.noPurchasesLeftToday);
       return;

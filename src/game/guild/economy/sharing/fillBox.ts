@@ -6,6 +6,7 @@ import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { type FlowerInfo, FlowerStatus } from '../../../../core/session/records/flowerInfo';
+import { Busy } from '../../../../core/session/requests/busy';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
@@ -68,7 +69,8 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
       this.closeMe();
       return;
     }
-    if (!next || !canPay(next.costItems, 1, true)) return;
+    // The box that is getting larger has another price afterwards.
+    if (!next || Busy.isWorking('C_GUILD_SHARE_UPGRADE') || !canPay(next.costItems, 1, true)) return;
     const more = next.num - (Mgr.cfg.row('GuildShareLevel', box.level)?.num ?? 0);
     const gain = HtmlUtil.getColorText(`+${more * Config.guildOtherCfg.shareGetNum}`, TextColor.Red);
     CoreFunction.alert({
