@@ -60,6 +60,8 @@ async function tap({ x, y }: { x: number; y: number }, pause?: number, lag = LAG
   return sent.filter((name) => name !== 'C_WS_BASE');
 }
 
+const partOf = (ui: any, path: string) =>
+  path.split('.').reduce((part, name) => part[name] ?? part.getChildAt(Number(name)), ui);
 const magicPage = () => {
   const flower = Mgr.cfg.row('GildingVariationFlower', MAGIC_FLOWER);
   return [flower, [flower]];
@@ -82,8 +84,7 @@ it.each<[id: number, path: string, asked: string[], data?: () => unknown]>([
     // The guild's officers admit people as well, so somebody new waits there.
     change((player) => addApplicant(guildOf(player)!, 101));
     const ui = await open(id, data?.());
-    const button = path.split('.').reduce((part, name) => part[name] ?? part.getChildAt(Number(name)), ui);
-    expect([pause, await tap(middleOf(button.displayObject), pause)]).toEqual([pause, asked]);
+    expect([pause, await tap(middleOf(partOf(ui, path).displayObject), pause)]).toEqual([pause, asked]);
     Mgr.module.closeModuleAll([M.MainModule]);
     await play.pass(CALM, 100);
   }
@@ -118,6 +119,7 @@ it('sells two different goods at once, and lets the player say the same twice', 
 it.each<[what: string, id: number, button: (ui: any) => any]>([
   ['shovels', M.SurpriseFindShopModule, ({ buyList }) => buyList.getChildAt(0).btn_cost],
   ['carts', M.FarmFightFreshModule, ({ btn_cost }) => btn_cost],
+  ['strength', M.FarmFightInfoModule, ({ resBox3 }) => resBox3.btn_add],
 ])('tells what the next %s cost while the last are on their way', async (_what, id, button) => {
   await open(M.FarmFightModule);
   await play.pass(CALM);
@@ -134,6 +136,29 @@ it.each<[what: string, id: number, button: (ui: any) => any]>([
   await play.pass(2 * CALM);
   play.lag = 0;
   expect(before - count(Diamond)).toBe(told);
+  Mgr.module.closeModuleAll([M.MainModule]);
+});
+
+it.each<[what: string, id: number, replace: string, use: string]>([
+  ["the train's flowers", M.OrderShopModule, 'freshBtn', 'sureBtn'],
+  ['a task', M.AmazingBoxModule, 'btn_fresh', 'btn_speed'],
+  ['a child', M.HalloweenModule, 'orderList.0.btn_change', 'btn_order'],
+  ["the challenge's flowers", M.SuperOrderModule, 'btn_fresh', 'btn_complete'],
+])('takes nothing for %s while another is on its way', async (_what, id, replace, use) => {
+  const ui = await open(id);
+  await play.pass(CALM);
+  const sent: string[] = [];
+  play.onSend = (name) => sent.push(name);
+  play.lag = 1500;
+  play.tap(partOf(ui, replace));
+  await play.pass(700);
+  if (view(M.AlertModule)) play.tap(view(M.AlertModule).btn_sure);
+  await play.pass(500);
+  play.tap(partOf(ui, use));
+  await play.pass(2 * CALM);
+  play.lag = 0;
+  play.onSend = null;
+  expect(sent.filter((name) => /REFRESH|COMMIT|COMPLETE/.test(name))).toEqual([expect.stringContaining('REFRESH')]);
   Mgr.module.closeModuleAll([M.MainModule]);
 });
 

@@ -14,7 +14,7 @@ export const leagueRequests = {
   /** 0 to 2 are paid, 3 was earned by a video. */
   matchTaskFresh: request('C_GUILD_COMPETITION_REFRESH', (type: number) => ({ type })),
   matchTaskDelete: request('C_GUILD_COMPETITION_DELETE', (pos: number) => ({ pos })),
-  matchTaskUpgrade: request('C_GUILD_COMPETITION_UPGRADE'),
+  matchTaskUpgrade: request('C_GUILD_COMPETITION_UPGRADE', undefined, { oneAtATime: 'C_GUILD_COMPETITION_REFRESH' }),
   matchTaskBuyTimes: request('C_GUILD_COMPETITION_BUY_TASK', (num: number) => ({ num })),
   getMatchMember: question('C_GUILD_COMPETITION_MEMBER'),
   getMatchTaskLog: question('C_GUILD_COMPETITION_LOG'),

@@ -227,6 +227,8 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
       [upgradeRewardCount, GuildMatchPoint],
     ].map(([count, id]) => red(count) + itemName(id));
     this.askHolder(clientText(Words.askMakeTaskGolden, ...amounts), () => {
+      // Another task may have come meanwhile, with another price.
+      if (this.held?.upgradeCost !== upgradeCost) return;
       if (Mgr.data.isEnough({ entityID: Diamond, value: upgradeCost }, true)) controller.matchTaskUpgrade();
     });
   }
