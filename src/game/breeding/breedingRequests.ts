@@ -1,6 +1,9 @@
 import { Busy } from '../../core/session/requests/busy';
 import { question, request } from '../../core/session/requests/request';
 
+/** What brings other offers. */
+const offering = ['C_CULTIVATE_SHOP', 'C_CULTIVATE_SHOP_REFRESH'] as const;
+
 export const breedingRequests = {
   technologyGetInfo: question('C_CULTIVATE_RESEARCH_INFO'),
   technologyClearCD: request('C_CULTIVATE_RESEARCH_CLEAR_CD'),
@@ -19,8 +22,5 @@ export const breedingRequests = {
   getCultivateShopInfo: question('C_CULTIVATE_SHOP'),
   freshCultivateShop: request('C_CULTIVATE_SHOP_REFRESH'),
   /** Nobody buys in place of what he sees something that is still on its way. */
-  cultivateShopBuy: request(
-    'C_CULTIVATE_SHOP_BUY',
-    (pos: number) => !Busy.isWorking('C_CULTIVATE_SHOP_REFRESH') && { pos },
-  ),
+  cultivateShopBuy: request('C_CULTIVATE_SHOP_BUY', (pos: number) => !offering.some(Busy.isWorking) && { pos }),
 };

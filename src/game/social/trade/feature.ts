@@ -28,7 +28,8 @@ const requests = {
     'C_TRADEITE_TRANSACTION',
     (friendId: number, pos: number, password?: number) => ({ friendId, pos, ...(password && { password }) }),
     {
-      oneAtATime: true,
+      // Nor does anybody buy by an old list what only the new one tells.
+      oneAtATime: 'C_TRADEITE_FRIEND_SHOP',
       before(friendId) {
         Mgr.data.Main.Trade.seller = friendId;
       },

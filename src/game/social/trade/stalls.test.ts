@@ -129,8 +129,12 @@ it('sells what the buyer sees, or shows him what lies there now', async () => {
   const { btn_buy, flowerImg } = view(ModuleId.TradeFlowerBuyModule);
   friend.ask('C_TRADEITE_OFFSHELF', { pos: 1 });
   offer(3, 20);
-  await tap(btn_buy, 1500);
-  expect([told.at(-1), flowerImg.countLab.text, count(Gold)]).toEqual(['这些花已经卖掉了', 'x3', gold]);
+  // He taps again when he has read this, but hasn't seen the new offer yet.
+  play.lag = 1500;
+  for (const ms of [2100, 3000]) await tap(btn_buy, ms);
+  play.lag = 0;
+  await play.pass(500);
+  expect([told[0], flowerImg.countLab.text, count(Gold)]).toEqual(['这些花已经卖掉了', 'x3', gold]);
   await tap(btn_buy, 3000);
   expect(amounts()).toEqual([
     [flowers + 3, flowers + 3],
