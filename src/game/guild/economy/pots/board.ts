@@ -9,6 +9,7 @@ import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { Mgr } from '../../../../core/session/locator/mgr';
+import { Busy } from '../../../../core/session/requests/busy';
 import { LayerManager } from '../../../../core/ui/layers/layerManager';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
@@ -162,6 +163,8 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   }
 
   private raise(index: number): void {
+    // The pot that is getting better has another price afterwards.
+    if (Busy.sent('C_GUILD_PLANT_UPGRADE').some(({ indexId }) => indexId === index)) return;
     const { Guild } = Mgr.data;
     const pot = Guild.getPlantInfo(index);
     if (index > (Mgr.cfg.row('GuildLevel', Guild.info.level)?.flowerpotNum ?? 0))
