@@ -321,9 +321,9 @@ export const tradeFlowerSellView = component(
     },
     {
       btn_help: helpButton().at(118, 266),
-      ...pageArrows(265, 912),
-      desLab2: text('label', '', 'wood').at(MID, 906, 500),
-      pageLab: text('label', '', 'wood').at(MID, 948, 150),
+      ...pageArrows(110, 942),
+      desLab2: text('label', '', 'wood').at(MID, 890, 500),
+      pageLab: text('label', '', 'wood').at(MID, 942, 150),
     },
   ),
   SCREEN,
