@@ -14,7 +14,7 @@ import { ROOT } from './files';
  *     npm run gallery -- --only 236,343 --workers 3 --width 1334 --measure
  *
  * Pictures and the report lie in `build/gallery/`. `--measure` takes none, which is quicker. `--scrolled` takes a second
- * one of each screen with a long list, moved to its middle.
+ * one of each screen with a long list, moved to its middle. `--empty` shows the garden of somebody who owns nothing.
  */
 const { values: options } = parseArgs({
   options: {
@@ -26,6 +26,7 @@ const { values: options } = parseArgs({
     out: { type: 'string', default: `${ROOT}build/gallery` },
     measure: { type: 'boolean', default: false },
     scrolled: { type: 'boolean', default: false },
+    empty: { type: 'boolean', default: false },
   },
 });
 
@@ -48,7 +49,11 @@ mkdirSync(options.out, { recursive: true });
 const server = await startServer({ folders: [page, `${ROOT}build`], scenario: options.scenario });
 
 const enter = (browser: Browser): Promise<Visit> =>
-  enterGarden(browser, server, { width: Number(options.width), level: Number(options.level) });
+  enterGarden(browser, server, {
+    width: Number(options.width),
+    level: Number(options.level),
+    isEmpty: options.empty,
+  });
 
 async function show({ tab, faults }: Visit, id: number, name: string): Promise<void> {
   await closeAll(tab);

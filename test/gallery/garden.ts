@@ -79,12 +79,30 @@ export function growGarden(game: GameServer, id: number, level: number): string[
   return hand.refused;
 }
 
-function fillBag(hand: Hand, level: number): void {
+/** The same for somebody who has come as far and has nothing left: there, screens tell what is missing. */
+export function emptyGarden(game: GameServer, id: number, level: number): string[] {
+  const hand = new Hand(game, id);
+  reachLevel(hand, level);
+  hand.act('task', (player) => setTask(player, game.tables.rows('Training').at(-1)!.taskId));
+  hand.act('bag', ({ bag }) => {
+    for (const item of [Water, ...Object.keys(bag.state.items).map(Number)]) {
+      if (item !== Exp) bag.add(item, -bag.count(item));
+    }
+  });
+  return hand.refused;
+}
+
+function reachLevel(hand: Hand, level: number): void {
   const { tables } = hand.game;
   // Whoever stops at a level that has a pack is offered it.
   for (const step of [Math.min(level, PACK_LEVEL), level]) {
     hand.act('level', ({ bag }) => bag.add(Exp, Math.max(0, tables.row('UserLevel', step)!.exp - bag.exp)));
   }
+}
+
+function fillBag(hand: Hand, level: number): void {
+  const { tables } = hand.game;
+  reachLevel(hand, level);
   hand.act('name', (player) => Object.assign(identity(player), { name: '花满溪', head: '3' }));
   // Something of everything, most in amounts as players have them.
   for (const { itemId, type } of tables.rows('Item')) {

@@ -82,6 +82,8 @@ const rich: Record<number, () => unknown> = {
   [M.GuildShareSettingModule]: () => 3,
   [M.GuildConditionAndNoticeModule]: () => [ConditionMode.notice],
   [M.DressUpgradeModule]: () => 4,
+  // Its pieces come from more than one place.
+  [M.ToftSuitModule]: () => Mgr.cfg.rows('ToftGroup').at(-1),
   [M.GuildOrderResultModule]: () => ({
     guildOrderLastProgress: 3550,
     rewardItems: new Map([

@@ -2,7 +2,7 @@ import type { Browser, Page } from 'playwright-core';
 import type { Plugin } from 'vite';
 import type { RunningServer } from '../../server/main';
 import { ROOT } from '../../tools/files';
-import { growGarden } from './garden';
+import { emptyGarden, growGarden } from './garden';
 import type { Gallery } from './page';
 
 const CLOSED = 500;
@@ -44,7 +44,7 @@ export interface Visit {
 export async function enterGarden(
   browser: Browser,
   server: RunningServer,
-  { width = 750, level = 40, before = '' } = {},
+  { width = 750, level = 40, isEmpty = false, before = '' } = {},
 ): Promise<Visit> {
   const tab = await browser.newPage({ viewport: { width, height: 1334 } });
   tab.setDefaultTimeout(120_000);
@@ -62,7 +62,8 @@ export async function enterGarden(
   // What runs in the page knows `globalThis` alone.
   await tab.addInitScript(`globalThis.game = globalThis; ${before}`);
   await open();
-  const refused = growGarden(server.game, await tab.evaluate(() => game.gallery.userId()), level);
+  const prepare = isEmpty ? emptyGarden : growGarden;
+  const refused = prepare(server.game, await tab.evaluate(() => game.gallery.userId()), level);
   if (refused.length) console.log(`The garden lacks:\n${refused.join('\n')}`);
   await tab.waitForTimeout(CLOSED);
   await open();
