@@ -215,8 +215,8 @@ const flowers: Rows = {
 const flowerTexts = texts({
   flowerSource_level: '提升等级后就能培育',
   flowerSource_collector: '收藏家有它的花卡',
-  flowerSource_day2: '七日礼的第二天就能领到',
-  flowerSource_day7: '签到到第七天就能领到',
+  flowerSource_day2: '七日礼第二天能领',
+  flowerSource_day7: '签到第七天能领',
   ...Object.fromEntries(
     varieties.flatMap(({ flowerId, meaning, interest }) => [
       [`meaning_${flowerId}`, meaning],
