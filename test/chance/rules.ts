@@ -9,9 +9,9 @@ import { saidWords } from '../shown';
 const { name, code, nobody, password, late, sold, early, over } = Code;
 const UNKNOWN: readonly number[] = [name, code, nobody, password, late, sold, early, over];
 const BROKEN = /\{\d|undefined|NaN|\bnull\b|\[object|\bCN_\d/;
-/** What comes and goes by itself, or is chosen: boxes, icons and hints of the main screen, guests of events, carts, gifts on trees, votes, the wheel, the order of friends. */
+/** What comes and goes by itself, or is chosen: boxes, icons and hints of the main screen, guests of events, the well's drop, the day of the first week's tasks, carts, gifts on trees, votes, the wheel, the order of friends. */
 const FLEETING =
-  /^(254|277|285|324|362)\.|^118\.firendList|^103\.(tipRect|maskBg|hallPage|runNotice|\w+Icons|top\.(res_tip|txt_)|buttom\.\w+Box|taskBar\.img_jt|npc_(cashier|mushroom|loongn))|choose\d/;
+  /^(216|254|277|285|324|362)\.|^118\.firendList|^103\.(tipRect|maskBg|hallPage|runNotice|\w+Icons|top\.(res_tip|txt_)|buttom\.\w+Box|taskBar\.img_jt|npc_(cashier|mushroom|loongn|water))|choose\d/;
 
 /** What must hold, whatever the player does. */
 export class Rules {
