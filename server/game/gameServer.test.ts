@@ -57,7 +57,7 @@ describe('login', () => {
     expect([client.isClosed, old.heard.length]).toEqual([false, 1]);
   });
 
-  it('lets in whoever holds a token and signed for it', () => {
+  it('lets in whoever holds a token and signed for it, and tells whose session has ended', () => {
     const admission = {
       playerOfToken: (token: string) => (token === 'a+b' ? 5 : undefined),
       sign: (texts: string[]) => `<${texts}>`,
@@ -66,7 +66,7 @@ describe('login', () => {
       `/?token=${encodeURIComponent(token)}&reqTime=1&sign=${encodeURIComponent(sign)}&version=&bt=32`;
     expect(admitted(address('a+b', '<a+b,1,,32>'), admission)).toBe(5);
     expect(admitted(address('a+b', '<a+b,2,,32>'), admission)).toBeUndefined();
-    expect(admitted(address('other', '<other,1,,32>'), admission)).toBeUndefined();
+    expect(admitted(address('ended', '<ended,1,,32>'), admission)).toBeNull();
 
     const game = new TestGame();
     const queue: (() => void)[] = [];
@@ -82,6 +82,7 @@ describe('login', () => {
       error: (error: unknown) => heard.push(error),
     };
     connect(address('a+b', 'wrong'), events);
+    connect(address('ended', '<ended,1,,32>'), events);
     const line = connect(address('a+b', '<a+b,1,,32>'), events);
     expect(heard).toEqual([]);
     run();
@@ -89,7 +90,7 @@ describe('login', () => {
     run();
     line.close();
     run();
-    expect(heard).toEqual(['refused', 'open', 13, 'closed']);
+    expect(heard).toEqual(['refused', 'open', 'open', 9, 'closed', 13, 'closed']);
   });
 });
 

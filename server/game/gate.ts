@@ -2,9 +2,10 @@ import type { Server } from 'node:http';
 import { type RawData, WebSocketServer } from 'ws';
 import type { SocketBackend, SocketLine } from '../../src/engine/display/socket';
 import { VERSION } from '../startup';
-import type { Connection } from './connection';
+import { type Connection, packed } from './connection';
 import type { GameServer } from './gameServer';
 import { Inbox } from './inbox';
+import { Code } from './refusal';
 
 /** What the game asks the login service about whoever connects. */
 export interface Admission {
@@ -29,12 +30,18 @@ function sessionOf(address: string): string {
   return query.get('version') === VERSION ? (query.get('token') ?? '') : '';
 }
 
-/** The player who may connect by this address. */
-export function admitted(address: string, admission: Admission): number | undefined {
+/** The player who may connect by this address; null when his session has ended. */
+export function admitted(address: string, admission: Admission): number | null | undefined {
   const query = queryOf(address);
   const [token, reqTime, version] = ['token', 'reqTime', 'version'].map((key) => query.get(key) ?? '');
   const isSigned = query.get('sign') === admission.sign([token, reqTime, version, BT]);
-  return isSigned && query.get('bt') === BT ? admission.playerOfToken(token) : undefined;
+  return isSigned && query.get('bt') === BT ? (admission.playerOfToken(token) ?? null) : undefined;
+}
+
+/** While this client had no line, the account was used elsewhere. Without a word it would try to come back for ever. */
+function turnAway(line: SocketLine): void {
+  line.send(packed('S_MSG_EXCEPTION', { code: Code.replaced }));
+  line.close();
 }
 
 /** Opens the game on an HTTP server and keeps it going. Answers how to end it. */
@@ -48,6 +55,11 @@ export function serveGame(server: Server, game: GameServer, admission: Admission
       return;
     }
     sockets.handleUpgrade(request, socket, head, (client) => {
+      client.on('error', () => client.terminate());
+      if (id === null) {
+        turnAway(client);
+        return;
+      }
       const checkReading = () => client.bufferedAmount > MOST_UNREAD && client.terminate();
       const send = (bytes: Uint8Array) => {
         checkReading();
@@ -60,7 +72,6 @@ export function serveGame(server: Server, game: GameServer, admission: Admission
       });
       client.on('ping', checkReading);
       client.on('close', () => game.leave(connection));
-      client.on('error', () => client.terminate());
     });
   });
   game.tick();
@@ -97,7 +108,8 @@ export function localLine(
         events.error('refused');
         return;
       }
-      connection = game.join(id, line, sessionOf(address));
+      if (id === null) turnAway(line);
+      else connection = game.join(id, line, sessionOf(address));
       events.open();
     });
     return { send: (bytes) => later(() => isOpen && connection?.receive(bytes)), close: end };

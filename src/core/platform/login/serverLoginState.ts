@@ -63,7 +63,7 @@ export class ServerLoginState extends LoginState {
     this.patience *= 2;
   }
 
-  /** A dead line doesn't tell, and a server that no longer knows the session never opens one: the player hears of it. */
+  /** A dead line doesn't tell, and a server that is away never opens one: the player hears of it. */
   private hurry(): void {
     if (Rpc.me.isconnect) Rpc.me.reStart();
     else Rpc.me.tryShowLoading();
