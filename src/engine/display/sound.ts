@@ -1,10 +1,13 @@
 import type { Howl } from 'howler';
 import { wallClock } from './clock';
 import { hasPage } from './headless';
-import { muteAll, takeSound } from './soundStore';
+import { isInterrupted, muteAll, takeSound } from './soundStore';
+import { timers } from './timers';
 
 /** Equal effects that begin nearly together are heard as one: more of them only get louder, until they are distorted. */
 const TOGETHER = 50;
+/** Music looks so often whether a call is over. */
+const PATIENCE = 1000;
 
 /** One sound that plays. */
 export class SoundChannel {
@@ -39,7 +42,13 @@ export class SoundChannel {
       if (this.left !== Number.POSITIVE_INFINITY) this.finish();
       return;
     }
-    if (this.group === 'effect' && this.isEcho) {
+    const isEffect = this.group === 'effect';
+    const mustWait = isInterrupted();
+    if (mustWait && !isEffect) {
+      timers.once(PATIENCE, () => this.begin(howl));
+      return;
+    }
+    if (mustWait || (isEffect && this.isEcho)) {
       this.finish();
       return;
     }

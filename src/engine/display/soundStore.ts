@@ -10,6 +10,7 @@ type Decoder = (bytes: Uint8Array<ArrayBuffer>, format: string) => Promise<Howl 
 
 /** The library's code comes with the first sound. */
 let player: Promise<typeof import('howler')> | null = null;
+let output: typeof import('howler').Howler | null = null;
 let isMuted = false;
 
 export function muteAll(value: boolean): void {
@@ -22,12 +23,23 @@ export function muteAll(value: boolean): void {
  * next touch starts it again.
  */
 function keepAwake(library: typeof import('howler').Howler): void {
+  output = library;
   // Otherwise the library stops the sound too, and takes one silence for the other.
   library.autoSuspend = false;
-  const wake = () => {
-    if (library.ctx && library.ctx.state !== 'running') void library.ctx.resume();
-  };
   for (const event of ['touchend', 'click']) window.addEventListener(event, wake, true);
+}
+
+function wake(): void {
+  const context = output?.ctx;
+  // While a call goes on it may be refused.
+  if (context && context.state !== 'running') context.resume().catch(() => {});
+}
+
+/** A call or another program has the sound for itself: what the library is told to play now, it plays when that is over. */
+export function isInterrupted(): boolean {
+  if (output?.ctx?.state !== 'interrupted') return false;
+  wake();
+  return true;
 }
 
 async function decodeInPage(bytes: Uint8Array<ArrayBuffer>, format: string): Promise<Howl | null> {
