@@ -69,6 +69,11 @@ export class Accounts {
     return account.userId === userId;
   }
 
+  /** A new session. All others of the same garden end, whatever id they came by. */
+  enter({ userId }: Account): void {
+    for (const one of this.byPlatformId.values()) if (one.userId === userId) this.change(one, { token: secret() });
+  }
+
   /** The player's ids begin anew. */
   forget(userId: number): void {
     for (const { platformId, token } of [...this.byPlatformId.values()].filter((one) => one.userId === userId)) {

@@ -42,7 +42,11 @@ it('leads whoever has bound an account to his garden, until he deletes it', asyn
   const [mine, other] = [await enter('visitor_me'), await enter('wx_other')];
   expect(['wx_other', 'wx_me'].map((id) => accounts.bind(mine, id, now))).toEqual([false, true]);
   const later = start();
+  const { token } = later.accounts.find('visitor_me')!;
+  expect(later.login.playerOfToken(token)).toBe(mine);
   expect([await later.enter('wx_me'), await later.enter('wx_other')]).toEqual([mine, other]);
+  // The phone that he has put away must not come back and end what he plays now.
+  expect(later.login.playerOfToken(token)).toBeUndefined();
   const last = await later.enter('visitor_last');
   for (const id of [mine, last]) later.accounts.forget(id);
   // A number is never given again.

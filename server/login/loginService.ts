@@ -110,7 +110,7 @@ export class LoginService implements Admission {
     if (known?.isBanned) return { code: BANNED };
     const account = known ?? this.accounts.open(platformId, this.now());
     const isNew = !account.token;
-    this.accounts.change(account, { token: secret() });
+    this.accounts.enter(account);
     const { token, userId, registerTime } = account;
     const wsUrl = `ws://${headers.host}/game`;
     return { code: 0, data: { token, isNew, wsUrl, userData: { userId, registerTime } } };
