@@ -6,7 +6,7 @@ import { timers } from './timers';
 
 /** Equal effects that begin nearly together are heard as one: more of them only get louder, until they are distorted. */
 const TOGETHER = 50;
-/** Music looks so often whether a call is over. */
+/** Music that can't begin tries again after so long (ms). */
 const PATIENCE = 1000;
 
 /** One sound that plays. */
@@ -20,7 +20,8 @@ export class SoundChannel {
   private ownRate = 1;
   private left: number;
   private begun = Number.NEGATIVE_INFINITY;
-  private readonly release: () => void;
+  private release = () => {};
+  private losses = 0;
 
   constructor(
     readonly url: string,
@@ -31,15 +32,19 @@ export class SoundChannel {
   ) {
     this.left = loops > 0 ? loops : Number.POSITIVE_INFINITY;
     playing.add(this);
-    this.release = takeSound(url, (howl) => this.begin(howl));
+    this.load();
   }
 
-  /** Starts with the loaded sound; a missing one is over at once. */
+  private load(): void {
+    if (!this.over) this.release = takeSound(this.url, (howl) => this.begin(howl));
+  }
+
+  /** Starts with the loaded sound. A missing one is over at once, but music may have been lost with the line. */
   private begin(howl: Howl | null): void {
     if (this.over) return;
     if (!howl) {
-      // Without sound, endless music just stays silent.
       if (this.left !== Number.POSITIVE_INFINITY) this.finish();
+      else if (hasPage) timers.once(PATIENCE * ++this.losses, () => this.load());
       return;
     }
     const isEffect = this.group === 'effect';

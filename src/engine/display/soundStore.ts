@@ -45,7 +45,13 @@ export function isInterrupted(): boolean {
 async function decodeInPage(bytes: Uint8Array<ArrayBuffer>, format: string): Promise<Howl | null> {
   const isFirst = !player;
   player ??= import('howler');
-  const { Howl, Howler } = await player;
+  const library = await player.catch(() => null);
+  if (!library) {
+    // It was lost with the line: the next sound asks for it again.
+    player = null;
+    return null;
+  }
+  const { Howl, Howler } = library;
   if (isFirst) {
     Howler.mute(isMuted);
     keepAwake(Howler);
