@@ -83,7 +83,7 @@ const bloom = (name: string) => () => head(flower(name), 96);
 const TIERS: (() => Shapes)[] = [
   () => at(0, 0, ITEMS.feedQuick(), 1.7),
   () => at(0, 0, ITEMS.ticket(), 1.7),
-  bloom('白蝶'),
+  bloom('紫雾'),
   () => at(0, 0, icon('crown'), 1.9),
   bloom('冰川'),
 ];

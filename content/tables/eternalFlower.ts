@@ -15,7 +15,7 @@ const bloom = (count: number) => item(EternalItem.bloom, count);
 
 const prizes: DrawEvent['prizes'] = [
   [1, 1, card('紫雾'), bloom(80)],
-  [1, 2, card('白蝶'), bloom(50)],
+  [1, 2, card('冰川'), bloom(50)],
   [2, 4, item(POLLEN, 12)],
   [2, 4, item(DEW, 12)],
   [2, 5, diamond(50)],

@@ -21,7 +21,7 @@ const vase = (place: number) => item(vaseId(place), 1);
 
 const prizes: DrawEvent['prizes'] = [
   [1, 1, card('冰川'), blossom(80)],
-  [1, 2, card('白蝶'), blossom(50)],
+  [1, 2, card('紫雾'), blossom(50)],
   [2, 4, item(POLLEN, 12)],
   [2, 4, item(DEW, 12)],
   [2, 4, diamond(50)],
@@ -29,7 +29,7 @@ const prizes: DrawEvent['prizes'] = [
   ...COMMON_PRIZES,
 ];
 const exchanges: DrawEvent['exchanges'] = [
-  [All, 1, blossom(120), card('白蝶')],
+  [All, 1, blossom(120), card('紫雾')],
   [All, 1, blossom(40), diamond(120)],
   [All, 1, blossom(30), dress(6)],
   [All, 1, blossom(30), dress(7)],

@@ -35,8 +35,8 @@ const ofTheDay = [
 ] as const;
 
 /** One flower for each month of the year: they take turns. */
-const flowers = ['晚霞', '冰川', '白蝶', '紫雾'];
-const ofTheMonth = [...flowers, ...flowers, ...flowers];
+const flowers = ['晚霞', '冰川', '紫雾'];
+const ofTheMonth = [...flowers, ...flowers, ...flowers, ...flowers];
 
 const DAILY = { limitType: ExchangeLimitType.DAY };
 const rows: Offer[] = [
