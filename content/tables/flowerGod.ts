@@ -7,7 +7,6 @@ import { type Bloom, bloomSign } from '../art/giftPictures';
 import { cardOf, flowerOf } from './flowers';
 import { helps } from './help';
 import { DEW, POLLEN } from './items';
-import { SHOWN_FLOWERS } from './offers';
 import { discount, price } from './prices';
 import { coupon, diamond, gold, item, items, onDay, type Rows, speedUp, texts, water } from './rows';
 import { task, type Work } from './tasks';
@@ -138,7 +137,7 @@ const tables: Rows = {
       totalPoints: 60_000,
       criticalStrikeNum: 10,
       img_bg: 'fg_tip.png',
-      showFlowers: SHOWN_FLOWERS.map(({ flowerId }) => flowerId),
+      showFlowers: ['晚霞', BLOOM].map(flowerOf), // that can be had from her
       d_flower: flowerOf('星语'),
       flowerX: 375,
       flowerY: 880,
