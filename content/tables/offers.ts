@@ -38,7 +38,7 @@ const firstOffers: FirstOffer[] = [
     days: [
       [card('晚霞'), gold(10_000), water(30)],
       [coupon(5), item(DEW, 10), speedUp(5)],
-      [frame('向阳花环'), diamond(60), item(POLLEN, 10)],
+      [vip(3), diamond(60), item(POLLEN, 10)],
     ],
   },
   {
