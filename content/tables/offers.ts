@@ -115,7 +115,7 @@ const cardTasks: [name: string, Work, number, points: number][] = [
   ['巧手插花', 'arrange', 3, 3],
 ];
 
-// ---- paying on many days: fourteen steps, the seventh and the last with a flower
+// ---- paying on many days: fourteen steps, the seventh and the last with a flower, but none that comes with the sign-in
 const DAILY = 1970001;
 const dailySteps: (CfgItem | string)[] = [
   speedUp(3),
@@ -131,7 +131,7 @@ const dailySteps: (CfgItem | string)[] = [
   item(POLLEN, 10),
   diamond(60),
   water(60),
-  '夜曲',
+  '星语',
 ];
 
 const fixed = (goodId: number, name: string, rechargeId: number, rewardItems: CfgItem[]) => ({
