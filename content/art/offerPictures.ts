@@ -79,13 +79,12 @@ const tier = (draw: () => Shapes): Drawing => ({
   room: [10, 10, 10, 10],
   draw: () => at(120, 120, draw()),
 });
-const bloom = (name: string) => () => head(flower(name), 96);
 const TIERS: (() => Shapes)[] = [
   () => at(0, 0, ITEMS.feedQuick(), 1.7),
   () => at(0, 0, ITEMS.ticket(), 1.7),
-  bloom('紫雾'),
+  () => head(flower('紫雾'), 96),
   () => at(0, 0, icon('crown'), 1.9),
-  bloom('冰川'),
+  () => at(0, 0, ITEMS.crownCoin(), 1.7),
 ];
 
 // ---- words

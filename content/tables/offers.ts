@@ -77,13 +77,13 @@ const offerDays = firstOffers.flatMap(({ days }, i) =>
   })),
 );
 
-// ---- rewards for all purchases together: no flower that everybody is given in his first week
+// ---- rewards for all purchases together: no flower that one has by then, from the first week or the first offers
 const tiers: [yuan: number, senior: CfgItem[], common: CfgItem[], flowers: string[]][] = [
   [6, [speedUp(5)], [gold(5000), water(20)], []],
   [30, [coupon(5)], [gold(10_000), speedUp(5)], []],
   [98, [card('紫雾')], [diamond(100), item(DEW, 10)], ['紫雾']],
   [198, [vip(7)], [diamond(200), item(POLLEN, 20)], []],
-  [328, [card('冰川')], [diamond(300), speedUp(20)], ['冰川']],
+  [328, [vip(30)], [diamond(300), speedUp(20)], []],
   [648, [frame('星夜花环')], [diamond(600), item(LEAF_MOULD, 40)], []],
 ];
 /** They can be looked at before they are earned. */
