@@ -219,10 +219,10 @@ const HEAPS: Record<string, Drawing> = {
     ['drop', 146, 254, 0.56],
     ['feedQuick', 284, 250, 0.6],
   ),
-  gift_tulip: heap(
+  gift_waterlily: heap(
     ['diamond', 94, 196, 1.05, -10],
     ['coin', 328, 200, 1.05, 10],
-    [{ flower: '夜曲' }, 210, 146, 1.95],
+    [{ flower: '星河' }, 210, 146, 1.95],
     ['feedQuick', 142, 252, 0.6],
     ['drop', 286, 254, 0.56],
   ),
@@ -243,7 +243,7 @@ const SIGNS: Record<string, Thing> = {
   gift_tide: 'gift2',
 };
 /** Flowers whose packs have the bloom itself as their sign. */
-const BLOOMS = ['晚霞', '紫雾', '夜曲', '白蝶', '珊瑚', '冰川', '星语'] as const;
+const BLOOMS = ['晚霞', '紫雾', '夜曲', '白蝶', '珊瑚', '冰川', '星语', '星河'] as const;
 export type Bloom = (typeof BLOOMS)[number];
 /** The name of a pack as a picture bears its words. */
 export const GIFT_NAMES = {

@@ -50,6 +50,7 @@ interface Pack extends Gift {
 
 /** What the dearest pack costs, and what it is worth. */
 const DEAREST = [68, 198] as const;
+/** No flower that comes with the sign-in. */
 const weekly: Pack[] = [
   {
     goodId: 2001,
@@ -73,10 +74,10 @@ const weekly: Pack[] = [
     goodId: 2003,
     funId: F.Flower_Gift3,
     type: Type.more,
-    name: '夜曲典藏礼',
+    name: '星河典藏礼',
     rechargeId: price(...DEAREST),
-    ...heap('gift_tulip', 'sunset', bloomSign('夜曲')),
-    rewardItems: [card('夜曲'), gold(80_000), speedUp(20), diamond(300)],
+    ...heap('gift_waterlily', 'sunset', bloomSign('星河')),
+    rewardItems: [card('星河'), gold(80_000), speedUp(20), diamond(300)],
     zkShow: 'gift_third',
     extraName: 'gift_extra',
   },
