@@ -116,7 +116,7 @@ const tables: Rows = {
       activityId,
       target,
       commonReward: [i % 2 ? item(SEEDS, 1) : gold(2000 * (i + 1))],
-      seniorReward: [i === TIERS.length - 1 ? card('夜曲') : item(i % 2 ? RARE_SEEDS : FINE_SEEDS, 1 + (i >> 1))],
+      seniorReward: [i === TIERS.length - 1 ? card('星语') : item(i % 2 ? RARE_SEEDS : FINE_SEEDS, 1 + (i >> 1))],
       replaceRewards: [diamond(100)],
       itemId: FixedItemId.MagicCardPoint,
     })),
