@@ -48,8 +48,8 @@ const CHOICES = [
 ];
 const CELLS = [
   [
-    [item(FixedItemId.SpeedUp, 8), item(FixedItemId.Coupon, 3), water(60)],
-    [item(DEW, 15), item(POLLEN, 15), item(LEAF_MOULD, 15)],
+    [item(FixedItemId.SpeedUp, 30), item(FixedItemId.Coupon, 12), water(360)],
+    [item(DEW, 60), item(POLLEN, 60), item(LEAF_MOULD, 60)],
   ],
   [
     [item(FixedItemId.SpeedUp, 20), item(FixedItemId.Coupon, 8), water(160)],

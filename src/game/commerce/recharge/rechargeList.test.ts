@@ -35,14 +35,14 @@ it('sells a box once each of its cells is filled, and only as often as told', as
   await tap(choice.reward2);
   await tap(choice.list.getChildAt(1));
   await tap(choice.btn_sure);
-  expect([box.choose1, box.choose2].map(({ countLab }) => countLab.text)).toEqual(['8', '15']);
+  expect([box.choose1, box.choose2].map(({ countLab }) => countLab.text)).toEqual(['30', '60']);
 
   const before = count(SpeedUp);
   await tap(box.btn_recharge, BOUGHT);
-  expect(count(SpeedUp) - before).toBe(8);
+  expect(count(SpeedUp) - before).toBe(30);
   told.length = 0;
   await tap(box.btn_recharge, BOUGHT);
-  expect([count(SpeedUp) - before, told]).toEqual([8, [clientText('CN_765')]]);
+  expect([count(SpeedUp) - before, told]).toEqual([30, [clientText('CN_765')]]);
 });
 
 it('sells the box of the day again the next day, whether the game goes on or begins anew', async () => {
