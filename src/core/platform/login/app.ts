@@ -134,6 +134,11 @@ export class App {
 
   showLoadingBg(): void {
     SDKMgr.me.removePlatLoading();
+    stage.on('resize', this.drawLoadingBg, this);
+    this.drawLoadingBg();
+  }
+
+  private drawLoadingBg(): void {
     const hostPicture = hostLoadingImg();
     const { logicWidth } = LayerManager.instance;
     if (MiniFsSystem.isEnable() && hostPicture) {
@@ -143,16 +148,19 @@ export class App {
     }
     const assets = AssetManager.instance;
     const files = logicWidth > StageUtil.DESIGN_WIDTH ? [BACKGROUND, BESIDE] : [BACKGROUND];
+    // Another width has a picture of its own.
+    const isNeeded = () => this.isLoading && logicWidth === LayerManager.instance.logicWidth;
     const show = () => {
-      if (!this.isLoading || this.background) return;
+      if (!isNeeded()) return;
       const pictures = files.flatMap((file) => assets.getAssetWrapper(file) ?? []);
       if (pictures.length === 0) return;
+      this.dropBackground();
       const sprite = loadingPicture(pictures[0].data, pictures[1]?.data, logicWidth);
       this.background = { sprite, pictures };
       this.putBehind(sprite);
     };
     const load = () => {
-      if (!this.isLoading) return;
+      if (!isNeeded()) return;
       if (files.every((file) => assets.isAssetLoaded(file))) show();
       else assets.loadAssetList(files, show, this, fail, 'image');
     };
@@ -165,12 +173,17 @@ export class App {
 
   removeLoadingBg(): void {
     this.isLoading = false;
+    stage.off('resize', this.drawLoadingBg, this);
     removePagePicture();
+    this.dropBackground();
+    hostLoadingImg()?.destroy();
+    (globalThis as Record<string, any>).loadingImg = undefined;
+  }
+
+  private dropBackground(): void {
     this.background?.sprite.destroy();
     for (const picture of this.background?.pictures ?? []) picture.dispose();
     this.background = null;
-    hostLoadingImg()?.destroy();
-    (globalThis as Record<string, any>).loadingImg = undefined;
   }
 
   // ---- the build under review: login by name, and deleting an account

@@ -2,6 +2,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { Code, Refusal } from '../../../../server/game/refusal';
 import { Play } from '../../../../test/harness';
 import { useClock } from '../../../engine/display/clock';
+import { resizeStage } from '../../../engine/display/stage';
 import { storage } from '../../../engine/display/storage';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { GAME_DATA_ERROR } from '../../config/gameData';
@@ -125,6 +126,14 @@ it('leads to the same garden on another phone once an account is bound, and to n
   await bind();
   expect(told).toHaveBeenLastCalledWith(expect.objectContaining({ msg: '这个账号已经有花园了，换一个账号绑定吧' }));
   told.mockRestore();
+});
+
+it('keeps its buttons in the window when somebody turns his phone', async () => {
+  resizeStage(1334, 750);
+  await start('pazu');
+  resizeStage(750, 1334);
+  const { login_wx: button } = loading();
+  expect(button.localToGlobal(button.width / 2, 0).x).toBe(375);
 });
 
 it('asks for the real name first where it is not verified', async () => {

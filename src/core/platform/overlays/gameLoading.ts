@@ -1,5 +1,6 @@
 import { loader } from '../../../engine/display/loader';
 import { Sprite } from '../../../engine/display/sprite';
+import { stage } from '../../../engine/display/stage';
 import { defaultFont, TextField } from '../../../engine/display/text';
 import { timers } from '../../../engine/display/timers';
 import { Touch, type TouchEvent } from '../../../engine/display/touch';
@@ -43,6 +44,7 @@ export class GameLoading extends Sprite {
     this.progress.font = defaultFont();
     if (this.parent) return;
     this.virtualCount = 0;
+    stage.on('resize', this.layOut, this);
     this.layOut();
     LayerManager.instance.get2dLayerByType('loading')?.addChild(this);
     timers.frame(this.turn, this);
@@ -52,6 +54,7 @@ export class GameLoading extends Sprite {
 
   close(): void {
     if (!this.parent) return;
+    stage.off('resize', this.layOut, this);
     timers.clearAll(this);
     this.removeSelf();
   }

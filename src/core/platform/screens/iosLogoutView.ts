@@ -69,9 +69,10 @@ export class IosLogoutView {
   private onBuilt(): void {
     const ui = UIPackage.createObject('iosLogin', 'logoutUI') as UI_logoutUI;
     this.ui = ui;
-    showForm(ui);
-    ui.uimask.setXY(-ui.x, -ui.y);
-    ui.uimask.setSize(StageUtil.stageWidth, StageUtil.stageHeight);
+    showForm(ui, () => {
+      ui.uimask.setXY(-ui.x, -ui.y);
+      ui.uimask.setSize(StageUtil.stageWidth, StageUtil.stageHeight);
+    });
     ui.btn_select.txt_content.text = '我已满足上述所有条件';
     ui.btn_select2.txt_content.text = CONSENT;
     ui.btn_logout.title.text = '提交注销申请';

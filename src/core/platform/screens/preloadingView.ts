@@ -21,6 +21,7 @@ import { GameLoading } from '../overlays/gameLoading';
 import { PlatformConfig } from '../platformConfig';
 import { SdkData } from '../sdkData';
 import { AgreementRow } from './agreementRow';
+import { keepInMiddle } from './form';
 
 type UI_Loading = Bound<typeof loading.Loading>;
 
@@ -94,8 +95,9 @@ export class PreloadingView implements LoadingScreen {
     ui.btn_ok.visible = false;
     ui.txt_message2.text = LanguageUtil.getLan(LoadingLanguage.LANG_13);
     ui.c1.selectedIndex = this.page;
-    ui.setXY((StageUtil.stageWidth - StageUtil.DESIGN_WIDTH) / 2, (StageUtil.stageHeight - ui.height) / 2);
-    ui.note.y = StageUtil.stageHeight - BOTTOM - ui.note.height - ui.y;
+    keepInMiddle(ui, () => {
+      ui.note.y = StageUtil.stageHeight - BOTTOM - ui.note.height - ui.y;
+    });
     ui.progress_loading.width = this.target = START;
     this.dressEdition(ui);
     timers.frame(this.growBar, this);
