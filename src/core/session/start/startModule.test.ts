@@ -57,10 +57,22 @@ it('opens the first screens one after the other, also when the connection is awa
   line.connection.isConnected = true;
   pass(2000);
   expect(opened).toEqual([148, 142]);
+  // The next one's code is late, and the player has opened something else.
+  const code = vi.spyOn(ModuleMgr.me, 'exists').mockReturnValue(false);
+  const others = vi.spyOn(ModuleMgr.me, 'getOpenModules').mockReturnValue([118]);
+  ModuleMgr.me.askForMore = () => {};
+  start.checkNext();
+  pass(2000);
+  code.mockReturnValue(true);
+  pass(2000);
+  expect(opened).toEqual([148, 142]);
+  others.mockReturnValue([]);
+  pass(2000);
+  expect(opened).toEqual([148, 142, 293]);
   let guides = 0;
   Object.assign(Mgr.data.guide, { checkLoginStart: () => ({}) });
   Object.assign(Mgr, { guide: { ...Mgr.guide, start: () => guides++ } });
-  for (let i = 0; i < 4; i++) start.checkNext();
+  for (let i = 0; i < 3; i++) start.checkNext();
   expect([opened, start.isOpenComplete, guides]).toEqual([[148, 142, 293, 1014, 364], true, 0]);
   pass(1100);
   expect(guides).toBe(1);

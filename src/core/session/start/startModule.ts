@@ -20,6 +20,7 @@ import { LaterFeatures } from './laterFeatures';
 
 const REQUEST_PAUSE = 500;
 const GUIDE_PAUSE = 1000;
+const GREETING_PAUSE = 1000;
 
 /** Joins the map and the main screen, and opens the first screens one after the other. */
 export class StartModule {
@@ -33,6 +34,7 @@ export class StartModule {
   private isMapComplete = false;
   private isMainComplete = false;
   private step = 0;
+  private greetingTimer = 0;
   private hasShownActivity = false;
   private sendIndex = 0;
   private sendTimer = 0;
@@ -103,16 +105,20 @@ export class StartModule {
     if (words) StringUtil.initBadWords(words);
   }
 
-  /** The first screens. Each calls this when it closes. */
-  checkNext(): void {
+  /** The first screens. Each calls this when it closes. One whose code was late lets the player finish what he has begun. */
+  checkNext(isLate = false): void {
+    TimeMgr.me.clearTimeOut(this.greetingTimer);
     const greetings = features.flatMap((feature) => feature.greetings ?? []).sort((a, b) => a.place - b.place);
     const greeting = greetings[this.step++];
     const next = () => this.checkNext();
     if (!greeting) {
       this.isChainOver = true;
       this.startGuide();
-    } else if (!greeting.isDue(this.hasShownActivity)) next();
-    else {
+    } else if (!greeting.isDue(this.hasShownActivity)) this.checkNext(isLate);
+    else if (isComing(greeting.module) || (isLate && isBusy())) {
+      this.step--;
+      this.greetingTimer = TimeMgr.me.setTimeOut(() => this.checkNext(true), this, GREETING_PAUSE);
+    } else {
       if (greeting.isActivity) this.hasShownActivity = true;
       if (greeting.show) greeting.show(next);
       else openStep(greeting.module, undefined, next);
@@ -163,3 +169,6 @@ export class StartModule {
     return isAsked;
   }
 }
+
+const isComing = (moduleId: number) => Mgr.module.isComing() && !Mgr.module.exists(moduleId);
+const isBusy = () => Mgr.module.getOpenModules().length > 0 || !Mgr.data.Main.Home.isHome;
