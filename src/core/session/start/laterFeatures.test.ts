@@ -75,6 +75,25 @@ it('brings what waited for the code: messages in their order, red dots, and the 
   expect([ModuleMgr.me.openLoginModule(SCREEN + 1), ModuleMgr.me.isOpen(SCREEN + 1)]).toEqual([false, false]);
 });
 
+it('asks for a few parts at a time, and for all of them as soon as somebody waits for a screen', async () => {
+  let asked = 0;
+  const slow = (later: Feature) => async () => {
+    asked++;
+    await new Promise((resolve) => TimeMgr.me.setTimeOut(resolve, null, 1000));
+    return { later };
+  };
+  begin(slow({}));
+  for (let i = 0; i < 5; i++) features.push({ later: slow({}) });
+  features.push({ later: slow({ screens: [screen] }) });
+  LaterFeatures.me.expect(record('S_GAME_INFO'));
+  LaterFeatures.me.load();
+  await pass(500);
+  const before = asked;
+  ModuleMgr.me.openLoginModule(SCREEN);
+  await pass(1200);
+  expect([before, asked, ModuleMgr.me.exists(SCREEN)]).toEqual([4, 7, true]);
+});
+
 it('asks again for code that does not come, and tells the player who waits for it', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   let tries = 0;

@@ -11,6 +11,8 @@ import { Mgr } from '../locator/mgr';
 
 /** The garden stays smooth: one piece of code at a time. */
 const PAUSE = 50;
+/** So many are on their way meanwhile: one after the other, they would take ten seconds and more on an ordinary line. */
+const AHEAD = 4;
 /** Code that didn't come is asked for again: a few times soon, then now and then, and whenever the player needs it. */
 const RETRY = 3000;
 const TRIES = 3;
@@ -26,7 +28,10 @@ export class LaterFeatures {
   /** The login's snapshot, until the last feature has taken its share. */
   snapshot: S_GAME_INFO | null = null;
   private parts: Part[] = [];
+  private readonly coming = new Map<Part, ReturnType<Part>>();
   private isLoading = false;
+  /** Somebody waits for a screen. */
+  private isHurried = false;
 
   static get me(): LaterFeatures {
     return SingletonUtil.getSingleton(LaterFeatures);
@@ -37,7 +42,23 @@ export class LaterFeatures {
     this.snapshot = snapshot;
     this.parts = features.flatMap(({ later }) => later ?? []);
     Rpc.me.holdUnknown();
-    ModuleMgr.me.askForMore = () => this.load();
+    ModuleMgr.me.askForMore = () => this.hurry();
+  }
+
+  private hurry(): void {
+    this.isHurried = true;
+    this.askAhead();
+    this.load();
+  }
+
+  /** What doesn't come is asked for again. */
+  private askAhead(): void {
+    for (const part of this.isHurried ? this.parts : this.parts.slice(0, AHEAD)) {
+      if (this.coming.has(part)) continue;
+      const coming = part();
+      this.coming.set(part, coming);
+      coming.catch(() => this.coming.delete(part));
+    }
   }
 
   load(): void {
@@ -50,14 +71,15 @@ export class LaterFeatures {
     for (let tries = 0; this.parts.length > 0; ) {
       const { me } = LaterFeatures;
       try {
-        const { later } = await this.parts[0]();
+        this.askAhead();
+        const { later } = await this.coming.get(this.parts[0])!;
         // The game of before has ended with its session.
         if (me !== this) return;
         this.parts.shift();
         this.join(later);
         if (later.later) this.parts.push(later.later);
         tries = 0;
-        await pause(PAUSE);
+        if (!this.isHurried) await pause(PAUSE);
       } catch (error) {
         console.error(error);
         if (++tries === TRIES) {
