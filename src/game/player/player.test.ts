@@ -208,6 +208,15 @@ it('unlocks a row of the flower hall and puts a flower there', async () => {
   await tap(screen(AlertModule).btn_sure);
   expect([pages(), ui.unLockBox.y, Mgr.data.Main.Person.maxUnlock]).toEqual([[1, 1, 0], 756, 4]);
 
+  // A swipe over the offer turns the page, and asks nothing.
+  const { x, y } = ui.unLockBox.localToGlobal(600, 60);
+  stage.touch('down', x, y);
+  for (const step of [50, 200, 450]) stage.touch('move', x - step, y);
+  stage.touch('up', x - 450, y);
+  await gardener.wait(1000);
+  expect([Mgr.module.isOpen(AlertModule), ui.btn_left.visible]).toEqual([false, true]);
+  await tap(ui.btn_left, 1000);
+
   const choose = async (place: number, flowerId: number) => {
     await tap(ui.flowerList.getChildAt(place - 1));
     const setting = screen(FlowerHallSettingModule);

@@ -5,6 +5,7 @@ import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { Touch, type TouchEvent } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -32,6 +33,8 @@ export class FlowerHall {
       turned: (page) => this.showOffer(page),
     });
     screen.addClickEvent(unLockBox, this.offerRow, false, this);
+    // It lies over the list, and a swipe that begins there turns the page as well.
+    unLockBox.on(Touch.DOWN, (press: TouchEvent) => flowerList.displayListContainer.event(Touch.DOWN, press));
     // The view goes when the screen closes, and this with it.
     flowerList.scrollPane?.onScroll(() => (unLockBox.visible = false));
     this.show();
