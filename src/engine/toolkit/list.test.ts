@@ -270,6 +270,12 @@ test('pages: one a swipe, arrows, and a last page that is not full', () => {
   expect(list.numChildren).toBe(2);
   list.scrollToView(7);
   expect(pane.currentPageX).toBe(1);
+  // Most items go while it still turns.
+  pane.scrollRight(true);
+  wait(50);
+  list.numItems = 4;
+  wait(1000);
+  expect([pane.posX, list.numChildren]).toEqual([0, 4]);
 
   const row = fill(
     makeList({ layout: 'row', columnGap: 20, width: 340, scroll: { direction: 'horizontal', paged: true } }),

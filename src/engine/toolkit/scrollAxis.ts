@@ -99,9 +99,9 @@ export class ScrollAxis {
     return true;
   }
 
-  /** Back to a place that exists, after the content has shrunk or a held end was closed. */
+  /** Back to a place that exists, after the content has shrunk or a held end was closed. A glide finds back by itself. */
   settle(ms = 0): void {
-    if (this.inside(this.goal) !== this.goal) this.moveTo(this.goal, ms);
+    if (!this.gliding && this.inside(this.goal) !== this.goal) this.moveTo(this.goal, ms);
   }
 
   /** The content before the view has grown by this much: what is in view stays there. */

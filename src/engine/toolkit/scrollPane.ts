@@ -130,7 +130,7 @@ export class ScrollPane implements Draggable {
     x.max = this.horizontal ? furthest(width, x) : 0;
     y.max = this.vertical ? furthest(height, y) : 0;
     this.clips = clips || width > x.view || height > y.view;
-    if (!this.gesture.active && !this.moving) {
+    if (!this.gesture.active) {
       x.settle();
       y.settle();
     }
