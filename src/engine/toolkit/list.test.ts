@@ -270,6 +270,15 @@ test('pages: one a swipe, arrows, and a last page that is not full', () => {
   expect(list.numChildren).toBe(2);
   list.scrollToView(7);
   expect(pane.currentPageX).toBe(1);
+  // A trackpad goes on for a while after the fingers have left it.
+  pane.currentPageX = 0;
+  stage.touch('move', 100, 100);
+  for (let speed = 60; speed > 1; speed *= 0.93) {
+    stage.wheel(speed, 0);
+    wait(16);
+  }
+  wait(1000);
+  expect(pane.currentPageX).toBe(1);
   // Most items go while it still turns.
   pane.scrollRight(true);
   wait(50);

@@ -12,6 +12,8 @@ import { GScrollBar } from './scrollBar';
 /** Pulled this far beyond an end, the area asks for more when it is let go. */
 const PULL = 40;
 const ANIMATION = 300;
+/** Between two turns of the wheel lies at least this (ms). A trackpad's swipe is one: it fades away in many small steps. */
+const WHEEL_REST = 100;
 
 export interface Rect {
   x: number;
@@ -45,6 +47,7 @@ export class ScrollPane implements Draggable {
   /** Without overhang, what stands out over the edge may stay visible. */
   private clips = true;
   private stepped = 0;
+  private wheeled = 0;
 
   /** `prepare` brings the size of the content up to date with `setContentSize`. */
   constructor(
@@ -372,10 +375,13 @@ export class ScrollPane implements Draggable {
       while (outer && !outer.event('wheel', dx, dy)) outer = outer.parent;
       return;
     }
+    const now = wallClock();
+    const goesOn = Math.abs(now - this.wheeled) < WHEEL_REST;
+    this.wheeled = now;
     if (this.gesture.active) return;
     const turned = this.vertical ? dy : dx || dy;
     if (!axis.page) this.move(axis, axis.goal + turned * this.stageScale, true);
-    else if (!axis.moving) this.move(axis, axis.goal + Math.sign(turned) * axis.page, true);
+    else if (!goesOn) this.move(axis, axis.goal + Math.sign(turned) * axis.page, true);
   }
 
   /** Length of a stage pixel in the content. */
