@@ -52,17 +52,23 @@ export class DragGesture {
   }
 
   private follow(kind: TouchKind, stageX: number, stageY: number): void {
+    const { active } = this;
+    if (!this.area.stage) {
+      // Its screen has closed under the finger, and shrunk to nothing: there are no places in it to go by.
+      this.stop();
+      if (active) this.target.release(0, 0);
+      return;
+    }
     const { x, y } = this.local(stageX, stageY);
     const from = this.local(this.start.x, this.start.y);
     const [dx, dy] = [x - from.x, y - from.y];
     if (kind === 'move') this.trail.add(x, y);
     if (kind === 'up') {
-      const { active } = this;
       // Beyond the corner: the device has taken the finger away, which is no swipe to there.
       if (stageX >= 0 || stageY >= 0) this.trail.end(x, y);
       this.stop();
       if (active) this.target.release(...this.trail.speed);
-    } else if (this.active) {
+    } else if (active) {
       this.target.drag(dx, dy);
     } else if (
       !DragGesture.current &&

@@ -209,6 +209,15 @@ test('a drag scrolls and takes the press from the button under the finger; a tap
   stage.touch('up', -1, -1);
   wait(500);
   expect(list.scrollPane!.posY).toBe(held);
+
+  // The screen closes under the finger, and opens again later.
+  swipe([80, 220], [80, 120], false);
+  const screen = list.parent!.displayObject.scaleTo(0);
+  stage.removeChildren();
+  stage.touch('move', 80, 100);
+  stage.touch('up', 80, 100);
+  stage.addChild(screen.scaleTo(1));
+  expect(list.scrollPane!.posY).toBe(held + 80);
 });
 
 test('a resting finger taps what it has pressed, wherever a screen has taken that as it opens, unless it is covered', () => {
