@@ -47,7 +47,7 @@ export function loadAvatarFile<File extends { fileType: string; data: unknown }>
   };
   if (read()) return;
   const loaded = () => !isGone() && read();
-  AssetManager.instance.loadSurely([path], 'json', loaded, (reason) => Loggers.error(reason));
+  AssetManager.instance.loadSurely([path], 'json', loaded);
 }
 
 /** Shows one skeleton and moves it on with the frames. Taken off the stage it waits there for its return. */

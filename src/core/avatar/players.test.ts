@@ -139,7 +139,7 @@ it('lets go of the other files of a skeleton whose picture is missing', async ()
   player.recover();
 });
 
-it('shows what was lost on its way when the line is back', async () => {
+it.each([4000, 30_000])('shows what was lost on its way when the line is back after %i ms', async (away) => {
   setPictureSource(TextureHolder);
   const draw = vi.spyOn(SkeletonView.prototype, 'show');
   const image = GImage.create();
@@ -147,14 +147,14 @@ it('shows what was lost on its way when the line is back', async () => {
   image.load('late.png', () => log.push(`drawn ${image.width} wide`));
   player.play('long');
   player.load('late');
-  await pass(3000);
+  await pass(away);
   expect([log, draw.mock.calls.length]).toEqual([[], 0]);
   const late = {
     'late.png': () => createTexture({ width: 8, height: 6 }),
     'resource/skel/effect/late.json': () => avatar,
   };
   Object.assign(files, late);
-  await pass(4000);
+  await pass(away);
   for (const name in late) delete files[name];
   expect([log, draw.mock.calls.length > 0]).toEqual([['drawn 8 wide'], true]);
   image.recover();

@@ -23,7 +23,7 @@ export const TextureHolder: PictureSource = {
   load(address: string, done: (file: PictureFile | null) => void): void {
     const { url, type } = parse(address);
     const loaded = () => done(TextureHolder.get(address));
-    AssetManager.instance.loadSurely([url], type, loaded, () => done(null));
+    AssetManager.instance.loadSurely([url], type, loaded);
   },
 };
 
