@@ -37,8 +37,8 @@ beforeAll(async () => {
       if (type === ItemKind.Item) player.bag.add(itemId, 500);
   });
   await enter();
-  // The platform has a question at the first tap.
-  await tap({ x: 0, y: 0 });
+  // The platform has a question at the first tap, unless somebody walks by just there.
+  for (let asked: string[] = []; !asked.includes('C_WX_SUBSCRIBE'); ) asked = await tap({ x: 0, y: 0 });
   controllers.main.activeFlowerStar(flowerId, 1);
   await play.pass(CALM);
 });
