@@ -13,7 +13,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../guildRender';
-import { grants } from '../rules/positions';
 import { centreRow } from './centreRow';
 
 const levelRow = (more = 0) => Mgr.cfg.row('GuildLevel', Mgr.data.Guild.info.level + more);
@@ -30,10 +29,6 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
       this.closeMe();
       Mgr.module.openModule(ModuleId.GuildLevelUpRewardModule);
     });
-  }
-
-  private get mayBegin(): boolean {
-    return grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'upgrade');
   }
 
   private showTexts(): void {
@@ -57,12 +52,12 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
     renderLoader(textures, ui.rewardImg2, FixedItemId.Diamond);
     ui.rewardCountLab.text = String(upgradeDiamondNum);
     centreRow([ui.rewardDes, ui.rewardImg2, ui.rewardCountLab], ui.width);
-    ui.btn_up.visible = this.mayBegin;
+    ui.btn_up.visible = Mgr.data.Guild.may('upgrade');
     ui.btn_up.grayed = points < exp;
   }
 
   private begin(): void {
-    if (!this.mayBegin) Msg.promptText(Words.positionNotAllowed);
+    if (!Mgr.data.Guild.may('upgrade')) Msg.promptText(Words.positionNotAllowed);
     else if (Mgr.data.Guild.info.exp < (levelRow()?.exp ?? 0)) Msg.promptText(Words.notEnoughGuildExperience);
     else Mgr.module.openModule(ModuleId.GuildLevelUpTipModule);
   }

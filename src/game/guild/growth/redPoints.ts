@@ -2,7 +2,6 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { GuildController } from '../guildRender';
-import { grants } from '../rules/positions';
 
 const { GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
 
@@ -12,7 +11,7 @@ function canBegin(): boolean {
   const { level, exp, money } = Guild.info;
   const row = Mgr.cfg.row('GuildLevel', level);
   if (!row || !Guild.haveNext()) return false;
-  return exp >= row.exp && money >= row.money && grants(Mgr.cfg.row('GuildPermission', Guild.myLevel), 'upgrade');
+  return exp >= row.exp && money >= row.money && Guild.may('upgrade');
 }
 
 /** What of the guild's rise waits for the player: to begin it, to join it, or to collect its reward. */

@@ -14,7 +14,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { GuildRender } from '../guildRender';
 import { ConditionMode } from '../membership/condition';
 import { Naming } from '../membership/naming';
-import { GuildMemberType, grants, type Right } from '../rules/positions';
+import { GuildMemberType, type Right } from '../rules/positions';
 import { isLevelUpShown, isNamedRise, levelUpRoad, Road } from './entry';
 
 const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
@@ -46,8 +46,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
   }
 
   private all(): Entry[] {
-    const mine = Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel);
-    const may = (right: Right) => grants(mine, right);
+    const may = (right: Right) => Mgr.data.Guild.may(right);
     const { module } = Mgr;
     const words = ModuleId.GuildConditionAndNoticeModule;
     return [

@@ -10,7 +10,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { GuildRender } from '../guildRender';
-import { grants } from '../rules/positions';
 
 /** As high as the words about nobody. */
 const NOBODY = 300;
@@ -23,7 +22,7 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
     super.awake();
     const { ui } = this;
     ui.noBox.visible = false;
-    ui.stateBox.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'joinApprove');
+    ui.stateBox.visible = Mgr.data.Guild.may('joinApprove');
     this.players = this.list(ui.list, this.drawRow);
     this.addClickEvent(ui.btn_state, () => this.controller.setApplyAuto());
     this.listen(GuildCmd.GUILD_APPLY_LIST_UPDATE, this.draw);

@@ -11,7 +11,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { GuildRender } from '../guildRender';
 import { marked, markedName, positionTitle } from '../model/titles';
-import { GuildMemberType, grants } from '../rules/positions';
+import { GuildMemberType } from '../rules/positions';
 import { drawMember } from './memberRow';
 
 /** The first button under the member, and how far the next ones lie apart. */
@@ -37,13 +37,12 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
 
   private placeButtons(): void {
     const { ui, openData: target } = this;
-    const { myLevel } = Mgr.data.Guild;
-    const mine = Mgr.cfg.row('GuildPermission', myLevel);
+    const { Guild } = Mgr.data;
     const buttons = [
-      [ui.btn_give, myLevel === GuildMemberType.Leader],
-      [ui.btn_set, grants(mine, 'lifting') && target.level !== GuildMemberType.Leader],
+      [ui.btn_give, Guild.myLevel === GuildMemberType.Leader],
+      [ui.btn_set, Guild.may('lifting') && target.level !== GuildMemberType.Leader],
       [ui.btn_add, !Mgr.data.Main.isFriend(target.id)],
-      [ui.btn_out, grants(mine, 'kickingPeople') && target.level > myLevel],
+      [ui.btn_out, Guild.may('kickingPeople') && target.level > Guild.myLevel],
     ] as const;
     let count = 0;
     for (const [button, isShown] of buttons) {

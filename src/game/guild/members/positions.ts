@@ -31,7 +31,7 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
     for (const [position, name, button, counter] of rows) {
       const isOff = position === Guild.myLevel || position === this.openData.level;
       name.text = positionTitle(position);
-      if (counter) counter.text = `${count(position)}/${Guild.levelMaxCount.get(position) ?? 0}`;
+      if (counter) counter.text = `${count(position)}/${Guild.mostOf(position)}`;
       button.text = clientText(Words.appoint);
       button.grayed = isOff;
       button.touchable = !isOff;
@@ -41,8 +41,7 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
   }
 
   private choose(position: number, held: number): void {
-    const most = Mgr.data.Guild.levelMaxCount.get(position);
-    if (most !== undefined && held >= most) Msg.promptText(Words.positionFull, marked(positionTitle(position)));
+    if (held >= Mgr.data.Guild.mostOf(position)) Msg.promptText(Words.positionFull, marked(positionTitle(position)));
     else this.controller.changeMember(this.openData.id, position);
   }
 }

@@ -14,19 +14,18 @@ import { checkGuildUp } from '../growth/redPoints';
 import { GuildInfo } from '../guildInfo';
 import type { GuildController } from '../guildRender';
 import { marked } from '../model/titles';
-import { GuildMemberType, grants } from '../rules/positions';
+import { GuildMemberType } from '../rules/positions';
 import { Edit } from './requests';
 
 const JOINED = 1;
 const ADMITTED = 1;
 
-const mayAdmit = () => grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'application');
-
 /** Whether somebody waits to be admitted whom the player may admit. */
 function tellApplicants(controller: GuildController): void {
-  const isDue = Mgr.data.Guild.applyList.length > 0 && mayAdmit();
+  const { Guild, Main } = Mgr.data;
+  const isDue = Guild.applyList.length > 0 && Guild.may('application');
   controller.dispatch(GuildCmd.GUILD_APPLY_LIST_UPDATE);
-  Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, isDue);
+  Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, isDue);
   controller.dispatch(MainCmd.REDPOINT_GUILD);
 }
 
@@ -93,7 +92,7 @@ const joining: Replies<GuildController> = {
     if (isOther || Guild.info.count !== Guild.memberList.length) this.getMemberList();
     this.dispatch(GuildCmd.GUILD_UPDATE);
     this.dispatch(MainCmd.UPDATE_USER_INFO);
-    if (!mayAdmit()) Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);
+    if (!Guild.may('application')) Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);
     checkGuildUp(this);
   },
   S_GUILD_CREATE({ guildId }) {

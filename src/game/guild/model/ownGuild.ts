@@ -1,7 +1,7 @@
 import type { S_GUILD } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildInfo } from '../guildInfo';
-import { GuildMemberType } from '../rules/positions';
+import { GuildMemberType, grants, mostOf, type Right } from '../rules/positions';
 
 /** The player's guild, and what he is in it. */
 export class OwnGuild {
@@ -12,8 +12,6 @@ export class OwnGuild {
   myMoney: number | undefined = undefined;
   /** When he joined (ms). */
   myInTime = 0;
-  /** How many members may hold a position; there may be any number of plain members. */
-  levelMaxCount = new Map<number, number>();
   /** The guild's own titles for its positions. */
   levelName = new Map<number, string>();
 
@@ -22,12 +20,16 @@ export class OwnGuild {
     this.myLevel = info?.position || GuildMemberType.Member;
     this.myMoney = info?.money ?? 0;
     this.myInTime = info?.time ?? 0;
-    const row = Mgr.cfg.row('GuildLevel', this.info.level);
-    this.levelMaxCount = new Map([
-      [GuildMemberType.Leader, 1],
-      [GuildMemberType.SubLeader, row?.vicePresident ?? 0],
-      [GuildMemberType.EliteMember, row?.experience ?? 0],
-    ]);
     this.levelName = new Map(positionNameList.map(({ position, name }) => [position, name]));
+  }
+
+  /** How many members may hold a position. */
+  mostOf(position: number): number {
+    return mostOf(position, Mgr.cfg.row('GuildLevel', this.info.level));
+  }
+
+  /** What the player's position lets him do. */
+  may(right: Right): boolean {
+    return grants(Mgr.cfg.row('GuildPermission', this.myLevel), right);
   }
 }

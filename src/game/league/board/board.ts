@@ -18,7 +18,6 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay, renderCostBtn } from '../../../widgets/render/prices';
 import { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
-import { grants } from '../../guild/rules/positions';
 import { refreshCost } from '../replies';
 import { followBattle } from '../season/nextBattle';
 import { ask, battleLeft } from '../words';
@@ -87,11 +86,6 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     this.addClickEvent(ui.btn_record, opens(ModuleId.GuildMatchTaskRecordModule));
   }
 
-  /** The next election may take the right away. */
-  private get canDelete(): boolean {
-    return grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'delTask');
-  }
-
   /** The chosen task. */
   private get task(): GuildMatchTaskInfo | undefined {
     return Mgr.data.Guild.getMatchTask(this.chosen);
@@ -140,7 +134,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     if (!task) return;
     drawTile(this, tile, task, {
       isChosen: place === this.chosen,
-      canDelete: this.canDelete,
+      canDelete: Mgr.data.Guild.may('delTask'),
       filled: () => this.update(),
     });
     this.addClickEvent(tile.rect, () => this.choose(place), false);
@@ -264,7 +258,8 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   private remove(place: number): void {
     if (Mgr.data.Guild.getMatchTask(place)?.id !== 0) return;
     ask(clientText(Words.askRemoveTask), () => {
-      if (this.canDelete) this.controller.matchTaskDelete(place);
+      // An election may have taken the right away meanwhile.
+      if (Mgr.data.Guild.may('delTask')) this.controller.matchTaskDelete(place);
     });
   }
 

@@ -20,7 +20,6 @@ import { renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../../guild/guildRender';
 import { hirePrice } from '../../guild/league/rules';
-import { grants } from '../../guild/rules/positions';
 import { drawTier } from '../season/history';
 import { showPicture } from '../words';
 
@@ -43,7 +42,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     const { ui } = this;
     this.page = -1;
     this.hours.clear();
-    this.canHire = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'hire');
+    this.canHire = Mgr.data.Guild.may('hire');
     ui.desLab.text = `${clientText(Words.helperHourlyPoints)}:`;
     renderLoader(this.textureMgr, ui.iconImg, FixedItemId.GuildMatchPoint);
     for (const [page, [tab, words]] of [

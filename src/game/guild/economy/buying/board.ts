@@ -11,7 +11,6 @@ import { GuildCmd } from '../../../../core/ui/notify/names';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showReward } from '../../../../widgets/rewards';
-import { grants } from '../../rules/positions';
 import { HouseRender } from '../house';
 import { collected, givesLeft, isFull, showThanks } from './wish';
 
@@ -24,7 +23,7 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
   override awake(): void {
     super.awake();
     const { ui, controller } = this;
-    ui.btn_setting.visible = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'acquiring');
+    ui.btn_setting.visible = Mgr.data.Guild.may('acquiring');
     this.requests = this.list(ui.list, this.draw);
     this.addClickEvent(ui.btn_setting, this.openCells);
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);

@@ -21,7 +21,6 @@ import { renderPbAndSlider } from '../../../../widgets/render/fit';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { canPay } from '../../../../widgets/render/prices';
 import { FillWith, percentOf, speedUpPrice } from '../../rules/orders';
-import { grants } from '../../rules/positions';
 import { HouseRender } from '../house';
 import { drawOrder, type OrderCell } from './orderCell';
 import { showSteps } from './steps';
@@ -63,8 +62,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
   /** Only some positions may fill orders out of the guild's storage. */
   private showStorage(): void {
     const { ui } = this;
-    const mayUse = grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'orderCommit');
-    ui.btn_left.visible = Config.ShowGuildStorage && mayUse;
+    ui.btn_left.visible = Config.ShowGuildStorage && Mgr.data.Guild.may('orderCommit');
     if (!ui.btn_left.visible) ui.btn_right.x = ALONE - ui.btn_right.width / 2;
   }
 

@@ -21,7 +21,6 @@ import type { Bound } from '../../../../engine/toolkit/bound';
 import { showHead } from '../../../../widgets/heads';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { showReward } from '../../../../widgets/rewards';
-import { grants } from '../../rules/positions';
 import { BoxPage, boxPage } from '../../rules/sharing';
 import { HouseRender } from '../house';
 
@@ -100,7 +99,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   }
 
   private unlock(index: number): void {
-    if (!grants(Mgr.cfg.row('GuildPermission', Mgr.data.Guild.myLevel), 'share')) {
+    if (!Mgr.data.Guild.may('share')) {
       Msg.promptText(Words.positionNotAllowed);
       return;
     }
