@@ -1,15 +1,13 @@
 import { ActAndFunType } from '../../core/config/ids';
-import { isNewToday, isRed } from '../../core/session/dots';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import { RedPointType } from '../../core/session/models/redPointData';
 import type { FlowerInfo } from '../../core/session/records/flowerInfo';
-import { TodayOpenType } from '../../core/session/settings/names';
 import { MainCmd } from '../../core/ui/notify/names';
+import { areHousesDue, areSettingsDue } from './dots';
 import { GuildData } from './guildData';
 
 const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
-const { GUILD_DONATE, GUILD_ORDER, GUILD_SHARE } = TodayOpenType;
 
 /** The guild: a place that players run together. All but its data comes later. */
 export const guild: Feature = {
@@ -23,10 +21,7 @@ export const guild: Feature = {
   iconDots: {
     [ActAndFunType.Guild]: {
       on: [MainCmd.REDPOINT_GUILD],
-      isDue: () =>
-        Mgr.way.checkOpen(ActAndFunType.Guild) &&
-        ([GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD].some(isRed) ||
-          [GUILD_DONATE, GUILD_ORDER, GUILD_SHARE].some(isNewToday)),
+      isDue: () => Mgr.way.checkOpen(ActAndFunType.Guild) && (areSettingsDue() || areHousesDue()),
     },
   },
   onSecond: { helpers: (now) => Mgr.data.Guild.checkHelpers(now) },

@@ -11,13 +11,12 @@ import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { RISE } from '../dots';
 import { GuildRender } from '../guildRender';
 import { ConditionMode } from '../membership/condition';
 import { Naming } from '../membership/naming';
 import { GuildMemberType, type Right } from '../rules/positions';
 import { isLevelUpShown, isNamedRise, levelUpRoad, Road } from './entry';
-
-const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
 
 interface Entry {
   /** Its picture. */
@@ -54,7 +53,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
         number: 1,
         words: Words.guildApplications,
         isShown: may('application'),
-        dots: [GUILD_APPLY],
+        dots: [RedPointType.GUILD_APPLY],
         open: module.opener(ModuleId.GuildApplyModule),
       },
       {
@@ -94,7 +93,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
       number: 4,
       words: isNamedRise(state()) ? Words.guildUpgrading : Words.guildUpgrade,
       isShown: isLevelUpShown(state()),
-      dots: [GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD],
+      dots: RISE,
       open() {
         const road = levelUpRoad(state());
         if (road === Road.none) Msg.prompt('error');

@@ -5,10 +5,7 @@ import { whenQuiet } from '../../../core/framework/assets/whenQuiet';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { isNewToday, isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RedPointType } from '../../../core/session/models/redPointData';
-import { TodayOpenType } from '../../../core/session/settings/names';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -16,6 +13,7 @@ import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
 import { renderPbAndSlider, renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
+import { areHousesDue, areSettingsDue } from '../dots';
 import { GuildRender } from '../guildRender';
 import { ConditionMode } from '../membership/condition';
 import { Naming } from '../membership/naming';
@@ -30,10 +28,6 @@ export const GuildOpenMode = {
   /** What is known already is shown again. */
   again: 2,
 } as const;
-
-const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
-const SETTINGS = [GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD];
-const BUILDINGS = [TodayOpenType.GUILD_DONATE, TodayOpenType.GUILD_ORDER, TodayOpenType.GUILD_SHARE];
 
 const redraws = [
   GuildCmd.GUILD_UPDATE,
@@ -172,8 +166,8 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
 
   private showDots(): void {
     const { btn_setting, btn_build } = this.ui.downBox;
-    btn_setting.redPoint.visible = SETTINGS.some(isRed);
-    btn_build.redPoint.visible = BUILDINGS.some(isNewToday);
+    btn_setting.redPoint.visible = areSettingsDue();
+    btn_build.redPoint.visible = areHousesDue();
   }
 
   /** Not with what was asked at login: the player may have come for something else. */
