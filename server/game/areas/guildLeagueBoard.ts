@@ -1,5 +1,5 @@
 import { FixedItemId, VideoEnum } from '../../../src/core/config/ids';
-import { goldenCount, goldenPrice } from '../../../src/game/guild/league/rules';
+import { BY_VIDEO, goldenCount, goldenPrice, refreshCost, TaskLine } from '../../../src/game/guild/league/rules';
 import { area } from '../area';
 import type { Guild } from '../guild/guild';
 import { needRight, ownGuild } from '../guild/membership';
@@ -14,7 +14,6 @@ import {
   noteTask,
   pointsOf,
   replace,
-  Told,
   taskAt,
   taskRecord,
   tellTask,
@@ -24,8 +23,6 @@ import { fightingGuild, leagueMember, memberRecord, ownSeason, rules, tierOf } f
 import type { Player } from '../player';
 import { Code, need, whole } from '../refusal';
 import { usersOf } from './account';
-
-const BY_VIDEO = 3;
 
 /** The task that the player holds. */
 function ownTask(guild: Guild, player: Player): BoardTask {
@@ -75,7 +72,7 @@ export const guildLeagueBoardArea = area({
       const task = ownTask(guild, player);
       need(own.givesUp <= game.soon, Code.early);
       own.givesUp = game.now + 1000 * rules(game).giveUpTaskCd;
-      noteTask(guild, player, Told.givenUp, task);
+      noteTask(guild, player, TaskLine.givenUp, task);
       free(guild, task);
       holding(player).pos = 0;
       return { data: taskRecord(guild, task), giveCdTime: own.givesUp };
@@ -89,7 +86,7 @@ export const guildLeagueBoardArea = area({
       leagueMember(guild, player.id).points += point;
       ownSeason(guild, player).done++;
       player.bag.give({ [FixedItemId.LeagueCoin]: point, [FixedItemId.GuildMatchPoint]: point });
-      noteTask(guild, player, Told.done, task, point);
+      noteTask(guild, player, TaskLine.done, task, point);
       holding(player).pos = 0;
       replace(guild, cast(guild, task.pos));
       return { point };
@@ -97,13 +94,13 @@ export const guildLeagueBoardArea = area({
     C_GUILD_COMPETITION_REFRESH: (player, { type }, game) => {
       const guild = fightingGuild(player);
       const { pos } = ownTask(guild, player);
-      const { taskRefreshCost0, taskRefreshCost1, taskRefreshCost2, middleType, seniorType } = rules(game);
+      const { middleType, seniorType } = rules(game);
       const own = ownSeason(guild, player);
       if (type === BY_VIDEO) {
         need(own.refreshes > 0, Code.early);
         own.refreshes--;
       } else {
-        const price = [taskRefreshCost0, taskRefreshCost1, taskRefreshCost2][type];
+        const price = refreshCost(rules(game), type);
         need(price);
         player.bag.pay(price);
       }

@@ -1,6 +1,6 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import type { BED, Draft } from '../../../src/core/net/messages';
-import { bedLasts, bedPoints, bedUsed } from '../../../src/game/guild/league/rules';
+import { BedLine, bedLasts, bedPoints, bedUsed } from '../../../src/game/guild/league/rules';
 import { identity } from '../areas/account';
 import { priceOf } from '../areas/beds';
 import { type Guild, guildPart } from '../guild/guild';
@@ -15,8 +15,6 @@ interface Bed {
   start: number;
   end: number;
 }
-/** Kinds of log lines. */
-export const Told = { up: 1, sold: 2, takenBack: 3 } as const;
 const LONGEST_LOG = 50;
 
 /** The beds that are in use. */
@@ -52,7 +50,7 @@ export function occupy(guild: Guild, player: Player, pos: number, num: number): 
   const { now } = guild.game;
   const bed = { pos, userId: player.id, start: now, end: now + bedLasts(num, rules(guild.game)) };
   beds(guild).used.push(bed);
-  note(guild, Told.up, player, { pos });
+  note(guild, BedLine.up, player, { pos });
   tellBed(guild, bed);
 }
 
@@ -73,7 +71,7 @@ export function clear(guild: Guild, player: Player, bed: Bed, isTakenDown: boole
   addPoints(guild, points);
   const state = beds(guild);
   state.used = state.used.filter((one) => one.pos !== bed.pos);
-  note(guild, count ? Told.takenBack : Told.sold, player, { pos: bed.pos, gold, integral: points });
+  note(guild, count ? BedLine.takenBack : BedLine.sold, player, { pos: bed.pos, gold, integral: points });
   tellBed(guild, { pos: bed.pos, userId: 0, start: 0, end: 0 });
   return { gold, ikebanaId: recipe, count };
 }

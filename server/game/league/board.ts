@@ -37,8 +37,6 @@ interface LogLine {
   num: number;
   itemId: number;
 }
-/** Kinds of log lines. */
-export const Told = { done: 1, givenUp: 3 } as const;
 const LONGEST_LOG = 50;
 
 export const board = guildPart('leagueBoard', () => ({ tasks: [] as BoardTask[], log: [] as LogLine[] }));

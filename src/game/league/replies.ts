@@ -1,21 +1,12 @@
 import { Config } from '../../core/config/constants';
 import { FixedItemId } from '../../core/config/ids';
-import type { CfgItem } from '../../core/config/tables/cells';
 import { settle } from '../../core/session/items/settle';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
 import type { Replies } from '../../core/session/replies/replies';
 import type { Controllers } from '../../core/ui/mvc/controllerMgr';
 import { GuildCmd } from '../../core/ui/notify/names';
-import { bedPoints, hirePrice } from '../guild/league/rules';
-
-const BY_VIDEO = 3;
-
-/** What each kind of paid refresh costs, by its number. */
-export const refreshCost = (kind: number): readonly CfgItem[] => {
-  const { taskRefreshCost0, taskRefreshCost1, taskRefreshCost2 } = Config.MatchOther;
-  return [taskRefreshCost0, taskRefreshCost1, taskRefreshCost2][kind] ?? [];
-};
+import { BY_VIDEO, bedPoints, hirePrice, refreshCost } from '../guild/league/rules';
 
 const {
   GUILD_UPDATE,
@@ -86,7 +77,7 @@ const taskReplies: LeagueReplies = {
   S_GUILD_COMPETITION_REFRESH({ data, type }) {
     if (data) Mgr.data.Guild.parseMatchTaskUpdate(data);
     this.dispatch(GUILD_MATCH_TASK_UPDATE);
-    if (type !== BY_VIDEO) settle({ costs: refreshCost(type) });
+    if (type !== BY_VIDEO) settle({ costs: refreshCost(Config.MatchOther, type) });
   },
   S_GUILD_COMPETITION_BUY_TASK({ self }) {
     const own = Mgr.data.Guild.MatchSelfInfo;

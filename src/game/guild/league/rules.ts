@@ -1,4 +1,5 @@
 import type { Cfg } from '../../../core/config/tables';
+import type { CfgItem } from '../../../core/config/tables/cells';
 import { plain } from '../../../core/session/items/prices';
 
 /** The rules of the guild league, for the client and for the server. Times are the server's, in ms. */
@@ -26,7 +27,20 @@ export const goldenCount = (count: number, factor: number): number => up(count *
 export const goldenPrice = (count: number, factor: number, score: number, price: number): number =>
   up((taskPoints(goldenCount(count, factor), score) - taskPoints(count, score)) * price);
 
+type RefreshCosts = Pick<Cfg<'GuildCompetitionOther'>, 'taskRefreshCost0' | 'taskRefreshCost1' | 'taskRefreshCost2'>;
+
+/** What another task costs, by the kind of refresh: the first three are paid, the last one was earned by a video. */
+export const refreshCost = (costs: RefreshCosts, kind: number): readonly CfgItem[] | undefined =>
+  [costs.taskRefreshCost0, costs.taskRefreshCost1, costs.taskRefreshCost2][kind];
+export const BY_VIDEO = 3;
+
+/** What the log tells of tasks. */
+export const TaskLine = { done: 1, givenUp: 3 } as const;
+
 // ---- beds
+
+/** What the log tells of beds. */
+export const BedLine = { up: 1, sold: 2, takenBack: 3 } as const;
 
 export type BedPace = Pick<Cfg<'GuildCompetitionOther'>, 'bedCostNum' | 'bedTime'>;
 

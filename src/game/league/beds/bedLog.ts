@@ -10,25 +10,20 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { recordList } from '../../../widgets/records';
 import type { GuildMatchFlowerLogInfo } from '../../guild/guildMatchRecords';
 import { GuildRender } from '../../guild/guildRender';
+import { BedLine } from '../../guild/league/rules';
 
 const { getColorText } = HtmlUtil;
 const amount = (count: number, itemId: number) => getColorText(count, TextColor.Green_white) + itemName(itemId);
 
 function story({ type, name: member, index, gold, point }: GuildMatchFlowerLogInfo): string {
   const name = getColorText(HtmlUtil.escape(member), TextColor.Blue);
-  const earned = [amount(gold, FixedItemId.Gold), amount(point, FixedItemId.GuildMatchPoint)];
-  if (type === 1) {
-    return clientText(
-      Words.memberPlacedBunches,
-      name,
-      getColorText(Mgr.cfg.row('GuildCompetitionBed', index)?.num ?? 0, TextColor.Red),
-    );
+  if (type === BedLine.up) {
+    const bunches = Mgr.cfg.row('GuildCompetitionBed', index)?.num ?? 0;
+    return clientText(Words.memberPlacedBunches, name, getColorText(bunches, TextColor.Red));
   }
-  return type === 2
-    ? clientText(Words.memberSoldBunches, name, ...earned)
-    : type === 3
-      ? clientText(Words.memberTookBunchesBack, name, ...earned)
-      : '';
+  const earned = [amount(gold, FixedItemId.Gold), amount(point, FixedItemId.GuildMatchPoint)];
+  if (type === BedLine.sold) return clientText(Words.memberSoldBunches, name, ...earned);
+  return type === BedLine.takenBack ? clientText(Words.memberTookBunchesBack, name, ...earned) : '';
 }
 
 /** What has happened on the beds. */

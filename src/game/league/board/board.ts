@@ -18,7 +18,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay, renderCostBtn } from '../../../widgets/render/prices';
 import { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
-import { refreshCost } from '../replies';
+import { refreshCost } from '../../guild/league/rules';
 import { followBattle } from '../season/nextBattle';
 import { ask, battleLeft } from '../words';
 import { showDetail } from './detail';
@@ -232,7 +232,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { task, controller } = this;
     if (!task) return;
     const kind = Mgr.data.Guild.matchFreshType - 1;
-    const cost = refreshCost(kind);
+    const cost = refreshCost(Config.MatchOther, kind) ?? [];
     if (!canPay(cost)) return;
     const price = cost.map(({ entityID, value }) => red(value) + itemName(Number(entityID))).join('');
     this.askHolder(task.isGold ? clientText(Words.askReplaceGoldenTask) : clientText(Words.askReplaceTask, price), () =>

@@ -1,4 +1,5 @@
 import type { guildMatchTaskView } from '../../../../interface/guildmatch';
+import { Config } from '../../../core/config/constants';
 import { VideoEnum } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
@@ -11,7 +12,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderCostBtn, renderPaid } from '../../../widgets/render/prices';
 import type { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
-import { refreshCost } from '../replies';
+import { refreshCost } from '../../guild/league/rules';
 import { showTaskIcon, taskWords } from '../words';
 
 type Board = Bound<typeof guildMatchTaskView>;
@@ -64,7 +65,7 @@ function showRefresh(screen: GuildRender, { btn_videoFresh, btn_fresh }: Board):
   const limit = Mgr.cfg.row('Video', VideoEnum.leagueTasks)?.limit ?? 0;
   btn_videoFresh.desLab.text = `${clientText(Words.refreshFree)}:${left}/${limit}`;
   btn_videoFresh.btn_video.grayed = left <= 0;
-  const [price] = refreshCost(Guild.matchFreshType - 1);
+  const [price] = refreshCost(Config.MatchOther, Guild.matchFreshType - 1) ?? [];
   if (price) {
     renderLoader(screen.textureMgr, btn_fresh.btn.costIcon, Number(price.entityID), false);
     renderPaid(btn_fresh.btn, Number(price.entityID));

@@ -1,4 +1,5 @@
 import type { guildMatchTaskFreshSetItem, guildMatchTaskFreshSetView } from '../../../../interface/guildmatch';
+import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
@@ -6,7 +7,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderCheckBox } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { GuildRender } from '../../guild/guildRender';
-import { refreshCost } from '../replies';
+import { refreshCost } from '../../guild/league/rules';
 
 const KINDS = [1, 2, 3];
 const WORDS = 917;
@@ -19,7 +20,7 @@ export class GuildMatchTaskFreshSetMediator extends GuildRender<Bound<typeof gui
   }
 
   private drawKind(row: Bound<typeof guildMatchTaskFreshSetItem>, kind: number): void {
-    const [price] = refreshCost(kind - 1);
+    const [price] = refreshCost(Config.MatchOther, kind - 1) ?? [];
     row.indexLab.text = String(kind);
     row.desLab.text = clientText(`CN_${WORDS + kind}`);
     if (price) renderLoader(this.textureMgr, row.costIcon, Number(price.entityID));

@@ -9,10 +9,14 @@ import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { recordList } from '../../../widgets/records';
 import { GuildRender } from '../../guild/guildRender';
+import { TaskLine } from '../../guild/league/rules';
 import { taskWords } from '../words';
 
 /** How each kind of line is told; the others aren't. */
-const WORDS: Readonly<Record<number, string | undefined>> = { 1: Words.memberFinishedTask, 3: Words.memberDroppedTask };
+const WORDS: Readonly<Record<number, string | undefined>> = {
+  [TaskLine.done]: Words.memberFinishedTask,
+  [TaskLine.givenUp]: Words.memberDroppedTask,
+};
 
 function story({ time, name, type, pos, taskId, score, num, itemId }: COMPETITION_LOG): string {
   const parts = [TimeUtil.chatFormat(time), HtmlUtil.escape(name), taskWords(taskId, num, itemId), pos, score];
