@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import type { Draft, MailInfo } from '../../src/core/net/messages';
+import type { Fill } from '../../src/game/social/mail/fill';
 import { readAmounts } from './amounts';
 import { isLasting } from './events';
 import type { Player } from './player';
@@ -9,18 +10,6 @@ import { statePart } from './state';
 const DAY = 86_400_000;
 const KEPT = 30 * DAY;
 const MOST = 100;
-
-/** How the game fills the words of a letter; without one they stay as they are. */
-export const Fill = {
-  /** The place in a game of the park: `rankActivityId` and `rank`. */
-  parkRank: 1,
-  /** The place in an event: `activityId`, `rank` and `score`. */
-  rank: 2,
-  /** The points of an event, of the same. */
-  score: 3,
-  /** A list. */
-  list: 4,
-} as const;
 
 interface Letter {
   /** Keys of client texts, or the very words when somebody has `written` it. */

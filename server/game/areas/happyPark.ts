@@ -11,10 +11,11 @@ import {
   PLAYABLE,
   scoreReward,
 } from '../../../src/game/minigames/park/rules';
+import { Fill } from '../../../src/game/social/mail/fill';
 import { byNumber, readAmounts } from '../amounts';
 import { area, type Game, profileRecord } from '../area';
 import { dayStart } from '../days';
-import { Fill, sendLetter } from '../letters';
+import { sendLetter } from '../letters';
 import { isReached } from '../levels';
 import type { Player } from '../player';
 import { type Place, placeOf, ranked, rankPage } from '../ranks';

@@ -1,11 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import { item } from '../../../../content/tables/rows';
-import { Fill, sendLetter } from '../../../../server/game/letters';
+import { sendLetter } from '../../../../server/game/letters';
 import { inGarden } from '../../../../test/inGarden';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { nextStep } from './button';
+import { Fill } from './fill';
 
 const { SpeedUp } = FixedItemId;
 const { play, view, open, tap, count, player, told, loseAnswer, change } = inGarden({ level: 5 });

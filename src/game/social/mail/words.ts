@@ -2,24 +2,25 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { jsonList, jsonMap } from '../../../core/framework/text/json';
 import type { MailInfo } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Fill } from './fill';
 
 const eventName = (activityId: number) => clientText(Mgr.cfg.getRankName(activityId));
 
-/** What fills the words of a letter, by its type. */
+/** The words that go into a letter. */
 const fillings: Record<number, ((param: string) => unknown[]) | undefined> = {
-  1(param) {
+  [Fill.parkRank](param) {
     const { rankActivityId, rank } = jsonMap(param);
     return [clientText(Mgr.cfg.lastRow('HappyParadiseV2', { rankType: rankActivityId })?.gameName ?? ''), rank];
   },
-  2(param) {
+  [Fill.rank](param) {
     const { activityId, rank } = jsonMap(param);
     return [eventName(activityId), rank];
   },
-  3(param) {
+  [Fill.score](param) {
     const { activityId, score } = jsonMap(param);
     return [eventName(activityId), score];
   },
-  4: (param) => jsonList<unknown>(param),
+  [Fill.list]: (param) => jsonList<unknown>(param),
 };
 
 /** The game's own letters are keys of its texts; others are written out. */
