@@ -1,6 +1,6 @@
 import { TaskType, VideoEnum } from '../../../src/core/config/ids';
 import type { Draft, MultBox } from '../../../src/core/net/messages';
-import { refreshPrice } from '../../../src/game/social/farmFight/rules';
+import { Line, refreshPrice } from '../../../src/game/social/farmFight/rules';
 import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
 import type { Player } from '../player';
@@ -19,7 +19,6 @@ import {
   hasArrived,
   isDue,
   isLost,
-  Line,
   lookAt,
   newCart,
   newsFor,

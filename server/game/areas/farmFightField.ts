@@ -28,8 +28,6 @@ const REPEATED = 60_000;
 /** Nobody wants to hear of more carts that he lost while he was away. */
 export const MOST_NOTICES = 1;
 const MOST_LINES = 30;
-/** What the log tells: somebody came to rob, or the player did. */
-export const Line = { robbed: 1, own: 2 } as const;
 
 export interface Cart extends MovingCart {
   kind: number;

@@ -1,6 +1,6 @@
-import { isMoving, isOwnersWay } from '../../../src/game/social/farmFight/rules';
+import { isMoving, isOwnersWay, Line } from '../../../src/game/social/farmFight/rules';
 import type { Habit } from '../town/habit';
-import { farmFight, freeWorkers, isLost, Line, MOST_NOTICES, takesPart } from './farmFightField';
+import { farmFight, freeWorkers, isLost, MOST_NOTICES, takesPart } from './farmFightField';
 
 const ADDED = 0;
 /** How the yards of the town grow with their owners. */

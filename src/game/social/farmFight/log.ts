@@ -10,9 +10,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { GoType } from './farmFightingData';
 import type { FarmFightLogInfo } from './records';
+import { Line } from './rules';
 import { goToField } from './visits';
-
-const ROBBED = 1;
 
 /** Who went for whose carts. Robbers can be called on. */
 export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightRecordView>> {
@@ -33,7 +32,7 @@ export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightReco
   }
 
   private drawRow(row: Bound<typeof ff_record_item>, { type, time, id, boxId, user }: FarmFightLogInfo): void {
-    const isRobbed = type === ROBBED;
+    const isRobbed = type === Line.robbed;
     const kind = Mgr.cfg.row('FlowerWarBox', boxId);
     const cart = `[${kind ? clientText(kind.nameDes) : ''}]`;
     row.timeLab.text = TimeUtil.formatTime(time);

@@ -13,11 +13,12 @@ import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
 import { GoType } from './farmFightingData';
-import { MOST_CARTS } from './rules';
 import { fieldName, goToField } from './visits';
 
 const NAME_WIDTH = 300;
 const LISTED = [1, 2, 3] as const;
+/** The places of a field. */
+const PLACES = [1, 2, 3, 4, 5, 6] as const;
 /** The list is as high as it has rows. */
 const BOX = { height: 1085, row: 152 };
 
@@ -91,10 +92,9 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     this.addClickEvent(row.btn_go, () => goToField(this, id, GoType.list), false);
     showHead(this, row.head, Mgr.data.Main.getPlayer(id));
     renderSaveLab(row.nameLab, clientText(Words.playersCartYard, fieldName(id)), NAME_WIDTH);
-    const places = Array.from({ length: MOST_CARTS }, (_, i) => i + 1);
-    const kinds = places.flatMap((place) => this.data.getBox(id, place)?.kind ?? []);
-    for (const [i, place] of places.entries()) {
-      const slot = row[`car${place as 1}`];
+    const kinds = PLACES.flatMap((place) => this.data.getBox(id, place)?.kind ?? []);
+    for (const [i, place] of PLACES.entries()) {
+      const slot = row[`car${place}`];
       slot.visible = i < kinds.length;
       if (!slot.visible) continue;
       this.textureMgr.addGLoader(slot.carLoader, Paths.getFlowerWar(kinds[i].icon));

@@ -8,7 +8,7 @@ import { isMoving, isOwnersWay, type MovingCart, positionOf } from './rules';
 
 /** One line of the farm fight's log. */
 export class FarmFightLogInfo extends PlayerRecord {
-  /** 1: another player went for one of the player's carts; else it was the player who did. */
+  /** A `Line`. */
   type = 0;
   time = 0;
   /** Kind of the cart. */

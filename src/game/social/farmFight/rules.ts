@@ -5,8 +5,8 @@ import type { Cfg } from '../../../core/config/tables';
 /** The ends of the track: the carts are pushed to the owner's end, or robbed over the other one. */
 export const Track = { owner: -10_000, robber: 10_000 } as const;
 
-/** How many screens of six the field has room for. */
-export const MOST_CARTS = 6;
+/** What the log tells: somebody came to rob, or the player did. */
+export const Line = { robbed: 1, own: 2 } as const;
 
 /** Who pushes a cart, and with how many workers. */
 export interface Crew {
@@ -15,7 +15,7 @@ export interface Crew {
   readonly otherCount: number;
   readonly otherPower: boolean;
 }
-/** Saved gardens spell its two fields so. */
+/** The spelling of its fields is that of saved gardens. */
 export interface MovingCart extends Crew {
   /** Where it was when its crew changed last. */
   readonly Pos: number;
