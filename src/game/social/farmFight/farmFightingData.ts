@@ -17,9 +17,6 @@ import { OrderInfo } from '../../../core/session/records/orderInfo';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { FarmFightBoxInfo, FarmFightLogInfo, FarmFightPersonInfo } from './records';
 
-/** Where a visit to another field began. */
-export const GoType = { none: 0, info: 1, log: 2, list: 3 } as const;
-
 /** What became of a cart for the player. */
 export const Settled = { lost: 0, won: 1 } as const;
 
@@ -38,7 +35,8 @@ export class FarmFightingData {
   visitId = 0;
   /** The field is open. */
   isInFarm = false;
-  goType: number = GoType.none;
+  /** The screen that opens again when the player comes home from another field; 0 for none. */
+  returnsTo = 0;
   /** Whose field was asked for; 0 when nobody is on his way. */
   goingTo = 0;
 

@@ -8,7 +8,6 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
-import { GoType } from './farmFightingData';
 import type { FarmFightLogInfo } from './records';
 import { Line } from './rules';
 import { goToField } from './visits';
@@ -43,6 +42,6 @@ export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightReco
     );
     showHead(this, row.head, isRobbed ? user : Mgr.data.User.myUserInfo);
     row.status.selectedIndex = isRobbed ? 1 : 0;
-    this.addClickEvent(row.btn_go, () => isRobbed && goToField(this, id, GoType.log));
+    this.addClickEvent(row.btn_go, () => isRobbed && goToField(this, id, this.moduleId));
   }
 }

@@ -12,7 +12,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
-import { GoType } from './farmFightingData';
 import { fieldName, goToField } from './visits';
 
 const NAME_WIDTH = 300;
@@ -89,7 +88,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
   private drawRow(row: Row, id: number | undefined): void {
     row.visible = id !== undefined;
     if (id === undefined) return;
-    this.addClickEvent(row.btn_go, () => goToField(this, id, GoType.list), false);
+    this.addClickEvent(row.btn_go, () => goToField(this, id), false);
     showHead(this, row.head, Mgr.data.Main.getPlayer(id));
     renderSaveLab(row.nameLab, clientText(Words.playersCartYard, fieldName(id)), NAME_WIDTH);
     const kinds = PLACES.flatMap((place) => this.data.getBox(id, place)?.kind ?? []);

@@ -10,16 +10,10 @@ import type { Replies } from '../../../core/session/replies/replies';
 import type { Controllers } from '../../../core/ui/mvc/controllerMgr';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { GoType } from './farmFightingData';
 import { refreshPrice } from './rules';
 
 /** From these the player goes to other fields. */
 const GUIDES = [ModuleId.FarmFightLogModule, ModuleId.FarmFightListModule, ModuleId.FarmFightInfoModule];
-/** The one that he finds open when he comes home. */
-const RETURNS: Readonly<Record<number, number | undefined>> = {
-  [GoType.info]: ModuleId.FarmFightInfoModule,
-  [GoType.log]: ModuleId.FarmFightLogModule,
-};
 
 const fight = () => Mgr.data.CommonActivity.FarmFighting;
 const setDot = (point: number, isOn: boolean) => Mgr.data.Main.RedPoint.setRedPoint(point, isOn);
@@ -123,8 +117,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
     data.goingTo = 0;
     data.visitId = Mgr.data.User.userId;
     this.dispatch(CommonActivityCmd.FARM_FIGHT_HOME_UPDATE);
-    const screen = RETURNS[data.goType];
-    if (screen) Mgr.module.openModule(screen);
+    if (data.returnsTo) Mgr.module.openModule(data.returnsTo);
     this.getFarmFightInfo();
   },
   S_FLOWER_WAR_FIGHT_LIST(reply) {

@@ -2,10 +2,10 @@ import type { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 
-/** Leads to another player's field. `from` is the `GoType` of the screen, which opens again when he comes home. */
-export function goToField(screen: OfferRender, ownerId: number, from: number): void {
+/** Leads to another player's field, and back to a screen if there is one to return to. */
+export function goToField(screen: OfferRender, ownerId: number, returnsTo = 0): void {
   const { FarmFighting } = Mgr.data.CommonActivity;
-  FarmFighting.goType = from;
+  FarmFighting.returnsTo = returnsTo;
   // Whoever closes the carts during a visit finds that screen in the garden.
   if (!FarmFighting.isInFarm) Mgr.module.openModule(ModuleId.FarmFightModule);
   if (FarmFighting.visitId === ownerId) screen.closeMe();

@@ -20,7 +20,6 @@ import { showHead } from '../../../widgets/heads';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
-import { GoType } from './farmFightingData';
 import type { FarmFightBoxInfo } from './records';
 import { askPlayer } from './tip';
 import { fieldName, goToField } from './visits';
@@ -174,7 +173,7 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
       row.timeLab.text = '';
     }
     this.addClickEvent(row.btn_back, () => this.callBack(cart), false);
-    this.addClickEvent(row.btn_go, () => goToField(this, cart.masterId, GoType.info), false);
+    this.addClickEvent(row.btn_go, () => goToField(this, cart.masterId, this.moduleId), false);
   }
 
   private onArrival({ timeLab }: Row): void {
