@@ -48,7 +48,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     super.awake();
     const { ui, data } = this;
     this.cart = this.openData;
-    this.max = data.count - data.usedCount + this.ownCount;
+    this.max = data.count - data.usedCount + this.cart.myCount;
     this.isGone = false;
     coverWindow(ui.rect, ui);
     this.explain(false);
@@ -69,15 +69,6 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
   private get data() {
     return Mgr.data.CommonActivity.FarmFighting;
   }
-  private get isOwner(): boolean {
-    return this.cart.masterId === Mgr.data.User.userId;
-  }
-  /** The player's workers on the cart. */
-  private get ownCount(): number {
-    const { cart } = this;
-    if (this.isOwner) return cart.masterCount;
-    return cart.otherId === Mgr.data.User.userId ? cart.otherCount : 0;
-  }
 
   private explain(isShown: boolean): void {
     this.ui.rect.visible = this.ui.desBox.visible = isShown;
@@ -96,13 +87,11 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
 
   // ---- what can be done
   private decide(): Choice {
-    const { cart, isOwner, ownCount, data } = this;
+    const { cart, data } = this;
     const refuse = (words: string): Choice => ({ words, isThere: false, count: 0, hasPower: false });
-    if (ownCount > 0) {
-      return { isThere: true, count: ownCount, hasPower: isOwner ? cart.masterPower : cart.otherPower };
-    }
-    if (!isOwner && cart.isOther) return refuse(Words.cartAlreadyContested);
-    if (!isOwner && data.isRobing(cart.masterId) >= 0) return refuse(Words.alreadyContestingHere);
+    if (cart.myCount > 0) return { isThere: true, count: cart.myCount, hasPower: cart.myPower };
+    if (!cart.isMine && cart.isOther) return refuse(Words.cartAlreadyContested);
+    if (!cart.isMine && data.isRobing(cart.masterId) >= 0) return refuse(Words.alreadyContestingHere);
     if (this.max === 0) return refuse(Words.allWorkersBusy);
     return { isThere: false, count: 1, hasPower: Config.OpenPower || data.power > 0 };
   }
@@ -170,25 +159,25 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
 
   /** How long the cart would take from where it is, if it came to the player at all. */
   private get arrival(): string {
-    const { cart, isOwner, count, usePower } = this;
-    const crew = isOwner
+    const { cart, count, usePower } = this;
+    const crew = cart.isMine
       ? { ...sidesOf(cart), masterCount: count, masterPower: usePower }
       : { ...sidesOf(cart), otherCount: count, otherPower: usePower };
     if (!isMoving(crew)) return NO_TIME;
-    if (isOwnersWay(crew) !== isOwner || !cart.kind) return clientText(Words.notEnoughWorkers);
+    if (isOwnersWay(crew) !== cart.isMine || !cart.kind) return clientText(Words.notEnoughWorkers);
     return TimeUtil.secondsToHMS(travelTime(cart.realPos(), crew, cart.kind, Config.farmFightOtherCfg) / 1000);
   }
 
   private confirm(): void {
-    const { cart, choice, count, data, ownCount, usePower } = this;
+    const { cart, choice, count, data, usePower } = this;
     const isBlocked = choice.words !== undefined && choice.words !== Words.allWorkersBusy;
     if (!isBlocked && !choice.isThere && Config.OpenPower && data.power <= 0) {
       Msg.promptText(Words.notEnoughOfItem, Mgr.cfg.getItemName(Config.farmFightOtherCfg.powerId), 1);
       return;
     }
-    if (!choice.words && count !== ownCount) {
-      const isAdded = count > ownCount;
-      this.controller.farmFight(cart.masterId, cart.indexId, Math.abs(count - ownCount), usePower, isAdded);
+    const more = count - cart.myCount;
+    if (!choice.words && more !== 0) {
+      this.controller.farmFight(cart.masterId, cart.indexId, Math.abs(more), usePower, more > 0);
     }
     this.closeMe();
   }

@@ -20,13 +20,6 @@ import { FarmFightBoxInfo, FarmFightLogInfo, FarmFightPersonInfo } from './recor
 /** What became of a cart for the player. */
 export const Settled = { lost: 0, won: 1 } as const;
 
-/** The player's own workers on a cart, whichever side he is on. */
-function ownCount(cart: FarmFightBoxInfo | undefined): number {
-  const { userId } = Mgr.data.User;
-  if (cart?.masterId === userId) return cart.masterCount;
-  return cart?.otherId === userId ? cart.otherCount : 0;
-}
-
 const canPay = (costs: readonly CfgItem[]): boolean => costs.every((cost) => Mgr.data.isEnough(cost));
 
 /** The farm fight: the carts of all players that are known, and what the player has for it. */
@@ -91,7 +84,7 @@ export class FarmFightingData {
     if (!owner) this.people.set(box.userId, (owner = new FarmFightPersonInfo()));
     owner.setBox(box);
     const copy = filled(FarmFightBoxInfo, box);
-    if (ownCount(copy) > 0) this.addWorking(copy);
+    if (copy.myCount > 0) this.addWorking(copy);
     else this.removeWorking(box.userId, box.indexId);
   }
 
@@ -122,19 +115,16 @@ export class FarmFightingData {
   parseFight({ info, physical }: S_FLOWER_WAR_FIGHT): void {
     this.power = physical;
     if (!info) return;
-    const before = ownCount(this.getBox(info.userId, info.indexId));
+    const count = () => this.getBox(info.userId, info.indexId)?.myCount ?? 0;
+    const before = count();
     this.setBox(info);
-    this.usedCount += ownCount(this.getBox(info.userId, info.indexId)) - before;
+    this.usedCount += count() - before;
   }
 
   /** A cart has reached an end. The power of the side that didn't set its speed comes back. */
   dropBox(cart: FarmFightBoxInfo): void {
-    const { userId } = Mgr.data.User;
-    this.usedCount -= ownCount(cart);
-    const isWasted = cart.isMasterDirection
-      ? cart.otherId === userId && cart.otherPower
-      : cart.masterId === userId && cart.masterPower;
-    if (isWasted) this.power++;
+    this.usedCount -= cart.myCount;
+    if (cart.myPower && cart.isMine !== cart.isMasterDirection) this.power++;
     this.removeBox(cart.masterId, cart.indexId);
   }
 

@@ -68,6 +68,21 @@ export class FarmFightBoxInfo implements MovingCart {
     return isOwnersWay(this);
   }
 
+  /** It belongs to the player. */
+  get isMine(): boolean {
+    return this.masterId === Mgr.data.User.userId;
+  }
+  /** The player's workers on it, on whichever side he is. */
+  get myCount(): number {
+    if (this.isMine) return this.masterCount;
+    return this.otherId === Mgr.data.User.userId ? this.otherCount : 0;
+  }
+  /** They have power. */
+  get myPower(): boolean {
+    if (this.isMine) return this.masterPower;
+    return this.otherId === Mgr.data.User.userId && this.otherPower;
+  }
+
   /** Where it is now. */
   realPos(): number {
     const { kind } = this;

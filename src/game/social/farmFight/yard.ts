@@ -146,12 +146,11 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
 
   // ---- carts
   private drawRow(row: Row, cart: FarmFightBoxInfo): void {
-    const { Main, User } = Mgr.data;
-    const isOwn = cart.masterId === User.userId;
-    row.nameLab.text = isOwn
+    const { Main } = Mgr.data;
+    row.nameLab.text = cart.isMine
       ? clientText(Words.cartInOwnYard)
       : clientText(Words.playersCartYard, fieldName(cart.masterId));
-    row.btn_go.visible = !isOwn;
+    row.btn_go.visible = !cart.isMine;
     const { kind } = cart;
     if (kind) this.textureMgr.addGLoader(row.carLoader, Paths.getFlowerWar(kind.icon));
     row.levelLab.text = `Lv.${kind?.level ?? 0}`;
@@ -182,10 +181,9 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
   }
 
   private callBack(cart: FarmFightBoxInfo): void {
-    const isOwn = cart.masterId === Mgr.data.User.userId;
-    const [count, hasPower] = isOwn ? [cart.masterCount, cart.masterPower] : [cart.otherCount, cart.otherPower];
+    const { masterId, indexId, myCount, myPower } = cart;
     askPlayer(clientText(Words.askCallWorkersBack), () =>
-      this.controller.farmFight(cart.masterId, cart.indexId, count, hasPower, false),
+      this.controller.farmFight(masterId, indexId, myCount, myPower, false),
     );
   }
 }
