@@ -1,5 +1,6 @@
 import { Config } from '../../../core/config/constants';
 import { ItemInfo } from '../../../core/config/itemInfo';
+import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import type {
   Box,
@@ -20,7 +21,8 @@ import { FarmFightBoxInfo, FarmFightLogInfo, FarmFightPersonInfo } from './recor
 /** What became of a cart for the player. */
 export const Settled = { lost: 0, won: 1 } as const;
 
-const canPay = (costs: readonly CfgItem[]): boolean => costs.every((cost) => Mgr.data.isEnough(cost));
+/** The player has all of a price. He hears nothing of what is short. */
+export const hasAll = (costs: readonly CfgItem[]): boolean => costs.every((cost) => Mgr.data.isEnough(cost));
 
 /** The farm fight: the carts of all players that are known, and what the player has for it. */
 export class FarmFightingData {
@@ -201,14 +203,15 @@ export class FarmFightingData {
     this.waitingGetData.clear();
   }
 
-  // Red points
+  // How the yard grows
 
-  checkRedPoint(): void {
-    const { cfg, data } = Mgr;
-    const level = cfg.row('FlowerWar', this.level + 1);
-    const worker = this.hasRoom ? cfg.row('FlowerWarRecruit', this.count + 1) : undefined;
-    data.Main.RedPoint.setRedPoint(RedPointType.FF_UPGRADE, !!level && canPay(level.costItems));
-    data.Main.RedPoint.setRedPoint(RedPointType.FF_RECRUIT, !!worker && canPay(worker.costItems));
+  /** What the next level costs; nothing after the last one. */
+  get nextLevel(): Cfg<'FlowerWar'> | undefined {
+    return Mgr.cfg.row('FlowerWar', this.level + 1);
+  }
+  /** What the next worker costs, whether there is room for him or not. */
+  get nextWorker(): Cfg<'FlowerWarRecruit'> | undefined {
+    return Mgr.cfg.row('FlowerWarRecruit', this.count + 1);
   }
 
   /** The level allows more workers. */
@@ -217,6 +220,13 @@ export class FarmFightingData {
   }
   get recruitLimit(): number {
     return Mgr.cfg.row('FlowerWar', this.level)?.recruitLimit ?? 0;
+  }
+
+  checkRedPoint(): void {
+    const { nextLevel, nextWorker, hasRoom } = this;
+    const { RedPoint } = Mgr.data.Main;
+    RedPoint.setRedPoint(RedPointType.FF_UPGRADE, !!nextLevel && hasAll(nextLevel.costItems));
+    RedPoint.setRedPoint(RedPointType.FF_RECRUIT, hasRoom && !!nextWorker && hasAll(nextWorker.costItems));
   }
 
   private workingPlace(ownerId: number, index: number): number {

@@ -66,7 +66,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
   S_FLOWER_WAR_UPGRADE({ status }) {
     if (!status) return;
     const data = fight();
-    settle({ costs: Mgr.cfg.row('FlowerWar', data.level + 1)?.costItems });
+    settle({ costs: data.nextLevel?.costItems });
     data.level++;
     Mgr.task.addTaskValue(TaskType.fightLevelled, 1);
     data.checkRedPoint();
@@ -76,7 +76,7 @@ export const farmFightReplies: Replies<Controllers['CommonActivityController']> 
   S_FLOWER_WAR_RECRUIT({ status }) {
     if (!status) return;
     const data = fight();
-    settle({ costs: Mgr.cfg.row('FlowerWarRecruit', data.count + 1)?.costItems });
+    settle({ costs: data.nextWorker?.costItems });
     data.count++;
     Mgr.task.addTaskValue(TaskType.recruited, 1);
     data.checkRedPoint();

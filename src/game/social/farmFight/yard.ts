@@ -20,6 +20,7 @@ import { showHead } from '../../../widgets/heads';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
+import { hasAll } from './farmFightingData';
 import type { FarmFightBoxInfo } from './records';
 import { askPlayer } from './tip';
 import { fieldName, goToField } from './visits';
@@ -84,8 +85,8 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
     ui.resBox3.countLab.text = String(data.power);
     ui.infoBox1.desLab.text = `Lv.${data.level}`;
     ui.infoBox2.desLab.text = `${data.count}/${data.recruitLimit}`;
-    this.showPrice(ui.infoBox1.btn_cost, Mgr.cfg.row('FlowerWar', data.level + 1)?.costItems);
-    this.showPrice(ui.infoBox2.btn_cost, Mgr.cfg.row('FlowerWarRecruit', data.count + 1)?.costItems);
+    this.showPrice(ui.infoBox1.btn_cost, data.nextLevel?.costItems);
+    this.showPrice(ui.infoBox2.btn_cost, data.nextWorker?.costItems);
     ui.restLab.text = clientText(Words.idleWorkers, data.count - data.usedCount);
     ui.allLab.text = clientText(Words.totalWorkers, data.count);
     const parts = [ui.img_cat, ui.restLab, ui.allLab];
@@ -115,20 +116,20 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
 
   /** What is short can be bought. */
   private checkCosts(costs: readonly CfgItem[], page: number): boolean {
-    const isEnough = costs.every((cost) => Mgr.data.isEnough(cost));
-    if (!isEnough) this.openShop(page, '材料不足');
-    return isEnough;
+    if (hasAll(costs)) return true;
+    this.openShop(page, '材料不足');
+    return false;
   }
 
   private upgrade(): void {
-    const next = Mgr.cfg.row('FlowerWar', this.data.level + 1);
-    if (next && this.checkCosts(next.costItems, Goods.planks)) this.controller.upgradeFarmFight();
+    const { nextLevel } = this.data;
+    if (nextLevel && this.checkCosts(nextLevel.costItems, Goods.planks)) this.controller.upgradeFarmFight();
   }
 
   private recruit(): void {
-    const next = Mgr.cfg.row('FlowerWarRecruit', this.data.count + 1);
-    if (!this.data.hasRoom) Msg.promptText(Words.allWorkersHired);
-    else if (next && this.checkCosts(next.costItems, Goods.cakes)) this.controller.recruitFarmFight();
+    const { nextWorker, hasRoom } = this.data;
+    if (!hasRoom) Msg.promptText(Words.allWorkersHired);
+    else if (nextWorker && this.checkCosts(nextWorker.costItems, Goods.cakes)) this.controller.recruitFarmFight();
   }
 
   private buyPower(): void {
