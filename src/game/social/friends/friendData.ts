@@ -7,7 +7,6 @@ import type {
 } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { filled } from '../../../core/session/records/filled';
-import { Invitations } from '../invitations/invitations';
 import { FriendInfo } from './friendInfo';
 
 type People = readonly Friend[];
@@ -23,7 +22,7 @@ export function removeFirst(list: FriendInfo[], id: number): void {
 }
 
 /** The player's friends, who wants to be one, and who might become one. */
-export class FriendData extends Invitations {
+export class FriendData {
   readonly friendList: FriendInfo[] = [];
   /** Those who ask. */
   readonly friendAList: FriendInfo[] = [];

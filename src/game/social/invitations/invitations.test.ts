@@ -10,10 +10,10 @@ const { play, view, open, tap, count, told } = inGarden({ level: 8 });
 
 it('rewards both when somebody comes by an invitation', async () => {
   await open(ModuleId.IFriendModule);
-  const { iCode } = Mgr.data.Main.Friend;
+  const { code } = Mgr.data.Main.Invitation;
   const guest = new BareClient({ server: play.game } as TestGame, 5001);
   guest.ask('C_GAME_INFO');
-  expect(guest.ask('C_BE_INVITED', { inviteCode: iCode.toLowerCase() })).toEqual({ inviteBe: iCode });
+  expect(guest.ask('C_BE_INVITED', { inviteCode: code.toLowerCase() })).toEqual({ inviteBe: code });
   const { inviteCode } = guest.ask('C_INVITE_FRIEND');
   expect(guest.refusal('C_BE_INVITED', { inviteCode })).toBe(1006);
 
@@ -58,7 +58,7 @@ it('has the better gift of the day when a friend has risen meanwhile', async () 
   const reach = (level: number) =>
     guest.change(({ bag }) => bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', level)!.exp));
   guest.ask('C_GAME_INFO');
-  guest.ask('C_BE_INVITED', { inviteCode: Mgr.data.Main.Friend.iCode });
+  guest.ask('C_BE_INVITED', { inviteCode: Mgr.data.Main.Invitation.code });
   reach(20);
   const { btn_get, pbLab } = await open(ModuleId.IFriendModule);
   reach(45);

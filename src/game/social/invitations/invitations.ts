@@ -10,51 +10,29 @@ const takenIn = (text: string): number[] =>
     .filter(([, state]) => Number(state) === TAKEN)
     .map(([id]) => Number(id));
 
-function refill(list: number[], ids: readonly number[]): void {
-  list.splice(0, list.length, ...ids);
-}
-
 /** Whom the player has invited into the game, by whom he was, and what he has taken for it. */
 export class Invitations {
-  iCode = '';
-  /** The code of the one who has invited the player. */
-  iBeCode = '';
+  /** The player's own code. */
+  code = '';
+  /** The code of the one who has invited the player; empty without one. */
+  by = '';
   /** The reward for it was taken. */
-  iBeReward = false;
-  iLevel = 0;
+  isRewarded = false;
+  friends: number[] = [];
+  /** How far they have come, all together. */
+  level = 0;
   /** Rows of rewards that were taken: those of levels, and those of today. */
-  readonly iReward: number[] = [];
-  readonly iDailyReward: number[] = [];
-  readonly iFriends: number[] = [];
+  taken: number[] = [];
+  takenToday: number[] = [];
 
-  parseIFriendInfo(invited: S_INVITE_FRIEND): void {
-    this.iCode = invited.inviteCode;
-    this.iBeCode = invited.inviteBe;
-    this.iBeReward = invited.inviteBeReward === TAKEN;
-    this.iLevel = invited.inviteLv;
-    refill(this.iReward, takenIn(invited.inviteLvReward));
-    refill(this.iDailyReward, takenIn(invited.dailyRewards));
-    invited.inviteFriends.forEach(cachePlayer);
-    refill(
-      this.iFriends,
-      invited.inviteFriends.map(({ userId }) => userId),
-    );
-  }
-
-  isIReward(id: number): boolean {
-    return this.iReward.includes(id);
-  }
-  isIDailyReward(id: number): boolean {
-    return this.iDailyReward.includes(id);
-  }
-  addIReward(id: number): void {
-    this.iReward.push(id);
-  }
-  addIDailyReward(id: number): void {
-    this.iDailyReward.push(id);
-  }
-  removeIFriend(friendId: number): void {
-    const at = this.iFriends.indexOf(friendId);
-    if (at >= 0) this.iFriends.splice(at, 1);
+  parse({ inviteFriends: friends, ...told }: S_INVITE_FRIEND): void {
+    this.code = told.inviteCode;
+    this.by = told.inviteBe;
+    this.isRewarded = told.inviteBeReward === TAKEN;
+    this.level = told.inviteLv;
+    this.taken = takenIn(told.inviteLvReward);
+    this.takenToday = takenIn(told.dailyRewards);
+    this.friends = friends.map(({ userId }) => userId);
+    friends.forEach(cachePlayer);
   }
 }

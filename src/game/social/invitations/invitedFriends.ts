@@ -24,7 +24,7 @@ const LAST_PAGE = 1;
 /** Beside the content of a gift. */
 const MARGIN = 44;
 
-const friend = () => Mgr.data.Main.Friend;
+const invitations = () => Mgr.data.Main.Invitation;
 
 /** The page with those whom the player has invited, and what is given for them. */
 export class InvitedFriends {
@@ -54,24 +54,24 @@ export class InvitedFriends {
 
   show(): void {
     const { ui } = this.screen;
-    const { iLevel, iFriends, iCode } = friend();
+    const { level, friends, code } = invitations();
     const gifts = levelGifts(Mgr.cfg.rows('InviteFriendsReward'));
     const highest = gifts.at(-1)?.target ?? 1;
-    ui.desLab1.text = clientText(Words.invitationLevel, iLevel);
-    ui.pbLab.text = `${iLevel}/${highest}`;
-    renderPbAndSlider(ui.pb, Math.min(100, (iLevel / highest) * 100), true);
-    ui.idLab.text = clientText(Words.ownInvitationCode) + iCode;
+    ui.desLab1.text = clientText(Words.invitationLevel, level);
+    ui.pbLab.text = `${level}/${highest}`;
+    renderPbAndSlider(ui.pb, Math.min(100, (level / highest) * 100), true);
+    ui.idLab.text = clientText(Words.ownInvitationCode) + code;
     this.gifts.render(gifts);
-    const free = Math.max(0, setting('InviteSlots') - iFriends.length);
-    this.places.render([...iFriends, ...Array(free).fill(FREE)]);
+    const free = Math.max(0, setting('InviteSlots') - friends.length);
+    this.places.render([...friends, ...Array(free).fill(FREE)]);
     this.showArrows();
     this.showToday();
   }
 
   private drawGift(cell: Bound<typeof iFriendBoxItem>, gift: Gift): void {
     const { screen } = this;
-    const isTaken = friend().isIReward(gift.indexId);
-    const isReached = () => friend().iLevel >= gift.target;
+    const isTaken = invitations().taken.includes(gift.indexId);
+    const isReached = () => invitations().level >= gift.target;
     cell.show.selectedIndex = isTaken ? TAKEN : OPEN;
     cell.desLab.text = clientText(Words.levelNumber, gift.target);
     showRewards(screen, cell, gift.rewardItems);
@@ -110,10 +110,10 @@ export class InvitedFriends {
 
   private showToday(): void {
     const { ui, controller } = this.screen;
-    const { iLevel } = friend();
-    const gift = dailyGift(Mgr.cfg.rows('InviteFriendsReward'), iLevel);
-    const isTaken = !!gift && friend().isIDailyReward(gift.indexId);
-    const canTake = !!gift && !isTaken && iLevel >= gift.target;
+    const { level, takenToday } = invitations();
+    const gift = dailyGift(Mgr.cfg.rows('InviteFriendsReward'), level);
+    const isTaken = !!gift && takenToday.includes(gift.indexId);
+    const canTake = !!gift && !isTaken && level >= gift.target;
     this.today.render(gift?.rewardItems);
     renderBtn(
       ui.btn_get,
@@ -140,11 +140,11 @@ export class InvitedFriends {
 
 /** Hosts that can share pass the code on by themselves. */
 function shareCode(): void {
-  const { iCode } = friend();
+  const { code } = invitations();
   if (PlatformConfig.platform !== PlatformEnum.PF_WX) {
-    SystemUtil.copyClipBoard(iCode);
+    SystemUtil.copyClipBoard(code);
     return;
   }
-  const param = `${Mgr.data.User.userId}-3-${iCode}`;
-  SDKMgr.me.sdkShare({ title: clientText(Words.shareInvitationCode, iCode), img: 'share_game_001.jpg', param });
+  const param = `${Mgr.data.User.userId}-3-${code}`;
+  SDKMgr.me.sdkShare({ title: clientText(Words.shareInvitationCode, code), img: 'share_game_001.jpg', param });
 }

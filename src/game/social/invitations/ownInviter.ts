@@ -11,7 +11,7 @@ import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { type Reward, rewardList } from '../../../widgets/rewards';
 import type { IFriendMediator } from './invitationScreen';
 
-const friend = () => Mgr.data.Main.Friend;
+const invitations = () => Mgr.data.Main.Invitation;
 
 /** The page on which the player tells who has invited him. */
 export class OwnInviter {
@@ -27,10 +27,10 @@ export class OwnInviter {
 
   show(): void {
     const { ui } = this.screen;
-    const { iBeCode, iBeReward } = friend();
-    const isBound = iBeCode !== '';
+    const { by, isRewarded } = invitations();
+    const isBound = by !== '';
     // What is being typed stays.
-    if (isBound) ui.inputLab.text = `${clientText(Words.invitationCode)}:${iBeCode}`;
+    if (isBound) ui.inputLab.text = `${clientText(Words.invitationCode)}:${by}`;
     else if (!ui.inputLab.editable) ui.inputLab.text = '';
     ui.inputLab.editable = !isBound;
     ui.inputLab.grayed = ui.inputBg.grayed = isBound;
@@ -39,22 +39,22 @@ export class OwnInviter {
     this.gift.render(settingItems('InviteReward'));
     renderBtn(
       ui.btn_get2,
-      clientText(iBeReward ? Words.claimed : Words.claim),
-      iBeReward ? ButtonStyle.grey : ButtonStyle.green,
+      clientText(isRewarded ? Words.claimed : Words.claim),
+      isRewarded ? ButtonStyle.grey : ButtonStyle.green,
     );
   }
 
   private enter(): void {
     const code = this.screen.ui.inputLab.text;
-    if (friend().iBeCode || !code) return;
+    if (invitations().by || !code) return;
     const okFunc = () => this.screen.controller.iFriendBe(code);
     CoreFunction.alert({ content: clientText(Words.askUseInvitationCode, HtmlUtil.escape(code)), okFunc });
   }
 
   private take(): void {
-    const { iBeCode, iBeReward } = friend();
-    if (iBeReward) return;
-    if (iBeCode) this.screen.controller.getIFriendBeReward();
+    const { by, isRewarded } = invitations();
+    if (isRewarded) return;
+    if (by) this.screen.controller.getIFriendBeReward();
     else Msg.promptText(Words.enterCodeToClaim);
   }
 }

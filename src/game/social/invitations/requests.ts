@@ -29,36 +29,37 @@ export const invitationRequests = {
 
 export const invitationReplies: Replies<MainController> = {
   S_INVITE_FRIEND(reply) {
-    Mgr.data.Main.Friend.parseIFriendInfo(reply);
+    Mgr.data.Main.Invitation.parse(reply);
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },
   S_RECEIVE_INVITE_LV_REWARD({ indexId }) {
     if (!indexId) return;
-    Mgr.data.Main.Friend.addIReward(indexId);
+    Mgr.data.Main.Invitation.taken.push(indexId);
     grant(inviteReward(indexId));
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },
   S_RECEIVE_INVITE_DAY_REWARD({ indexId }) {
     if (!indexId) return;
-    Mgr.data.Main.Friend.addIDailyReward(indexId);
+    Mgr.data.Main.Invitation.takenToday.push(indexId);
     grant(inviteReward(indexId));
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },
   S_REMOVE_BE_INVITED({ friendsId }) {
     if (!friendsId) return;
-    Mgr.data.Main.Friend.removeIFriend(friendsId);
+    const { Invitation } = Mgr.data.Main;
+    Invitation.friends = Invitation.friends.filter((id) => id !== friendsId);
     this.dispatch(MainCmd.IFRIEND_UPDATE);
     // The level falls with him.
     this.getIFriendInfo();
   },
   S_BE_INVITED({ inviteBe }) {
     if (!inviteBe) return;
-    Mgr.data.Main.Friend.iBeCode = inviteBe;
+    Mgr.data.Main.Invitation.by = inviteBe;
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },
   S_RECEIVE_BE_INVITE_REWARD({ status }) {
     if (!status) return;
-    Mgr.data.Main.Friend.iBeReward = true;
+    Mgr.data.Main.Invitation.isRewarded = true;
     grant(settingItems('InviteReward'));
     this.dispatch(MainCmd.IFRIEND_UPDATE);
   },
