@@ -93,10 +93,8 @@ const rich: Record<number, () => unknown> = {
       [FixedItemId.GuildExp, 40],
     ]),
   }),
-  [M.TradeShopInfoModule]: () => {
-    const { Trade } = Mgr.data.Main;
-    return Trade.getFriendIds().find((id) => id > 101 && Trade.getFriendInfo(id)) ?? taken[M.TradeShopInfoModule]();
-  },
+  [M.TradeShopInfoModule]: () =>
+    Mgr.data.Main.Trade.friends.find(({ id }) => id > 101)?.id ?? taken[M.TradeShopInfoModule](),
   [M.ReconnectModule]: () => '网络断开了，正在重新连接…',
 };
 

@@ -40,10 +40,6 @@ export class TradeFlowerBuyMediator extends MainRender<
     return this.place ? this.place.flowerCount * this.place.flowerPrice : 0;
   }
 
-  private get isLocked(): boolean {
-    return this.place?.password !== -1;
-  }
-
   private update(): void {
     const { ui, place } = this;
     if (!place?.flowerId) {
@@ -56,7 +52,7 @@ export class TradeFlowerBuyMediator extends MainRender<
       total,
       HtmlUtil.getColorText(Mgr.cfg.getItemName(place.flowerId), TextColor.Red),
     );
-    ui.status.selectedIndex = this.isLocked ? Lock.password : Lock.none;
+    ui.status.selectedIndex = place.hasPassword ? Lock.password : Lock.none;
     renderLoader(this.textureMgr, ui.flowerImg.flowerImg, place.flowerId, false);
     ui.flowerImg.countLab.text = times(place.flowerCount);
   }
@@ -66,7 +62,7 @@ export class TradeFlowerBuyMediator extends MainRender<
     const [{ id }, { index }] = this.openData;
     const typed = this.ui.input.text;
     if (!Mgr.data.isEnough({ entityID: FixedItemId.Gold, value: this.total }, true)) return;
-    if (!this.isLocked) this.controller.tradeBuy(id, index);
+    if (!this.place?.hasPassword) this.controller.tradeBuy(id, index);
     else if (isNoCount(typed)) Msg.promptText(Words.enterPassword);
     else this.controller.tradeBuy(id, index, Number.parseInt(typed, 10));
   }

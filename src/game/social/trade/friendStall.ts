@@ -50,10 +50,10 @@ export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerSh
 
   private drawPlace(
     cell: Bound<typeof tradeFlowerShopInfoListItem>,
-    { flowerId, flowerCount, flowerPrice, password }: TradeInfo,
+    { flowerId, flowerCount, flowerPrice, hasPassword }: TradeInfo,
   ): void {
     cell.status.selectedIndex = flowerId ? 1 : 0;
-    cell.isPassWord.selectedIndex = flowerId && password !== -1 ? 1 : 0;
+    cell.isPassWord.selectedIndex = hasPassword ? 1 : 0;
     if (!flowerId) return;
     renderLoader(this.textureMgr, cell.flowerImg, flowerId, false);
     cell.countLab.text = times(flowerCount);

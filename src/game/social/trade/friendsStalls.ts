@@ -34,10 +34,9 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
   }
 
   private update(): void {
-    const { Trade } = Mgr.data.Main;
-    const shops = Trade.getFriendIds().flatMap((id) => Trade.getFriendInfo(id) ?? []);
-    this.shops.render(shops);
-    this.ui.img_market.visible = shops.length <= ROWS_ABOVE_MARKET;
+    const { friends } = Mgr.data.Main.Trade;
+    this.shops.render(friends);
+    this.ui.img_market.visible = friends.length <= ROWS_ABOVE_MARKET;
   }
 
   private drawShop(cell: Bound<typeof tradeFriendShopListItem>, shop: FriendShopInfo): void {
@@ -52,9 +51,9 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
   private drawPlace(cell: Bound<typeof tradeFriendShopShowListItem>, place: TradeInfo | undefined): void {
     cell.visible = !!place?.isUnLocked;
     if (!place?.isUnLocked) return;
-    const { flowerId, password } = place;
+    const { flowerId, hasPassword } = place;
     cell.status.selectedIndex = flowerId ? 1 : 0;
-    cell.isPassWord.selectedIndex = flowerId && password !== -1 ? 1 : 0;
+    cell.isPassWord.selectedIndex = hasPassword ? 1 : 0;
     renderLoader(this.textureMgr, cell.iconImg, flowerId, false);
   }
 }

@@ -38,6 +38,12 @@ const Place = { locked: 0, open: 1 } as const;
 
 const red = ({ entityID, value }: CfgItem) =>
   HtmlUtil.getColorText(value, TextColor.Red) + Mgr.cfg.getItemName(Number(entityID));
+/** What opens a place; nothing when videos do. */
+function priceOf(place: number): CfgItem | undefined {
+  const row = Mgr.cfg.row('TradeIte', place);
+  return row && isForSale(row) ? row.costItems[0] : undefined;
+}
+const videosFor = (place: number): number => Mgr.cfg.row('TradeIte', place)?.videoNum ?? 0;
 const isFree = ({ isUnLocked, flowerId, upCount }: TradeInfo) => isUnLocked && flowerId === 0 && upCount !== 0;
 
 /** The best come first. One that the table doesn't know stays where it is. */
@@ -93,8 +99,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
   // The places
 
   private get stall(): TradeInfo[] {
-    const { Trade } = Mgr.data.Main;
-    return Trade.getIndexs().flatMap((id) => Trade.getTradeInfo(id) ?? []);
+    return Mgr.data.Main.Trade.places;
   }
 
   private update(): void {
@@ -108,8 +113,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
   }
 
   private drawPlace(cell: Bound<typeof tradeBoxItem>, place: TradeInfo): void {
-    const { isUnLocked, flowerId, flowerCount, flowerPrice, password, upCount, index } = place;
-    const row = Mgr.cfg.row('TradeIte', index);
+    const { isUnLocked, flowerId, flowerCount, flowerPrice, hasPassword, upCount, index } = place;
     cell.status.selectedIndex = isUnLocked ? Place.open : Place.locked;
     cell.flower.selectedIndex = isUnLocked && flowerId ? 1 : 0;
     if (!isUnLocked) this.drawLocked(cell, place);
@@ -117,17 +121,16 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
       renderLoader(this.textureMgr, cell.flowerLoader, flowerId, false);
       cell.countLab.text = `X${flowerCount}`;
       cell.priceLab.text = String(flowerPrice);
-      cell.icon_pass.visible = password !== -1;
+      cell.icon_pass.visible = hasPassword;
     } else {
       cell.icon_add.visible = place === this.chosen;
       cell.icon_add_com.visible = place !== this.chosen;
-      cell.priceLab.text = `${upCount}/${row?.limit ?? 0}`;
+      cell.priceLab.text = `${upCount}/${Mgr.cfg.row('TradeIte', index)?.limit ?? 0}`;
     }
   }
 
   private drawLocked(cell: Bound<typeof tradeBoxItem>, { index }: TradeInfo): void {
-    const row = Mgr.cfg.row('TradeIte', index);
-    const [cost] = row && isForSale(row) ? row.costItems : [];
+    const cost = priceOf(index);
     cell.costIcon.visible = !!cost;
     cell.icon_video.visible = !cost;
     if (cost) {
@@ -135,7 +138,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
       cell.costLab.text = String(cost.value);
       return;
     }
-    cell.costLab.text = `${Mgr.data.Main.Trade.getVideoTimes(index)}/${row?.videoNum ?? 0}`;
+    cell.costLab.text = `${Mgr.data.Main.Trade.getVideoTimes(index)}/${videosFor(index)}`;
     reportVideo('show', VIDEO);
   }
 
@@ -173,14 +176,13 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
 
   private unlock({ index }: TradeInfo): void {
     const { controller } = this;
-    const row = Mgr.cfg.row('TradeIte', index);
-    const [cost] = row && isForSale(row) ? row.costItems : [];
+    const cost = priceOf(index);
     if (cost) {
       CoreFunction.alert({
         content: clientText(Words.askUnlock, red(cost)),
         okFunc: () => Mgr.data.isEnough(cost, false, true) && controller.tradeUnlock(index),
       });
-    } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= (row?.videoNum ?? 0)) controller.tradeUnlock(index);
+    } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= videosFor(index)) controller.tradeUnlock(index);
     else {
       reportVideo('click', VIDEO);
       controller.getRewardRequest(VIDEO.id, [], String(index));

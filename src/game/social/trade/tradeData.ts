@@ -29,16 +29,17 @@ export class TradeData {
   /** The videos that were watched for each place. */
   private readonly times = new Map<number, number>();
 
-  getIndexs(): number[] {
-    return (this.tradeList?.getKeys() ?? []).map(Number);
+  /** The player's own places. */
+  get places(): TradeInfo[] {
+    return this.tradeList?.getValues() ?? [];
   }
 
   getTradeInfo(place: number): TradeInfo | undefined {
     return this.tradeList?.getValue(place);
   }
 
-  getFriendIds(): number[] {
-    return this.friendShopList.getKeys().map(Number);
+  get friends(): FriendShopInfo[] {
+    return this.friendShopList.getValues();
   }
 
   getFriendInfo(friendId: number): FriendShopInfo | undefined {

@@ -13,8 +13,8 @@ export class TradeInfo {
   upCount = 0;
   /** How often more of that was bought. */
   buyCount = 0;
-  /** -1 without a password. Of a friend's stall it only tells whether there is one. */
-  password = -1;
+  /** Whoever buys it has to know its password. */
+  hasPassword = false;
   isUnLocked = false;
 
   constructor(readonly index: number) {}
@@ -25,7 +25,7 @@ export class TradeInfo {
     this.flowerPrice = stall.price;
     this.upCount = stall.shelfCount;
     this.buyCount = stall.buyLimit;
-    this.password = stall.password || -1;
+    this.hasPassword = stall.password > 0;
     this.isUnLocked = true;
   }
 }
