@@ -246,7 +246,7 @@ export class MainMediator extends MainRender<UI_main> {
     this.addClickEvent(buttom.btn_ttservice, () => this.host.openService(), false);
 
     const { btn_home, btn_left, btn_right, friendList } = friendHome.bottom;
-    this.onTap(btn_home, () => this.main?.onGoHomeRequest(Mgr.data.User.userId));
+    this.onTap(btn_home, () => this.main?.goHome());
     this.addClickEvent(btn_left, () => friendList.scrollPane?.scrollLeft(true));
     this.addClickEvent(btn_right, () => friendList.scrollPane?.scrollRight(true));
     friendList.scrollPane?.onScrollEnd(() => this.friends.updateArrows(friendList.numItems), this);

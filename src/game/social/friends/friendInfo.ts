@@ -8,16 +8,16 @@ export class FriendInfo extends PlayerRecord {
   /** The friend's magic garden can be helped. */
   canHelp = false;
 
+  /** A player who was met elsewhere. */
+  static of(id: number): FriendInfo {
+    return Object.assign(new FriendInfo(), { id });
+  }
+
   setData(friend: Friend): void {
     this.id = friend.userId;
     this.isMarking = friend.isMarking === 1;
     this.canSteal = friend.isSteal === 1;
     this.canHelp = friend.isHelp;
     cachePlayer(friend);
-  }
-
-  /** Makes a friend of a player who was met elsewhere. */
-  translate(other: { readonly id: number }): void {
-    this.id = other.id;
   }
 }

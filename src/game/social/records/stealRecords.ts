@@ -9,7 +9,6 @@ import type { S_SOCIAL_MESSAGE, socialMessage } from '../../../core/net/messages
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
-import type { UserInfo } from '../../../core/session/records/userInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -67,13 +66,11 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
     row.line.y = row.height - row.line.height;
     row.timeLab.text = TimeUtil.secondsToPass((serverTime() - time) / 1000);
     renderBtn(row.btn_visit, clientText(Words.visit), ButtonStyle.green);
-    this.addClickEvent(row.btn_visit, () => thief && this.visit(thief));
+    this.addClickEvent(row.btn_visit, () => thief && this.visit(thief.id));
   }
 
-  private visit(thief: UserInfo): void {
-    const friend = new FriendInfo();
-    friend.translate(thief);
-    this.controller.visitFriend(friend);
+  private visit(thiefId: number): void {
+    this.controller.visitFriend(FriendInfo.of(thiefId));
     this.closeMe();
   }
 }

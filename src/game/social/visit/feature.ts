@@ -14,8 +14,7 @@ const requests = {
       Mgr.data.Main.Home.askedFriend = friend;
     },
   }),
-  /** Takes the player's own id. */
-  onGoHomeRequest: request('C_VISIT_INIT', (friendId: number) => ({ friendId })),
+  goHome: request('C_VISIT_INIT', () => ({ friendId: Mgr.data.User.userId })),
 };
 
 const replies: Replies<MainController> = { S_VISIT_INIT: enterGarden };

@@ -13,28 +13,21 @@ export class HomeData {
   /** The plot of the steal that waits for its reply. */
   stealFarm: FarmInfo | null = null;
 
-  private left = 0;
-
-  /** Steals used, as the server counts them. */
-  set stealCount(used: number) {
-    this.left = this.stealMax - used;
-  }
+  /** How often the player has stolen today, as the server counts it. */
+  stealCount = 0;
 
   get leftStealCount(): number {
-    return this.left;
+    return this.stealMax - this.stealCount;
   }
 
   /** The garden of a player has come, maybe not of the one who was asked for last. */
   enter(ownerId: number): void {
     this.isHome = ownerId === Mgr.data.User.userId;
-    this.visitFriend = this.isHome ? null : this.guestOf(ownerId);
+    this.visitFriend = this.isHome ? null : this.hostOf(ownerId);
   }
 
-  private guestOf(ownerId: number): FriendInfo {
+  private hostOf(ownerId: number): FriendInfo {
     const known = [this.askedFriend, ...Mgr.data.Main.Friend.friendList].find((friend) => friend?.id === ownerId);
-    if (known) return known;
-    const owner = new FriendInfo();
-    owner.translate({ id: ownerId });
-    return owner;
+    return known ?? FriendInfo.of(ownerId);
   }
 }
