@@ -1,10 +1,15 @@
-import type { Cfg } from '../../../core/config/tables';
 import type { guild, S_GUILD_ORDER, S_GUILD_ORDER_FRESHEN, S_GUILD_ORDER_RANK } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RankInfo } from '../../../core/session/records/rankInfo';
 import { rewardSteps } from '../rules/orders';
 
-const LAST_PERIOD = '1';
+/** What the members have contributed in a day. */
+interface OrderRank {
+  places: RankInfo[];
+  /** The player's place, -1 without one, and what is his. */
+  ownPlace: number;
+  ownValue: number;
+}
 
 /** The orders that the members fill together. */
 export class Orders {
@@ -18,14 +23,10 @@ export class Orders {
   orderIndex = 0;
   orderGuildTimes = 0;
   orderBuyTimes = 0;
+  /** What is in demand comes first. */
   orderList: guild.ORDER[] = [];
-  /** Contributions, by 0 for this period and 1 for the last. */
-  orderRank = new Map<number, RankInfo[]>();
-  /** The player's place, -1 without one, and what he has contributed. */
-  myNow = 0;
-  nowValue = 0;
-  myPass = 0;
-  passValue = 0;
+  /** Of today under 0, of the day before under 1. */
+  orderRanks = new Map<number, OrderRank>();
 
   parseOrderInfo(reply: S_GUILD_ORDER): void {
     this.orderTimes = reply.commitCount;
@@ -38,7 +39,7 @@ export class Orders {
 
   parseOrderFresh({ orderCdTime, list }: Pick<S_GUILD_ORDER_FRESHEN, 'orderCdTime' | 'list'>): void {
     this.orderTime = orderCdTime;
-    this.orderList = [...list].sort((a, b) => b.isHot - a.isHot);
+    this.orderList = [...list].sort((a, b) => b.isHot - a.isHot || b.itemId - a.itemId);
   }
 
   parseOrderRank({ rankType, rank, currentRank, score }: S_GUILD_ORDER_RANK): void {
@@ -48,19 +49,11 @@ export class Orders {
       record.index = i + 1;
       return record;
     });
-    const isLast = rankType === LAST_PERIOD;
-    this.orderRank.set(isLast ? 1 : 0, places);
-    if (isLast) [this.myPass, this.passValue] = [currentRank, score];
-    else [this.myNow, this.nowValue] = [currentRank, score];
+    this.orderRanks.set(Number(rankType), { places, ownPlace: currentRank, ownValue: score });
   }
 
-  getOrderRank(period: number): RankInfo[] {
-    return this.orderRank.get(period) ?? [];
-  }
-
-  /** Under 0 the reward that is reached, under 1 the next one. */
-  getOrderValueReward(): Map<number, Cfg<'GuildOrderReward'>> {
-    const { reached, next } = rewardSteps(Mgr.cfg.rows('GuildOrderReward'), this.orderValue);
-    return new Map([reached, next].flatMap((row, i) => (row ? [[i, row]] : [])));
+  /** The reward that the guild has reached, and the next one. */
+  get orderSteps(): ReturnType<typeof rewardSteps> {
+    return rewardSteps(Mgr.cfg.rows('GuildOrderReward'), this.orderValue);
   }
 }

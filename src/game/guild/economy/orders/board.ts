@@ -74,7 +74,6 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
   private update(): void {
     const { ui } = this;
     const { Guild } = Mgr.data;
-    Guild.orderList.sort((a, b) => b.isHot - a.isHot || b.itemId - a.itemId);
     this.orders.render(Guild.orderList, true, false);
     this.showWaiting();
     showSteps(this, ui);

@@ -29,10 +29,10 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     showHead(this, ui.head, User.myUserInfo);
     renderSaveLab(ui.nameLab, User.userName, NAME.own);
     // Each opening asks anew.
-    Mgr.data.Guild.orderRank.clear();
+    Mgr.data.Guild.orderRanks.clear();
     this.places = this.list(ui.list, this.draw);
     const open = (period: number) => {
-      if (Mgr.data.Guild.orderRank.has(period)) this.show();
+      if (Mgr.data.Guild.orderRanks.has(period)) this.show();
       else this.controller.getOrderLog(period);
     };
     this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], open);
@@ -44,14 +44,14 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
 
   private show(): void {
     const { ui } = this;
-    const { Guild } = Mgr.data;
-    const isNow = this.tabs.page === 0;
-    const places = Guild.getOrderRank(this.tabs.page);
+    const rank = Mgr.data.Guild.orderRanks.get(this.tabs.page);
+    // The answer may be that of the other tab.
+    if (!rank) return;
+    const { places, ownPlace, ownValue } = rank;
     this.places.render(places);
     ui.noBox.visible = places.length === 0;
-    const [place, value] = isNow ? [Guild.myNow, Guild.nowValue] : [Guild.myPass, Guild.passValue];
-    ui.rankLab.text = place === UNRANKED ? clientText(Words.notOnRanking) : String(place);
-    ui.pbLab.text = `${percentOf(value)}%`;
+    ui.rankLab.text = ownPlace === UNRANKED ? clientText(Words.notOnRanking) : String(ownPlace);
+    ui.pbLab.text = `${percentOf(ownValue)}%`;
   }
 
   private draw(cell: Bound<typeof guildOrderLogItem>, { index, value, user }: RankInfo): void {
