@@ -54,7 +54,8 @@ export class GuildMatchTaskInfo {
     return Math.min(this.progress, this.count);
   }
 
-  get canShow(): boolean {
+  /** It has come to its place. */
+  get isThere(): boolean {
     return serverTime() >= this.cdTime;
   }
 

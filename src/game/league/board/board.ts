@@ -148,7 +148,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { taskIndex } = Guild.MatchSelfInfo;
     const isTaken = task.id !== 0 && task.id !== User.userId;
     const isBusy = taskIndex !== 0 && taskIndex !== place;
-    if (!task.canShow || isTaken || isBusy || Guild.matchLeftTimes <= 0) {
+    if (!task.isThere || isTaken || isBusy || Guild.matchLeftTimes <= 0) {
       Mgr.module.openModule(ModuleId.GuildMatchTaskInfoModule, place);
     } else if (task.id === 0) {
       this.chosen = place;
@@ -163,7 +163,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { task } = this;
     const { Guild, User } = Mgr.data;
     const { taskIndex } = Guild.MatchSelfInfo;
-    const isLost = task && (task.id === 0 ? !task.canShow : task.id !== User.userId);
+    const isLost = task && (task.id === 0 ? !task.isThere : task.id !== User.userId);
     if (isLost) this.chosen = 0;
     if (taskIndex && Guild.getMatchTask(taskIndex)) this.chosen = taskIndex;
     this.draw();

@@ -1,6 +1,5 @@
 import type { guildMatchTaskItem } from '../../../../interface/guildmatch';
 import { FixedItemId, ItemKind } from '../../../core/config/ids';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
@@ -28,7 +27,7 @@ export function drawTile(
   { isChosen, canDelete, filled }: Look,
 ): void {
   const { textureMgr } = screen;
-  const isThere = serverTime() > task.cdTime;
+  const { isThere } = task;
   const isFree = task.id === 0;
   tile.indexLab.text = String(task.index);
   tile.status.selectedIndex = page(isThere);

@@ -6,11 +6,13 @@ import { goToLeague } from '../../guild/home/leagueRoad';
 
 /** The server's clock may be a little behind. */
 const SLACK = 1000;
+/** A battle has begun on the server as well. */
+export const hasBegun = (battle: number): boolean => serverTime() >= battle + SLACK;
 
 /** Another battle runs, with other guilds and tasks: nothing of the last one stays open. The guild's home leads on. */
 export function followBattle({ controller }: GuildRender): void {
   const { isBattle, MatchNextStartTime } = Mgr.data.Guild;
-  if (isBattle || !MatchNextStartTime || serverTime() < MatchNextStartTime + SLACK) return;
+  if (isBattle || !MatchNextStartTime || !hasBegun(MatchNextStartTime)) return;
   Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.GuildModule]);
   goToLeague(controller);
 }

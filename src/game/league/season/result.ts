@@ -10,14 +10,13 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLabelCenter } from '../../../widgets/render/fit';
 import { GuildRender } from '../../guild/guildRender';
 import { goToLeague } from '../../guild/home/leagueRoad';
+import { hasBegun } from './nextBattle';
 
 const ENTRIES = [
   { sign: 'guild_match_reward', words: Words.leagueChest, id: ModuleId.GuildMatchBoxModule },
   { sign: 'guild_match_result', words: Words.leagueHistory, id: ModuleId.GuildMatchHistoryModule },
 ];
 type Entry = (typeof ENTRIES)[number];
-/** The server's clock may be a little behind. */
-const SLACK = 1000;
 /** Without the time of the next battle, the server is asked so often (ms). */
 const PAUSE = 10_000;
 
@@ -56,7 +55,7 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
     ui.timeLab.text = next
       ? clientText(Words.nextLeagueIn, TimeUtil.secondsToWordHMS(Math.max(0, next - now) / 1000))
       : clientText(Words.waitForNextLeague);
-    if (next ? now < next + SLACK : now < this.asked + PAUSE) return;
+    if (next ? !hasBegun(next) : now < this.asked + PAUSE) return;
     // The guild's home opens what belongs to the new phase.
     Mgr.module.closeModule(this.moduleId);
     goToLeague(this.controller);
