@@ -1,5 +1,6 @@
 import { guildLetter } from '../../../content/tables/letters';
 import { ActAndFunType, ProfileType, TaskType } from '../../../src/core/config/ids';
+import { Answer, Batch, Edit } from '../../../src/game/guild/rules/membership';
 import { GuildMemberType, mostOf, type Right } from '../../../src/game/guild/rules/positions';
 import { byNumber } from '../amounts';
 import { area, type Game, profileRecord } from '../area';
@@ -39,10 +40,6 @@ import { countWork } from './tasks';
 /** How many guilds one is shown at a time, and how many stand in the ranking. */
 const OFFERED = 8;
 const RANKED = 100;
-const ADMIT = 1;
-const ANOTHER_BATCH = 0;
-/** What can be changed of a guild, by the keys of the messages. */
-const Edit = { name: 1, notice: 3, joinApprove: 4, condition: 11 } as const;
 const APPLICANTS_DOT = 12;
 
 /** A name as a player typed it; refused when nobody could read it, or should. */
@@ -190,7 +187,7 @@ export const guildArea = area({
       foundTownGuilds(game);
       const open = [...game.allGuilds].filter((guild) => !isFull(guild)).sort(byRank);
       // Another batch begins somewhere else.
-      const first = flag === ANOTHER_BATCH && open.length > OFFERED ? game.random(open.length) : 0;
+      const first = flag === Batch.another && open.length > OFFERED ? game.random(open.length) : 0;
       const batch = [...open.slice(first), ...open.slice(0, first)].slice(0, OFFERED);
       return { guildList: batch.map(guildInfo), ...asked(player) };
     },
@@ -226,7 +223,7 @@ export const guildArea = area({
       const guild = ownGuild(player);
       const asked = distinct(uIds);
       const ids = asked.filter((id) => applicants(guild).includes(id));
-      const admitted = type === ADMIT ? ids : [];
+      const admitted = type === Answer.admit ? ids : [];
       for (const id of admitted) {
         const applicant = game.player(id)!;
         need(!isFull(guild), Code.full);
@@ -239,7 +236,7 @@ export const guildArea = area({
       for (const id of ids) delete membership(game.player(id)!).applied[guild.id];
       tellApplicants(guild, player.id);
       if (admitted.length > 0) tellGuild(guild);
-      return { uIds, type, addNum: admitted.length, hasGuild: type === ADMIT ? asked.filter(isElsewhere) : [] };
+      return { uIds, type, addNum: admitted.length, hasGuild: type === Answer.admit ? asked.filter(isElsewhere) : [] };
     },
     C_GUILD_MEMBER(player, _, game) {
       const list = members(ownGuild(player));

@@ -11,17 +11,19 @@ import { countDown } from '../../../widgets/countDown';
 import { GuildRender } from '../guildRender';
 import { drawMember } from '../members/memberRow';
 
-const STAND = 1;
+/** What the screen is opened for. */
+export const ElectionMode = { stand: 1, look: 2 } as const;
 
-/** Who would like to lead the guild. Opened with 1, the player stands at once. */
+/** Who would like to lead the guild. */
 export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectionView>, number> {
   private candidates!: ItemListRender<MemberInfo>;
+  /** The player stands as soon as it is known who else does. */
   private isStanding = false;
 
   override awake(): void {
     super.awake();
     const { ui } = this;
-    this.isStanding = this.openData === STAND;
+    this.isStanding = this.openData === ElectionMode.stand;
     ui.timeLab.text = '00:00:00';
     ui.btn_do.text = clientText(Words.runForLeader);
     this.candidates = this.list(ui.list, (row: Bound<typeof guildElectionItem>, member: MemberInfo) =>

@@ -7,13 +7,11 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { ElectionMode } from '../growth/election';
 import type { GuildRender } from '../guildRender';
 
 const { GUILD_ELECTION } = LocalStorageName;
 const Page = { seen: 0, new: 1 };
-/** What the election's screen is opened for. */
-const STAND = 1;
-const LOOK = 2;
 
 /** Leads to the election of another leader, while there is one or could be. */
 export class ElectionButton {
@@ -53,13 +51,13 @@ export class ElectionButton {
     Mgr.local.setKey(GUILD_ELECTION, '1');
     this.ui.show.selectedIndex = Page.seen;
     const open = (why: number) => Mgr.module.openModule(ModuleId.GuildElectionModule, why);
-    if (Mgr.data.Guild.electionTime !== 0) open(LOOK);
+    if (Mgr.data.Guild.electionTime !== 0) open(ElectionMode.look);
     else
       CoreFunction.alert({
         type: 0,
         title: '',
         content: clientText(Words.askStartElection),
-        okFunc: () => open(STAND),
+        okFunc: () => open(ElectionMode.stand),
       });
   }
 }

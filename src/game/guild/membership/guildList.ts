@@ -12,12 +12,11 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderCostBtn } from '../../../widgets/render/prices';
 import type { GuildInfo } from '../guildInfo';
 import { GuildRender } from '../guildRender';
+import { Batch } from '../rules/membership';
 import { ConditionMode } from './condition';
 import { checkJoinWait } from './joinWait';
 
 const PAUSE = 3000;
-const FIRST = 1;
-const ANOTHER = 0;
 const LARGEST_ID = 2 ** 31 - 1;
 
 /** What a guild shows to those who look for one. */
@@ -48,7 +47,7 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     this.addClickEvent(ui.btn_change, this.change);
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.draw);
     this.askedAt = 0;
-    this.controller.getList2(FIRST);
+    this.controller.getList2(Batch.first);
     this.showWait();
     this.every(1000, this.showWait);
   }
@@ -82,7 +81,7 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     if (serverTime() - this.askedAt < PAUSE) return;
     this.askedAt = serverTime();
     this.showWait();
-    this.controller.getList2(ANOTHER);
+    this.controller.getList2(Batch.another);
   }
 
   private showWait(): void {

@@ -14,11 +14,10 @@ import { checkGuildUp } from '../growth/redPoints';
 import { GuildInfo } from '../guildInfo';
 import type { GuildController } from '../guildRender';
 import { marked } from '../model/titles';
+import { Answer, Edit } from '../rules/membership';
 import { GuildMemberType } from '../rules/positions';
-import { Edit } from './requests';
 
 const JOINED = 1;
-const ADMITTED = 1;
 
 /** Whether somebody waits to be admitted whom the player may admit. */
 function tellApplicants(controller: GuildController): void {
@@ -156,7 +155,7 @@ const applicants: Replies<GuildController> = {
   S_GUILD_DEAL({ uIds, type, addNum, hasGuild }) {
     const { Guild, Main } = Mgr.data;
     // None is added for a second tap, nor for somebody who has joined another guild.
-    if (type === ADMITTED && addNum > 0) {
+    if (type === Answer.admit && addNum > 0) {
       Guild.info.count += addNum;
       for (const id of uIds) if (!hasGuild.includes(id)) Guild.addNewMember(id);
     }

@@ -4,14 +4,11 @@ import { RedPointType } from '../../../core/session/models/redPointData';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { Answer, Edit } from '../rules/membership';
 
-/** What can be changed of a guild, by the keys of the messages. */
-export const Edit = { name: 1, notice: 3, joinApprove: 4, condition: 11, language: 17 } as const;
 /** What is left empty stays as it was. */
 const edit = (key: number, value: string) => ({ params: new Map(value === '' ? [] : [[key, value]]) });
 
-const ADMIT = 1;
-const REFUSE = 2;
 const ANY_LANGUAGE = -1;
 
 /** Whoever is gone, or has another position by now, is still on the list. */
@@ -22,8 +19,8 @@ export const membershipRequests = {
   create: request('C_GUILD_CREATE', (name: string) => ({ name })),
   apply: request('C_GUILD_APPLY', (guildId: number) => ({ guildId })),
   getList: question('C_GUILD_LIST_V2', () => ({ page: 1, perPage: 100, type: 2, lang: ANY_LANGUAGE })),
-  /** Those for a start with 1, and another batch with 0. */
-  getList2: question('C_GUILD_LIST_V3', (flag: number, lang: number = ANY_LANGUAGE) => ({ flag, lang })),
+  /** Takes a `Batch`. */
+  getList2: question('C_GUILD_LIST_V3', (flag: number) => ({ flag, lang: ANY_LANGUAGE })),
   search: question('C_GUILD_SEARCH', (guildId: number) => ({ guildId })),
 
   getMemberList: question('C_GUILD_MEMBER'),
@@ -36,7 +33,7 @@ export const membershipRequests = {
   }),
   dealApply: request('C_GUILD_DEAL', (uIds: number[], isAdmitted: boolean) => ({
     uIds,
-    type: isAdmitted ? ADMIT : REFUSE,
+    type: isAdmitted ? Answer.admit : Answer.refuse,
   })),
 
   setApplyAuto: request('C_GUILD_EDIT_V2', () => edit(Edit.joinApprove, Mgr.data.Guild.info.isCheck ? '0' : '1')),
