@@ -1,7 +1,7 @@
 import { npcNames } from '../../../content/tables/guildEconomy';
 import { FixedItemId } from '../../../src/core/config/ids';
 import type { Draft, GUILD_SHARE_LOG, Messages, SHARE } from '../../../src/core/net/messages';
-import { BoxStatus } from '../../../src/game/guild/rules/sharing';
+import { BoxStatus, FREE_TAKES } from '../../../src/game/guild/rules/sharing';
 import { usersOf } from '../areas/account';
 import { dayStart } from '../days';
 import type { Player } from '../player';
@@ -9,7 +9,6 @@ import { dailyPart, statePart } from '../state';
 import { about, type Guild, members } from './guild';
 import { ownGuild, tellMembers } from './membership';
 
-const FREE_TAKES = 1;
 const LONGEST_LOG = 50;
 const DAY = 86_400_000;
 

@@ -31,14 +31,12 @@ export class GuildMatchHireInfo {
   time = 0;
   /** The hire begins anew when it ends. */
   isAuto = false;
-  startTime = 0;
   endTime = 0;
 
   setData(hire: HIRE): void {
     this.id = hire.hireId;
     this.time = hire.duration;
     this.isAuto = hire.isAutoRenewal === 1;
-    this.startTime = hire.startTime;
     this.endTime = hire.endTime;
   }
 
@@ -101,7 +99,6 @@ export class GuildMatchFlowerInfo {
 export class GuildMatchFlowerLogInfo {
   type = 0;
   time = 0;
-  id = 0;
   name = '';
   index = 0;
   gold = 0;
@@ -111,7 +108,6 @@ export class GuildMatchFlowerLogInfo {
     const params = jsonMap(line.params);
     this.type = line.type;
     this.time = line.time;
-    this.id = line.userId;
     this.name = line.name;
     this.index = whole(params.pos);
     this.gold = whole(params.gold);

@@ -43,7 +43,6 @@ const nothing = () => ({
   MatchBattleStartTime: 0,
   MatchBattleEndTime: 0,
   MatchNextStartTime: 0,
-  MatchNextEndTime: 0,
   MatchRestStartTime: 0,
   MatchRestEndTime: 0,
   MatchReadyStartTime: 0,
@@ -102,7 +101,6 @@ export abstract class LeagueData extends LeagueState {
     this.MatchBattleStartTime = times?.startTime ?? 0;
     this.MatchBattleEndTime = times?.endTime ?? 0;
     this.MatchNextStartTime = times?.nextStartTime ?? 0;
-    this.MatchNextEndTime = times?.nextEndTime ?? 0;
     this.MatchRestStartTime = times?.restStartTime ?? 0;
     this.MatchRestEndTime = times?.restEndTime ?? 0;
     this.MatchReadyStartTime = times?.readyStartTime ?? 0;

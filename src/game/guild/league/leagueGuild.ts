@@ -7,10 +7,7 @@ export class GuildMatchInfo {
   /** 0 or less for a guild that the server moves. */
   id = 0;
   name = '';
-  /** Its tier. */
-  rank = 0;
   point = 0;
-  flags = 0;
   /** Who it is, when the server moves it. */
   robotId = 0;
   hireIds: number[] = [];
@@ -18,9 +15,7 @@ export class GuildMatchInfo {
   setData(guild: GUILD_COMPETITION): void {
     this.id = guild.guildId;
     this.name = guild.name;
-    this.rank = guild.quality;
     this.point = guild.point;
-    this.flags = guild.flags;
     this.robotId = Math.abs(guild.robIndex);
   }
 

@@ -23,7 +23,6 @@ export class GuildMatchTaskInfo {
   /** The holder; 0 while it is free. */
   id = 0;
   endTime = 0;
-  getTime = 0;
   isUp = false;
 
   setData(task: guildCompetition.TASK): void {
@@ -37,7 +36,6 @@ export class GuildMatchTaskInfo {
     this.time = task.timeRange;
     this.id = task.userId;
     this.endTime = task.endTime;
-    this.getTime = task.handleTime;
     this.isUp = task.isUpgrade === UPGRADED;
   }
 

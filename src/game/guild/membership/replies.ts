@@ -109,7 +109,7 @@ const joining: Replies<GuildController> = {
     this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
   },
   S_GUILD_LIST_V3(reply) {
-    Mgr.data.Guild.parseGuildList2(reply);
+    Mgr.data.Guild.parseGuildList(reply);
     this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
   },
   S_GUILD_SEARCH({ guildInfo }) {

@@ -4,12 +4,10 @@ import { cachePlayer } from '../../../core/session/records/playerRecord';
 /** What the members give to their guild. */
 export class Donation {
   myDonateTimes = 0;
-  guildDonateTimes = 0;
   guildDonateLog: DONATE_LOG[] = [];
 
   parseDonateTimes(other: OTHER | null | undefined): void {
     this.myDonateTimes = other?.myDonate ?? 0;
-    this.guildDonateTimes = other?.guildDonate ?? 0;
   }
 
   parseDonateLog({ list, userInfo }: S_GUILD_DONATE_LOG): void {

@@ -17,10 +17,6 @@ export class GuildLists {
     this.exitCd = leaveGuildCd || this.exitCd;
   }
 
-  parseGuildList2(reply: S_GUILD_LIST_V3): void {
-    this.parseGuildList(reply);
-  }
-
   parseGuildApply({ guildId, isJoin }: S_GUILD_APPLY): void {
     if (!guildId) return;
     if (isJoin === 1) Mgr.data.User.guildId = guildId;

@@ -15,20 +15,12 @@ const lines: Record<string, ((first: string, second: string, position: number) =
 
 /** Something that happened to the guild's members. */
 export class LogInfo {
-  type = '';
-  name1 = '';
-  name2 = '';
-  position = 0;
   time = 0;
   /** Marked-up text. */
   showStr = '';
 
-  setData(line: GUILD_LOG): void {
-    this.type = line.type;
-    this.name1 = line.uName1;
-    this.name2 = line.uName2;
-    this.position = line.position;
-    this.time = line.time;
-    this.showStr = lines[line.type]?.(markedName(line.uName1), markedName(line.uName2), line.position) ?? '';
+  setData({ type, uName1, uName2, position, time }: GUILD_LOG): void {
+    this.time = time;
+    this.showStr = lines[type]?.(markedName(uName1), markedName(uName2), position) ?? '';
   }
 }

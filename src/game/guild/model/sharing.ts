@@ -11,9 +11,6 @@ import { cachePlayer } from '../../../core/session/records/playerRecord';
 
 /** Boxes from which the members take each other's flowers. */
 export class Sharing {
-  /** How many boxes a member has, and how many portions he may take a day before others are added. */
-  maxShare = 4;
-  maxTimes = 1;
   /** Those that are open to everybody. */
   shareUnlocked: number[] = [];
   /** What the others have put up today, by member and box. */

@@ -1,6 +1,9 @@
 /** What is told of a sharing box. */
 export const BoxStatus = { empty: 0, onShelf: 1, finished: 2 } as const;
 
+/** How many portions a member may take a day, before others are added. */
+export const FREE_TAKES = 1;
+
 /** The pages of a player's own box. */
 export const BoxPage = {
   locked: 0,

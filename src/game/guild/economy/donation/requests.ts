@@ -19,9 +19,7 @@ export const donationReplies: Replies<GuildController> = {
   S_GUILD_DONATE({ indexId }) {
     const row = Mgr.cfg.row('GuildDonate', indexId);
     if (!row) return;
-    const { Guild } = Mgr.data;
-    Guild.myDonateTimes++;
-    Guild.guildDonateTimes++;
+    Mgr.data.Guild.myDonateTimes++;
     settle({
       costs: [{ entityID: currencyOf(row.type), value: row.num }],
       rewards: [...row.rewardItems, ...row.guildItems],

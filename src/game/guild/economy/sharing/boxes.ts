@@ -21,7 +21,7 @@ import type { Bound } from '../../../../engine/toolkit/bound';
 import { showHead } from '../../../../widgets/heads';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { showReward } from '../../../../widgets/rewards';
-import { BoxPage, boxPage } from '../../rules/sharing';
+import { BoxPage, boxPage, FREE_TAKES } from '../../rules/sharing';
 import { HouseRender } from '../house';
 
 type Box = Bound<typeof guildFlowerShareItem>;
@@ -59,7 +59,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     for (const [i, box] of [ui.box1, ui.box2, ui.box3, ui.box4].entries()) this.drawBox(box, i + 1);
     const watched =
       (Mgr.cfg.row('Video', VideoEnum.guildBox)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.guildBox);
-    const total = Guild.maxTimes + Guild.shareAddTimes + watched;
+    const total = FREE_TAKES + Guild.shareAddTimes + watched;
     ui.countLab.text = clientText(Words.claimsLeft, `${Guild.shareGetTimes}/${total}`);
   }
 
