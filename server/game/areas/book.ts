@@ -1,5 +1,6 @@
 import { FixedItemId, ProfileType, TaskType } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
+import { levelPrice } from '../../../src/game/book/levelRules';
 import { area, type Game, profileRecord } from '../area';
 import { FlowerStatus } from '../bag';
 import { noteChest } from '../diary';
@@ -71,9 +72,10 @@ export const bookArea = area({
       const flower = player.bag.flower(itemId);
       const quality = qualityOf(game, itemId);
       need(row && quality && flower?.status === FlowerStatus.bred, Code.locked);
-      need(flower.level < quality.upgrade.length, Code.spent);
-      player.bag.take(row.seedId, quality.upgrade[flower.level - 1]);
-      player.bag.take(FixedItemId.Gold, quality.coin[flower.level - 1] ?? 0);
+      const price = levelPrice(quality, flower.level);
+      need(price, Code.spent);
+      player.bag.take(row.seedId, price.seeds);
+      player.bag.take(FixedItemId.Gold, price.coins);
       flower.level++;
       countWork(player, TaskType.upgraded, 1, itemId);
       return { status: true, itemId };

@@ -3,7 +3,6 @@ import { serverTime } from '../../core/framework/time/serverTime';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import type { Filter } from './filterPanels';
-import { nextLevel } from './flowerCard';
 
 type Flower = Cfg<'Flower'>;
 type Vase = Cfg<'FlowerVase'>;
@@ -19,10 +18,9 @@ export const shownVases = (): Vase[] => ownedFirst(Mgr.cfg.rows('FlowerVase').fi
 
 /** First the flowers that can be raised a level, then the others that are grown, those that can be, and the rest. */
 function rankOf(row: Flower): number {
-  const { Bag } = Mgr.data.Main;
+  const { Bag, Vase } = Mgr.data.Main;
   if (!Bag.isCultivated(row.flowerId)) return Bag.isFlowerCardUnlock(row.flowerId) ? 2 : 3;
-  const next = nextLevel(row);
-  return next && Mgr.data.getItemCount(row.seedId) >= next.seeds ? 0 : 1;
+  return Vase.canRise(row) ? 0 : 1;
 }
 
 export function orderFlowers(flowers: readonly Flower[], filter: Filter): Flower[] {

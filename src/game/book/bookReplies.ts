@@ -46,18 +46,19 @@ function takeAll(vaseId: number): void {
 /** What the server answers about the book of flowers and vases. Gold and diamonds come with the totals of the items. */
 export const bookReplies: Replies<MainController> = {
   S_FLOWER_UPGRADE({ status, itemId }) {
-    const flower = status ? Mgr.data.Main.Bag.getFlower(itemId) : undefined;
+    const { Bag, Vase } = Mgr.data.Main;
+    const flower = status ? Bag.getFlower(itemId) : undefined;
     const row = Mgr.cfg.row('Flower', itemId);
-    const quality = qualityOf(itemId);
-    if (!flower || !row || !quality) return;
-    const [seeds, coins] = [quality.upgrade[flower.level - 1] ?? 0, quality.coin[flower.level - 1] ?? 0];
+    const price = row && Vase.nextLevel(row);
+    if (!flower || !price) return;
+    const { seeds, coins } = price;
     Mgr.data.removeItem(row.seedId, seeds);
     flower.level++;
     this.dispatch(MainCmd.FLOWER_UPGRADE);
     this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
     Mgr.task.addTaskValue(TaskType.upgraded, 1, itemId);
     Msg.prompt(`${itemName(row.seedId)} -${seeds}`);
-    const [all, ...byQuality] = Mgr.data.Main.Bag.qualityCount();
+    const [all, ...byQuality] = Bag.qualityCount();
     const counts = Object.fromEntries(byQuality.map((count, i) => [`flower_number${i + 1}`, count]));
     const report = { flower_number: all, ...counts, coin_consume: coins };
     reportEvent('Flower_UP', report);

@@ -16,14 +16,6 @@ type Flower = Cfg<'Flower'>;
 export const NAME_WIDTH = 180;
 const IN_BOOK = 2;
 
-/** What the next level of a flower costs; nothing at the highest. */
-export function nextLevel(row: Flower): { level: number; seeds: number; coins: number } | undefined {
-  const level = Mgr.data.Main.Bag.getFlower(row.flowerId)?.level ?? 1;
-  const quality = Mgr.cfg.row('FlowerQuality', row.quality);
-  if (!quality || level >= quality.upgrade.length) return undefined;
-  return { level, seeds: quality.upgrade[level - 1], coins: quality.coin[level - 1] ?? 0 };
-}
-
 /** Why a flower is not grown yet. */
 function lockText(row: Flower): string {
   const status = Mgr.data.Main.Bag.getFlower(row.flowerId)?.status ?? FlowerStatus.Locked;
@@ -36,13 +28,13 @@ function lockText(row: Flower): string {
 export function drawFlowerCard(screen: BaseRender, card: FlowerCard, row: Flower): void {
   const textures = screen.textureMgr;
   const { flowerId, seedId } = row;
-  const next = nextLevel(row);
-  const seeds = Mgr.data.getItemCount(seedId);
-  const isGrown = Mgr.data.Main.Bag.isCultivated(flowerId);
+  const { Bag, Vase } = Mgr.data.Main;
+  const next = Vase.nextLevel(row);
+  const isGrown = Bag.isCultivated(flowerId);
   const quality = Mgr.cfg.getFlowerQualityBgByQuality(row.quality) ?? 1;
-  card.txt_level.text = String(Mgr.data.Main.Bag.getFlower(flowerId)?.level ?? 1);
-  card.txt_num.text = next ? `${seeds}/${next.seeds}` : clientText(Words.topLevel);
-  card.uplv.visible = !!next && seeds >= next.seeds;
+  card.txt_level.text = String(Bag.getFlower(flowerId)?.level ?? 1);
+  card.txt_num.text = next ? `${Mgr.data.getItemCount(seedId)}/${next.seeds}` : clientText(Words.topLevel);
+  card.uplv.visible = Vase.canRise(row);
   card.txt_name.text = Mgr.cfg.getItemName(flowerId);
   renderSmall(textures, card.loader_seed, seedId);
   for (const [loader, name] of [

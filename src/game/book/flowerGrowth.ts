@@ -32,12 +32,14 @@ export function drawMilestones(ui: UI, { quality }: Flower): void {
 }
 
 /** What a flower gives now and at the next level, and what that costs. */
-export function drawGrowth(textures: FGuiTextureMgr, ui: UI, { flowerId, quality, seedId }: Flower): void {
+export function drawGrowth(textures: FGuiTextureMgr, ui: UI, flower: Flower): void {
+  const { flowerId, quality, seedId } = flower;
   const row = Mgr.cfg.row('FlowerQuality', quality);
   if (!row) return;
-  const highest = row.interval.length;
-  const level = Math.min(Mgr.data.Main.Bag.getFlower(flowerId)?.level ?? 1, highest);
-  const isHighest = level >= highest;
+  const { Bag, Vase } = Mgr.data.Main;
+  const level = Math.min(Bag.getFlower(flowerId)?.level ?? 1, row.interval.length);
+  const price = Vase.nextLevel(flower);
+  const isHighest = !price;
   ui.levelLab.text = String(level);
   renderLoader(textures, ui.seedLoader, seedId);
   for (const kind of growing.keys()) {
@@ -50,11 +52,11 @@ export function drawGrowth(textures: FGuiTextureMgr, ui: UI, { flowerId, quality
   const { btn_uplevel } = ui;
   btn_uplevel.button.selectedIndex = isHighest ? 1 : 0;
   btn_uplevel.enabled = !isHighest;
-  if (isHighest) {
+  if (!price) {
     ui.seedLab.text = HIGHEST;
     return;
   }
-  const [seeds, coins] = [row.upgrade[level - 1], row.coin[level - 1]];
+  const { seeds, coins } = price;
   const owned = Mgr.data.getItemCount(seedId);
   btn_uplevel.grayed = owned < seeds || Mgr.data.getItemCount(FixedItemId.Gold) < coins;
   ui.seedLab.text = HtmlUtil.getNumText(owned, seeds);

@@ -22,7 +22,6 @@ import { bindArrows } from '../../widgets/arrows';
 import { renderDFlower, renderStarGroup } from '../../widgets/render/flowers';
 import { renderLoader, renderLoaderByAtlas, TITLES } from '../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../widgets/topEffectPlay';
-import { nextLevel } from './flowerCard';
 import { drawGrowth, drawMaterials, drawMilestones } from './flowerGrowth';
 import { arrange, gotoSource } from './flowerWays';
 import { starred } from './starRules';
@@ -237,7 +236,7 @@ export class VFlowerShowMediator extends MainRender<
 
   private upLevelClick(): void {
     const { flower } = this;
-    const next = nextLevel(flower);
+    const next = Mgr.data.Main.Vase.nextLevel(flower);
     if (!next) Msg.promptText(Words.topLevel);
     else if (
       Mgr.data.isEnough({ entityID: flower.seedId, value: next.seeds }, true) &&

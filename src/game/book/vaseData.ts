@@ -3,6 +3,7 @@ import type { FlowerStar } from '../../core/net/messages';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import { FlowerStarInfo } from './flowerStarInfo';
+import { levelPrice } from './levelRules';
 
 /** Announced when the pages of a flower have closed. */
 export const CLOSE_FLOWER_SHOW = 'CLOSE_FLOWER_SHOW';
@@ -74,6 +75,18 @@ export class VaseData {
       this.flowerUpgradeDetail.set(key, levels);
     }
     return levels;
+  }
+
+  /** What the next level of the player's flower takes; nothing at the highest. */
+  nextLevel({ flowerId, quality }: Cfg<'Flower'>): ReturnType<typeof levelPrice> {
+    const row = Mgr.cfg.row('FlowerQuality', quality);
+    return row && levelPrice(row, Mgr.data.Main.Bag.getFlower(flowerId)?.level ?? 1);
+  }
+
+  /** The player has the seeds for it. */
+  canRise(row: Cfg<'Flower'>): boolean {
+    const next = this.nextLevel(row);
+    return !!next && Mgr.data.getItemCount(row.seedId) >= next.seeds;
   }
 
   parseStarInfo(stars: readonly FlowerStar[]): void {

@@ -406,12 +406,9 @@ export class MainMediator extends MainRender<UI_main> {
   private checkVaseBookRedPoint(): void {
     const { Main } = Mgr.data;
     const now = serverTime();
-    const canGrow = Mgr.cfg.rows('Flower').some((row) => {
-      const flower = row.displayTime * 1000 <= now && Main.Bag.getFlower(row.flowerId);
-      if (!flower) return false;
-      const costs = Mgr.cfg.row('FlowerQuality', row.quality)?.upgrade ?? [];
-      return flower.level <= costs.length - 1 && costs[flower.level - 1] <= Mgr.data.getItemCount(row.seedId);
-    });
+    const canGrow = Mgr.cfg
+      .rows('Flower')
+      .some((row) => row.displayTime * 1000 <= now && Main.Bag.getFlower(row.flowerId) && Main.Vase.canRise(row));
     this.ui.buttom.btn_vase.upImg.visible = canGrow;
     Main.isShowVase = canGrow;
   }
