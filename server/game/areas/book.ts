@@ -1,6 +1,7 @@
 import { FixedItemId, ProfileType, TaskType } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
 import { levelPrice } from '../../../src/game/book/levelRules';
+import { BookReward, collectionId, vaseOfCollection } from '../../../src/game/book/rewardRules';
 import { area, type Game, profileRecord } from '../area';
 import { FlowerStatus } from '../bag';
 import { noteChest } from '../diary';
@@ -10,7 +11,6 @@ import { Code, need } from '../refusal';
 import { statePart } from '../state';
 import { countWork } from './tasks';
 
-const RewardType = { vase: 1, flower: 2, collection: 3, all: 4 } as const;
 const TREASURE = 1;
 
 const book = statePart('book', () => ({
@@ -20,16 +20,14 @@ const book = statePart('book', () => ({
 }));
 
 const isBred = (player: Player, flowerId: number) => player.bag.flower(flowerId)?.status === FlowerStatus.bred;
-/** The reward for a vase whose flowers are all bred goes by the vase's id with a 1 behind it. */
-const collectionId = (vaseId: number) => vaseId * 10 + 1;
 const isCollected = (player: Player, vase: Cfg<'FlowerVase'>) =>
   player.bag.count(vase.vaseId) > 0 && vase.flowerIds.every((id) => isBred(player, id));
 
 /** What a reward of the book holds for the player; nothing as long as it is not earned. */
 function rewardOf(player: Player, type: number, id: number, game: Game) {
-  if (type === RewardType.flower) return isBred(player, id) ? qualityOf(game, id)?.spectrumReward : undefined;
-  const isGift = type === RewardType.vase;
-  const vase = game.tables.row('FlowerVase', isGift ? id : Math.floor(id / 10));
+  if (type === BookReward.flower) return isBred(player, id) ? qualityOf(game, id)?.spectrumReward : undefined;
+  const isGift = type === BookReward.vase;
+  const vase = game.tables.row('FlowerVase', isGift ? id : vaseOfCollection(id));
   if (!vase) return undefined;
   if (isGift) return player.bag.count(id) > 0 ? vase.rewardItems : undefined;
   return id === collectionId(vase.vaseId) && isCollected(player, vase) ? vase.collectRewards : undefined;
@@ -51,13 +49,13 @@ export const bookArea = area({
     C_VASE_FLOWER_SPECTRUM: (player) => ({ list: book(player).rewards }),
 
     C_VASE_FLOWER_SPECTRUM_REWARD: (player, { itemId, type }, game) => {
-      if (type === RewardType.all) {
+      if (type === BookReward.all) {
         const vase = game.tables.row('FlowerVase', itemId);
         need(vase && player.bag.count(itemId) > 0, Code.locked);
         const taken = [
-          ...vase.flowerIds.map((id) => takeReward(player, RewardType.flower, id, game)),
-          takeReward(player, RewardType.vase, itemId, game),
-          takeReward(player, RewardType.collection, collectionId(itemId), game),
+          ...vase.flowerIds.map((id) => takeReward(player, BookReward.flower, id, game)),
+          takeReward(player, BookReward.vase, itemId, game),
+          takeReward(player, BookReward.collection, collectionId(itemId), game),
         ];
         need(taken.includes(true), Code.taken);
       } else {

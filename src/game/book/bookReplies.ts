@@ -8,11 +8,8 @@ import type { MainController } from '../../core/session/controller/mainControlle
 import { Mgr } from '../../core/session/locator/mgr';
 import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BookReward, collectionId, vaseOfCollection } from './rewardRules';
 import { starRefreshCosts } from './starRules';
-import { collectionId } from './vaseData';
-
-/** What is asked for: the gift for a vase, for a flower, for all flowers of a vase, or everything of a vase. */
-export const BookReward = { vase: 1, flower: 2, collection: 3, all: 4 } as const;
 
 /** Shows a reward. Those for vases are counted by the server alone, which tells the new totals. */
 function show(cells: readonly CfgItem[] | undefined, counts: boolean): void {
@@ -26,7 +23,7 @@ const qualityOf = (flowerId: number) => Mgr.cfg.row('FlowerQuality', Mgr.cfg.row
 const takers: Record<number, (id: number) => void> = {
   [BookReward.vase]: (id) => show(Mgr.cfg.row('FlowerVase', id)?.rewardItems, false),
   [BookReward.flower]: (id) => show(qualityOf(id)?.spectrumReward, true),
-  [BookReward.collection]: (id) => show(Mgr.cfg.row('FlowerVase', Math.floor(id / 10))?.collectRewards, false),
+  [BookReward.collection]: (id) => show(Mgr.cfg.row('FlowerVase', vaseOfCollection(id))?.collectRewards, false),
 };
 
 function take(id: number, type: number): void {

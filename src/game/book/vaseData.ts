@@ -4,6 +4,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import { FlowerStarInfo } from './flowerStarInfo';
 import { levelPrice } from './levelRules';
+import { collectionId } from './rewardRules';
 
 /** Announced when the pages of a flower have closed. */
 export const CLOSE_FLOWER_SHOW = 'CLOSE_FLOWER_SHOW';
@@ -19,9 +20,6 @@ export const growing = [
   'cropCount',
   'baodi',
 ] as const satisfies (keyof Cfg<'FlowerQuality'>)[];
-
-/** The reward for all flowers of a vase goes by the vase's id with a 1 behind it. */
-export const collectionId = (vaseId: number | string): number => whole(vaseId) * 10 + 1;
 
 /** The levels at which a value changes. */
 export const stepsOf = (values: readonly number[]): number[] =>

@@ -14,9 +14,9 @@ import type { Bound } from '../../engine/toolkit/bound';
 import { bindArrows } from '../../widgets/arrows';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { shownFlowers } from './bookLists';
-import { BookReward } from './bookReplies';
 import { drawFlowerCard, type FlowerCard } from './flowerCard';
-import { collectionId, GiftStateEnum } from './vaseData';
+import { BookReward, collectionId } from './rewardRules';
+import { GiftStateEnum } from './vaseData';
 
 type Vase = Cfg<'FlowerVase'>;
 
