@@ -112,5 +112,8 @@ export const MapUnit = {
   Dragon: 106, // keeper of the dragon boat
 } as const;
 
+/** Those whose work the player can use only when he has met them, by their rows of the table `NpcDes`. */
+export const Avatar = { Researcher: 'npc_08', Cashier: 'npc_10' } as const;
+
 /** The map of the garden, where every player begins. */
 export const GARDEN = 101;

@@ -1,11 +1,10 @@
 import { ActAndFunType } from '../../core/config/ids';
-import { MapUnit } from '../../core/config/mapIds';
+import { Avatar, MapUnit } from '../../core/config/mapIds';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
 import type { CultivateResearch } from '../../core/net/messages';
 import { Mgr } from '../../core/session/locator/mgr';
 
-const RESEARCHER_AVATAR = 'npc_08';
 const RIPE = 1;
 
 /** The research on the six technology plots. */
@@ -47,7 +46,7 @@ export class TechnologyData {
   }
 
   updateAskTime(): void {
-    const isOpen = Mgr.way.checkOpen(ActAndFunType.Technology) && Mgr.actor.isUnlock(RESEARCHER_AVATAR);
+    const isOpen = Mgr.way.checkOpen(ActAndFunType.Technology) && Mgr.actor.isUnlock(Avatar.Researcher);
     if (this.status || !isOpen) this.askTime = TimeUtil.maxTime;
     else if (this.targetId === 0) this.askTime = 0;
     else this.askTime = serverTime() < this.time ? this.time : this.freshTime;

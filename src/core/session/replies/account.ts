@@ -1,7 +1,7 @@
 import { storage } from '../../../engine/display/storage';
 import { FixedItemId, TaskType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
-import { MapUnit, ToftType } from '../../config/mapIds';
+import { Avatar, MapUnit, ToftType } from '../../config/mapIds';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { GlobalConfig } from '../../platform/globalConfig';
 import { Msg } from '../../platform/prompt/msg';
@@ -18,8 +18,8 @@ import type { Replies } from './replies';
 const PAID_BUILDING = 2;
 /** Characters whose unlocking changes a unit of the map. */
 const units: Record<string, (() => void) | undefined> = {
-  npc_10: () => Mgr.sceneView.getNpc(MapUnit.Cashier)?.updateUnlock(),
-  npc_08: () => Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon(),
+  [Avatar.Cashier]: () => Mgr.sceneView.getNpc(MapUnit.Cashier)?.updateUnlock(),
+  [Avatar.Researcher]: () => Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon(),
 };
 
 /** Gains and losses that tasks count come only from the server's totals. */

@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../../core/config/ids';
+import { Avatar } from '../../../core/config/mapIds';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -13,7 +14,6 @@ import { zones } from '../../scene/input/zones';
 import type { PlotRender } from '../../scene/units/unitKinds';
 import type { FarmInfo } from '../farmInfo';
 
-const RESEARCHER = 'npc_08';
 const RIPE = 2;
 /** Where the pop-ups of a plot lie, from the finger. */
 const REAP_UP = 120;
@@ -103,7 +103,7 @@ function tapTechnologyPlot(point: MapPoint): void {
     reapView.showView(unit.farmId);
     reapView.posX = point.x;
     reapView.posY = point.y;
-  } else if (Mgr.actor.isUnlock(RESEARCHER)) Mgr.module.openModule(ModuleId.TechnologModule);
+  } else if (Mgr.actor.isUnlock(Avatar.Researcher)) Mgr.module.openModule(ModuleId.TechnologModule);
   else Msg.promptText(Words.instituteNotOpen);
 }
 

@@ -1,4 +1,4 @@
-import { ToftType } from '../../../core/config/mapIds';
+import { Avatar, ToftType } from '../../../core/config/mapIds';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import { ActorType } from '../../../core/session/records/kinds';
@@ -15,7 +15,6 @@ interface Lesson {
   plot?(plot: FarmInfo, id: number): boolean;
 }
 
-const CASHIER = 'npc_10';
 const FLOWERS_OF_A_BUNCH = 3;
 const FIRST_LEVEL = 1;
 
@@ -72,7 +71,7 @@ const lessons: Record<string, Lesson | undefined> = {
     canDo: (id) => Mgr.data.Main.canBuildingUnlock(id),
   },
   meet: {
-    isDone: () => Mgr.actor.isUnlock(CASHIER),
+    isDone: () => Mgr.actor.isUnlock(Avatar.Cashier),
     canDo: () => Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP),
   },
   look: { isDone: (id) => Mgr.data.guide.seen.has(id) },

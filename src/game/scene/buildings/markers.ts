@@ -2,6 +2,7 @@ import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { GImage } from '../../../core/avatar/gImage';
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
+import { Avatar } from '../../../core/config/mapIds';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -14,8 +15,6 @@ import { mapState } from '../garden';
 import type { MapToftConfig } from '../map/mapToftConfig';
 import { mapPicture } from '../units/mapPicture';
 import { NpcRender } from './npcRender';
-
-const RESEARCHER = 'npc_08';
 
 /** A bubble with a picture in it that calls the player. */
 function ballWith(picture: Sprite): Sprite {
@@ -69,7 +68,7 @@ export class ResearchActor extends NpcRender {
   override updateIcon(): void {
     const { Technology } = Mgr.data.Main;
     this.visible = mapState.isStoryShowing || Mgr.way.checkOpen(ActAndFunType.Technology);
-    const isMet = Mgr.actor.isUnlock(RESEARCHER);
+    const isMet = Mgr.actor.isUnlock(Avatar.Researcher);
     const isShown = this.visible && !mapState.isStoryShowing && (!isMet || Technology.canShow);
     this.bubble.clear();
     this.icon.clear();

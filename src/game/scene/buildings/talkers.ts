@@ -1,4 +1,5 @@
 import type { trainTime } from '../../../../interface/main';
+import { Avatar } from '../../../core/config/mapIds';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
@@ -9,8 +10,6 @@ import { UIPackage } from '../../../engine/toolkit/package';
 import { anyOf, SpeechCloud } from '../actors/attachments';
 import { NpcStatus } from '../units/npcInfo';
 import { NpcRender } from './npcRender';
-
-const CASHIER = 'npc_10';
 
 /** Speaks when it is tapped, if it has anything to say. */
 export class TempBuildActor extends NpcRender {
@@ -54,7 +53,7 @@ export class CashierActor extends NpcRender {
 
   /** Nobody stands there until the player has met her. */
   override updateUnlock(): void {
-    if (this.player) this.player.visible = Mgr.actor.isUnlock(CASHIER);
+    if (this.player) this.player.visible = Mgr.actor.isUnlock(Avatar.Cashier);
     this.startShowTip();
   }
 

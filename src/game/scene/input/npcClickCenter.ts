@@ -1,6 +1,6 @@
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType, VideoEnum } from '../../../core/config/ids';
-import { ToftType as T, MapUnit as U } from '../../../core/config/mapIds';
+import { Avatar, ToftType as T, MapUnit as U } from '../../../core/config/mapIds';
 import type { Cfg } from '../../../core/config/tables';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { clientText } from '../../../core/framework/text/clientTexts';
@@ -95,7 +95,7 @@ function useMagic(): void {
 
 const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.isBuildingUnlock(T.BUILDING_SHOP);
 const hasNoResult: Gate = () => !Mgr.data.Main.Technology.status;
-const makesArrangements = [needsBuilding(T.BUILDING_SHOP), needsMeeting('npc_10'), needsFunction(F.Flower_Make)];
+const makesArrangements = [needsBuilding(T.BUILDING_SHOP), needsMeeting(Avatar.Cashier), needsFunction(F.Flower_Make)];
 
 /** What a tap on a building or a standing character does: the gates in their order, then a screen or something else. */
 const functions: Readonly<Record<number, readonly [gates: readonly Gate[], result: number | (() => void)]>> = {
@@ -116,7 +116,10 @@ const functions: Readonly<Record<number, readonly [gates: readonly Gate[], resul
   [U.MessageBoard]: [[needsFunction(F.Steal_Message)], ModuleId.StealRecordModule],
   [U.Balloon]: [[needsFunction(F.Balloon)], openBalloon],
   [U.Cashier]: [makesArrangements, ModuleId.FlowerMakerModule],
-  [U.Researcher]: [[needsFunction(F.Technology), needsMeeting('npc_08'), hasNoResult], ModuleId.TechnologModule],
+  [U.Researcher]: [
+    [needsFunction(F.Technology), needsMeeting(Avatar.Researcher), hasNoResult],
+    ModuleId.TechnologModule,
+  ],
   [U.Park]: [[needsFunction(F.Happy_Game), needsBuilding(T.BUILDING_HAPPY)], ModuleId.HappyGameModule],
   [U.WaterKeeper]: [[needsFunction(F.Daily_Water)], ModuleId.DailyWaterModule],
   [U.OrderHouse]: [[needsFunction(F.Order_Flower), needsBuilding(T.BUILDING_ORDER)], speak(U.OrderHouse, 3101)],
