@@ -68,11 +68,11 @@ class LastTaps {
 const last = () => SingletonUtil.getSingleton(LastTaps);
 
 /** The building says something, if it has anything to say and didn't just now. */
-const speak = (funType: number, npcId: number) => () => {
-  const row = Mgr.cfg.row('Npc', npcId);
+const speak = (funType: number) => () => {
+  const building = Mgr.sceneView.getNpc(funType);
   const now = serverTime();
-  if (row?.showDes !== 1 || now - (last().words.get(funType) ?? 0) <= row.desLoopTime) return;
-  Mgr.sceneView.getNpc(funType)?.showTip2?.();
+  if (building?.row?.showDes !== 1 || now - (last().words.get(funType) ?? 0) <= building.row.desLoopTime) return;
+  building.showTip2?.();
   last().words.set(funType, now);
 };
 
@@ -90,7 +90,7 @@ function openBalloon(): void {
 
 function useMagic(): void {
   if (Mgr.way.checkOpen(F.MAGIC)) Mgr.sceneView.getNpc(U.MagicHouse)?.showIcons?.();
-  else speak(U.MagicHouse, 3104)();
+  else speak(U.MagicHouse)();
 }
 
 const isShopReady: Gate = () => Mgr.guide.isRunning || Mgr.data.Main.isBuildingUnlock(T.BUILDING_SHOP);
@@ -122,8 +122,8 @@ const functions: Readonly<Record<number, readonly [gates: readonly Gate[], resul
   ],
   [U.Park]: [[needsFunction(F.Happy_Game), needsBuilding(T.BUILDING_HAPPY)], ModuleId.HappyGameModule],
   [U.WaterKeeper]: [[needsFunction(F.Daily_Water)], ModuleId.DailyWaterModule],
-  [U.OrderHouse]: [[needsFunction(F.Order_Flower), needsBuilding(T.BUILDING_ORDER)], speak(U.OrderHouse, 3101)],
-  [U.SpareHouse]: [[], speak(U.SpareHouse, 3102)],
+  [U.OrderHouse]: [[needsFunction(F.Order_Flower), needsBuilding(T.BUILDING_ORDER)], speak(U.OrderHouse)],
+  [U.SpareHouse]: [[], speak(U.SpareHouse)],
   [U.CardHouse]: [
     [needsFunction(F.CARD)],
     () => Mgr.module.openModule(ModuleId.CardModule, Mgr.cfg.getFlowerShow()?.tabIndex),

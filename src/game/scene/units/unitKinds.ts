@@ -72,6 +72,7 @@ export interface BedRender extends MapTileRender {
 /** A building, or a character that stands in one place. */
 export interface StandingNpc extends MapTileRender, NpcUnit {
   npcType: number;
+  readonly row: Cfg<'Npc'> | undefined;
   setData(npc: NpcInfo): void;
   playShow(): void;
   playHide(): void;
