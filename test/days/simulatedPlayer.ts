@@ -10,6 +10,7 @@ import { FlowerStatus } from '../../server/game/bag';
 import { grownFlowers } from '../../server/game/growing';
 import { treeOf } from '../../server/game/wishTree';
 import { ActAndFunType, FixedItemId, TaskType, VideoEnum } from '../../src/core/config/ids';
+import { FIELD_PLOTS } from '../../src/core/config/mapIds';
 import type { Cfg } from '../../src/core/config/tables';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { StarBonus } from '../../src/game/book/flowerStarInfo';
@@ -234,7 +235,7 @@ export class SimulatedPlayer extends SimulatedClient {
 
   private plotsThat = (holds: (plot: ReturnType<typeof plots>['byId'][number]) => boolean) =>
     Object.entries(plots(this.player).byId).flatMap(([id, plot]) =>
-      Number(id) <= 60 && holds(plot) ? Number(id) : [],
+      Number(id) <= FIELD_PLOTS && holds(plot) ? Number(id) : [],
     );
 
   private harvest(): unknown {

@@ -1,4 +1,5 @@
 import { ActAndFunType, FixedItemId, TaskType, VideoEnum } from '../../../src/core/config/ids';
+import { FIELD_PLOTS } from '../../../src/core/config/mapIds';
 import type { Draft, Plant } from '../../../src/core/net/messages';
 import { StarBonus } from '../../../src/game/book/flowerStarInfo';
 import {
@@ -9,7 +10,6 @@ import {
   canSow,
   canSteal,
   canWater,
-  FIELD_PLOTS,
   levelValue,
   vipExp,
   WATERING_TIME,

@@ -117,3 +117,7 @@ export const Avatar = { Researcher: 'npc_08', Cashier: 'npc_10' } as const;
 
 /** The map of the garden, where every player begins. */
 export const GARDEN = 101;
+
+/** So many plots lie in the field, with the ids from 1 on, and after them those that show the results of research. */
+export const FIELD_PLOTS = 60;
+export const TECHNOLOGY_PLOTS = 6;

@@ -1,3 +1,4 @@
+import { FIELD_PLOTS } from '../../core/config/mapIds';
 import { jsonList } from '../../core/framework/text/json';
 import { serverTime } from '../../core/framework/time/serverTime';
 import type { Plant } from '../../core/net/messages';
@@ -11,7 +12,6 @@ import {
   canSpeed,
   canSteal,
   canWater,
-  FIELD_PLOTS,
   leftHarvests,
   levelValue,
 } from './rules';

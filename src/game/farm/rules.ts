@@ -2,8 +2,6 @@ import type { Cfg } from '../../core/config/tables';
 
 /** The rules of plots and beds, for the client and for the server. Times are the server's, in ms. */
 
-/** Plots above this id show the results of research: nobody plants there. */
-export const FIELD_PLOTS = 60;
 /** A watered crop is ripe after this. */
 export const WATERING_TIME = 1000;
 /** What ripens within this time can be sped up for free. */

@@ -1,12 +1,11 @@
+import { FIELD_PLOTS, TECHNOLOGY_PLOTS } from '../../core/config/mapIds';
 import type { Flowerbed, Plant } from '../../core/net/messages';
 import { Mgr } from '../../core/session/locator/mgr';
 import { DressInfo, TabelInfo } from '../../core/session/records/sceneRecords';
 import { BaseData } from '../../core/ui/mvc/baseData';
 import { FarmInfo } from './farmInfo';
-import { FIELD_PLOTS } from './rules';
 import { Sowing } from './sowing';
 
-const TECH_PLOTS = 6;
 const DRESSES = 12;
 const BEDS = 6;
 /** Each place has a decoration to begin with. */
@@ -36,7 +35,7 @@ export class SceneData extends BaseData {
   /** The records stay the same: others hold them. */
   private createFarms(): void {
     if (this.plots.size === 0) {
-      for (const id of range(FIELD_PLOTS + TECH_PLOTS)) this.plots.set(id, new FarmInfo(id, id <= FIELD_PLOTS));
+      for (const id of range(FIELD_PLOTS + TECHNOLOGY_PLOTS)) this.plots.set(id, new FarmInfo(id, id <= FIELD_PLOTS));
       return;
     }
     for (const plot of this.plots.values()) {

@@ -1,6 +1,6 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import { MainTask } from '../../../core/config/limits';
-import { MapUnit, ToftType } from '../../../core/config/mapIds';
+import { FIELD_PLOTS, MapUnit, TECHNOLOGY_PLOTS, ToftType } from '../../../core/config/mapIds';
 import { Dictionary } from '../../../core/framework/collections/dictionary';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
@@ -17,8 +17,6 @@ import { NpcInfo } from './npcInfo';
 import { sceneParts } from './sceneParts';
 import type { BedRender, BuildingLock, MapHand, PlotRender, StandingNpc } from './unitKinds';
 
-const FIELD_PLOTS = 60;
-const TECHNOLOGY_PLOTS = 6;
 const FLOOR_TILES = 56;
 /** Ids of the beds on the map begin after this. */
 const BED_IDS = 100;
@@ -193,11 +191,11 @@ export class SceneView {
   }
 
   canPlant(): boolean {
-    return gardenRecords().farms.some((plot) => plot.farmId <= FIELD_PLOTS && plot.canSow);
+    return gardenRecords().farms.some((plot) => !plot.isTechnology && plot.canSow);
   }
 
   canHarvest(): boolean {
-    return gardenRecords().farms.some((plot) => plot.farmId <= FIELD_PLOTS && plot.canReap);
+    return gardenRecords().farms.some((plot) => !plot.isTechnology && plot.canReap);
   }
 
   getPlantFarms(): PlotRender[] {
