@@ -5,7 +5,7 @@ import { ToftType } from '../../core/config/mapIds';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { stage } from '../../engine/display/stage';
-import { scene } from './suits';
+import { gardenRecords } from '../scene/garden';
 
 const { DressModule, ToftBuyModule, ToftSuitModule, SuitPreviewModule, DressUpgradeModule, ItemSourceModule } =
   ModuleId;
@@ -15,12 +15,12 @@ const MOON_SOFA = 30010104;
 const MOON = 2;
 
 const { play, told, view, change, count, player, open, tap } = inGarden();
-const worn = (slot: number) => [scene().getDress(slot)!.showId, scene().getDress(slot)!.useId];
+const worn = (slot: number) => [gardenRecords().getDress(slot)!.showId, gardenRecords().getDress(slot)!.useId];
 const suit = (groupId: number) => Mgr.cfg.row('ToftGroup', groupId)!;
 
 it('tries on, buys and wears a piece, and shows what is worn when the player leaves', async () => {
   const first = worn(SOFA)[1];
-  const { uicontainer, pointsui } = await open(DressModule, scene().getDress(SOFA));
+  const { uicontainer, pointsui } = await open(DressModule, gardenRecords().getDress(SOFA));
   const pieces = uicontainer.itemList;
   const moon = () => pieces.getChildAt(1);
   expect([moon().txt_name.text, moon().tileState.status.selectedIndex]).toEqual(['云朵沙发', 0]);
@@ -56,7 +56,7 @@ it('says once from which level on the pack of a piece is sold', async () => {
   const packs = Mgr.cfg.rows('PaymentLevel');
   const { goodId } = packs.findLast(({ rewardItems }) => rewardItems.some(({ entityID }) => +entityID === MOON_BED))!;
   const onSale = vi.spyOn(Mgr.way, 'getActivityData').mockReturnValue([{ param: `${goodId}` }] as any);
-  const { uicontainer } = await open(DressModule, scene().getDress(piece.type));
+  const { uicontainer } = await open(DressModule, gardenRecords().getDress(piece.type));
   await tap(uicontainer.itemList.getChildAt(1).tileState);
   onSale.mockRestore();
   expect(told).toEqual(['装饰礼包在27级开放']);
@@ -90,7 +90,7 @@ it('shows a whole suit on the map, and takes it off again', async () => {
 
 it('brings the buttons back when a new level closes the screen', async () => {
   const menu = () => view(ModuleId.MainModule).top.btn_menu.visible;
-  await open(DressModule, scene().getDress(SOFA));
+  await open(DressModule, gardenRecords().getDress(SOFA));
   await tap(view(DressModule).uicontainer.itemList.getChildAt(1).rect, 100);
   expect([menu(), worn(SOFA)[0] === worn(SOFA)[1]]).toEqual([false, false]);
   Mgr.module.closeModuleAll([ModuleId.MainModule]);

@@ -17,8 +17,9 @@ import { ButtonStyle, renderAdaptiveLabelWithChangeLine, renderBtn } from '../..
 import { renderLoader, renderLoaderByAtlas } from '../../widgets/render/itemIcons';
 import { canPay } from '../../widgets/render/prices';
 import { rewardId } from '../../widgets/rewards';
+import { gardenRecords } from '../scene/garden';
 import { From, SLOTS } from './rules';
-import { isOwned, scene, type Toft, wearSuit } from './suits';
+import { isOwned, type Toft, wearSuit } from './suits';
 
 const PAGE_TOFT = 0;
 const PAGE_SUIT = 1;
@@ -41,7 +42,7 @@ function countSuits(): Map<number, number> {
 }
 
 /** It stands on the map now, worn or tried on. */
-const isShown = ({ type, id }: Toft) => scene().getDress(type)?.showId === id;
+const isShown = ({ type, id }: Toft) => gardenRecords().getDress(type)?.showId === id;
 
 /** The feature that gives a piece is open, or a gift pack with it is on sale: each week has a pack of its own. */
 function isOffered({ id, from, funId }: Toft): boolean {
@@ -145,7 +146,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
   }
 
   private drawState(button: Bound<typeof dressItem>['tileState'], piece: Toft): void {
-    const isWorn = scene().getDress(piece.type)?.useId === piece.id;
+    const isWorn = gardenRecords().getDress(piece.type)?.useId === piece.id;
     const isPriced = !isOwned(piece) && piece.from === From.shop;
     button.status.selectedIndex = isWorn ? State.worn : isPriced ? State.price : State.words;
     button.desLab.text = clientText(isOwned(piece) ? Words.useIt : Words.goGet);
@@ -167,7 +168,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
 
   private tryOn(piece: Toft): void {
     if (isShown(piece)) return;
-    scene().updateDress(piece.type, piece.id);
+    gardenRecords().updateDress(piece.type, piece.id);
     Mgr.sceneView.updateDress(piece.type);
     this.pieces.fresh();
   }

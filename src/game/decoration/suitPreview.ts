@@ -4,8 +4,9 @@ import { clientText } from '../../core/framework/text/clientTexts';
 import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { Bound } from '../../engine/toolkit/bound';
+import { gardenRecords } from '../scene/garden';
 import { SLOTS } from './rules';
-import { ownedOf, scene, wearSuit } from './suits';
+import { ownedOf, wearSuit } from './suits';
 
 /** The garden in a whole suit, whoever owns it. */
 export class SuitPreviewMediator extends MainRender<Bound<typeof suitPreviewView>, Cfg<'ToftGroup'>> {
@@ -13,7 +14,7 @@ export class SuitPreviewMediator extends MainRender<Bound<typeof suitPreviewView
     super.awake();
     const { ui, openData: suit } = this;
     ui.txt_name.text = `${clientText(suit.name)}(${ownedOf(suit.groupId).count}/${SLOTS})`;
-    scene().replaceDressGroup(suit.groupId);
+    gardenRecords().replaceDressGroup(suit.groupId);
     Mgr.sceneView.updateDresses();
     this.addClickEvent(ui.btn_exit, this.closeMe);
     this.addClickEvent(ui.btn_suit, () => {

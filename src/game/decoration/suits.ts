@@ -3,18 +3,17 @@ import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
 import type { MainController } from '../../core/session/controller/mainController';
 import { Mgr } from '../../core/session/locator/mgr';
+import { gardenRecords } from '../scene/garden';
 import { isFree } from './rules';
 
 export type Toft = Cfg<'Toft'>;
-
-export const scene = () => Mgr.data.Scene;
 
 export const isOwned = (piece: Toft): boolean => Mgr.data.getItemCount(piece.id) > 0 || isFree(piece);
 
 /** What the player has of a suit, in two parts: what the shop doesn't wear yet, and what it does. */
 export function ownedOf(groupId: number) {
   const owned = Mgr.cfg.rowsBy('Toft', 'groupId', groupId).filter(isOwned);
-  const isWorn = ({ id, type }: Toft) => scene().getDress(type)?.useId === id;
+  const isWorn = ({ id, type }: Toft) => gardenRecords().getDress(type)?.useId === id;
   return { count: owned.length, toWear: owned.filter((piece) => !isWorn(piece)), worn: owned.filter(isWorn) };
 }
 

@@ -16,6 +16,7 @@ import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Point } from '../../engine/display/geometry';
+import { gardenRecords } from '../scene/garden';
 import type { FarmInfo } from './farmInfo';
 import { shareHarvest } from './harvestShares';
 import type { FarmRender } from './plots/farmRender';
@@ -26,14 +27,13 @@ import type { SceneController } from './sceneController';
 const GUIDE_AFTER_PLANTING = 500;
 const GUIDE_AFTER_WATERING = 1300;
 
-const scene = () => Mgr.data.Scene;
 const unitOf = (plotId: number) => Mgr.sceneView.farms.getValue(plotId) as FarmRender | undefined;
 
 export const farmReplies: Replies<SceneController> = {
   S_PLANT({ data }) {
-    const { sowing } = scene();
+    const { sowing } = gardenRecords();
     for (const plant of data) {
-      const plot = scene().getFarm(plant.decorId);
+      const plot = gardenRecords().getFarm(plant.decorId);
       if (!plot) continue;
       sowing.planted(plot);
       plot.setPB(plant);
@@ -49,7 +49,7 @@ export const farmReplies: Replies<SceneController> = {
     if (!status) return;
     const isSingle = data.length <= 1;
     for (const plant of data) {
-      const plot = scene().getFarm(plant.decorId);
+      const plot = gardenRecords().getFarm(plant.decorId);
       if (!plot) continue;
       plot.setPB(plant);
       Mgr.data.guide.watered.add(plant.itemId);
@@ -75,7 +75,7 @@ export const farmReplies: Replies<SceneController> = {
   S_PLANT_HARVEST_V2(reply) {
     const { User, Main } = Mgr.data;
     const harvested = reply.data.flatMap((plant) => {
-      const plot = scene().getFarm(plant.decorId);
+      const plot = gardenRecords().getFarm(plant.decorId);
       if (!plot) return [];
       const { farmId: plotId, itemId: flowerId } = plot;
       return [{ plotId, flowerId, seedId: IDUtil.flowerToSeed(flowerId), plot, plant }];
@@ -110,8 +110,9 @@ export const farmReplies: Replies<SceneController> = {
 
   S_PLANT_SPEEDUP({ status }) {
     if (!status) return;
-    const plots = scene().speedFarmIds.flatMap((id) => scene().getFarm(id) ?? []);
-    scene().speedFarmIds = [];
+    const garden = gardenRecords();
+    const plots = garden.speedFarmIds.flatMap((id) => garden.getFarm(id) ?? []);
+    garden.speedFarmIds = [];
     const paid = plots.filter(({ canFreeSpeed }) => !canFreeSpeed).length;
     for (const plot of plots) {
       plot.harvestTime = 0;
@@ -121,8 +122,9 @@ export const farmReplies: Replies<SceneController> = {
   },
 
   S_PLANT_MOVE({ status }) {
-    const plots = scene().clearFarms;
-    scene().clearFarms = [];
+    const garden = gardenRecords();
+    const plots = garden.clearFarms;
+    garden.clearFarms = [];
     if (!status) return;
     for (const plot of plots) {
       plot.clear();
@@ -135,7 +137,7 @@ export const farmReplies: Replies<SceneController> = {
   S_PLANT_UNLOCK({ decorId }) {
     const [cost] = Mgr.cfg.row('FarmUnlock', decorId)?.costItems ?? [];
     reportEvent('land_up', { landcoin_consume: whole(cost?.value) });
-    const plot = scene().getFarm(decorId);
+    const plot = gardenRecords().getFarm(decorId);
     if (plot) plot.locked = false;
     unitOf(decorId)?.playUnlock();
     Mgr.task.addTaskValue(TaskType.unlocked, 1);

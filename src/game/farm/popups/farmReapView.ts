@@ -5,12 +5,12 @@ import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LocalStorageName } from '../../../core/session/settings/names';
-import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
 import { ModuleId, PopupId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import { Point } from '../../../engine/display/geometry';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
+import { gardenRecords, gardenRequests } from '../../scene/garden';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import { onTap } from './clicks';
 
@@ -21,9 +21,6 @@ const FLOWERS = { count: 20, pause: 50, rise: 50 };
 const REWARD_DELAY = 1000;
 /** A harvest of research without a reply is given up after this. */
 const REPLY_TIME = 3000;
-
-const scene = () => Mgr.data.Scene;
-const requests = () => ControllerMgr.me.getController('SceneController');
 
 /** One button over a plot: it harvests what is ripe, or waters all that is dry. */
 export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, number> {
@@ -41,7 +38,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
     const { view } = this;
     super.showView(plotId);
     services.guide?.registerView(PopupId.Harvest, view);
-    const plot = scene().getFarm(plotId);
+    const plot = gardenRecords().getFarm(plotId);
     view.type.selectedIndex = plot?.canWater ? ForWhat.water : ForWhat.harvest;
     view.water.grayed = !Mgr.data.User.isVip;
     renderLoaderByAtlas(view.water.nameLoader, TITLES, 'yijianjiaoshui');
@@ -57,20 +54,20 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
 
   private onWaterAll(): void {
     if (Mgr.data.User.isVip) {
-      requests()?.waterFarm(scene().getAllWaterFarms());
+      gardenRequests()?.waterFarm(gardenRecords().getAllWaterFarms());
       Mgr.sceneView.currentSelectFarm = null;
     } else Mgr.way.openPay(ModuleId.VIPModule);
     this.hideView();
   }
 
   private onHarvest(): void {
-    const plot = scene().getFarm(this._data!);
+    const plot = gardenRecords().getFarm(this._data!);
     if (plot?.isTechnology) harvestResearch(plot.itemId);
     else {
       const selected = Mgr.sceneView.currentSelectFarm;
       const isAll = Mgr.local.getKey(LocalStorageName.HAVREST_ALL);
-      const ids = isAll ? scene().getAllHarvestFarms() : selected ? [selected.farmId] : [];
-      if (ids.length > 0) requests()?.harvestFarm(ids);
+      const ids = isAll ? gardenRecords().getAllHarvestFarms() : selected ? [selected.farmId] : [];
+      if (ids.length > 0) gardenRequests()?.harvestFarm(ids);
       SoundMgr.me.playEffect('Sound_Harvest_01');
       Mgr.sceneView.currentSelectFarm = null;
     }

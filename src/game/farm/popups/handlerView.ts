@@ -11,13 +11,13 @@ import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
-import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId, PopupId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import { gardenRecords, gardenRequests } from '../../scene/garden';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import type { FarmInfo } from '../farmInfo';
 import { FREE_SPEED_TIME } from '../rules';
@@ -43,8 +43,6 @@ const titles: Record<ButtonName, string> = {
   btn_free_addSpeed: 'mianfeijiasu',
 };
 
-const scene = () => Mgr.data.Scene;
-const requests = () => ControllerMgr.me.getController('SceneController');
 const ids = (plots: readonly FarmInfo[]) => plots.map(({ farmId }) => farmId);
 const ask = (text: string, okFunc: () => void) =>
   CoreFunction.alert({ title: '', type: 0, content: clientText(text), okFunc, callThis: null });
@@ -98,7 +96,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   override showView(plotId: number): void {
-    const plot = scene().getFarm(plotId);
+    const plot = gardenRecords().getFarm(plotId);
     if (!plot) return;
     services.guide?.registerView(PopupId.Plot, this.view);
     super.showView(plotId);
@@ -152,11 +150,11 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   // Buttons
 
   private get plot(): FarmInfo | undefined {
-    return scene().getFarm(this._data!);
+    return gardenRecords().getFarm(this._data!);
   }
 
   private onClear(): void {
-    if (this.plot?.canClear) requests()?.clearFarm([this.plot]);
+    if (this.plot?.canClear) gardenRequests()?.clearFarm([this.plot]);
     this.hideView();
   }
 
@@ -166,8 +164,8 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     this.hideView();
     ask(Words.askClearPlots, () => {
       const clear = () => {
-        const growing = scene().getAllSpeedFarms();
-        if (growing.length > 0) requests()?.clearFarm(growing);
+        const growing = gardenRecords().getAllSpeedFarms();
+        if (growing.length > 0) gardenRequests()?.clearFarm(growing);
       };
       TopEffectPlay.me.playSceneAni('yijianchanchu', 'animation', unit?.getMapX(), unit?.getMapY(), clear);
       SoundMgr.me.playEffect('Sound_Shovel_01');
@@ -180,14 +178,14 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     if (plot?.canSpeed) {
       const isFree = plot.canFreeSpeed;
       if (!this.hasSpeedUps(1)) return;
-      requests()?.speedFarm([plot.farmId], isFree);
+      gardenRequests()?.speedFarm([plot.farmId], isFree);
     }
     this.hideView();
   }
 
   private onSpeedAll(): void {
     if (!this.checkVip()) return;
-    const growing = ids(scene().getAllSpeedFarms());
+    const growing = ids(gardenRecords().getAllSpeedFarms());
     if (growing.length > 0) {
       if (!this.hasSpeedUps(growing.length)) return;
       ask(Words.askRipenAll, () => speedUp(growing));
@@ -197,7 +195,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
 
   private onVideo(): void {
     if (Mgr.data.Main.Video.getLeftVideoCount(VIDEO.id) > 0) {
-      const growing = ids(scene().getAllSpeedFarms());
+      const growing = ids(gardenRecords().getAllSpeedFarms());
       if (growing.length > 0) {
         reportVideo('click', VIDEO);
         controllers.main.getRewardRequest(VIDEO.id, growing);
@@ -207,8 +205,8 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   private onFreeSpeed(): void {
-    const soon = ids(scene().getAllFreeSpeedFarms());
-    if (soon.length > 0) requests()?.speedFarm(soon, true);
+    const soon = ids(gardenRecords().getAllFreeSpeedFarms());
+    if (soon.length > 0) gardenRequests()?.speedFarm(soon, true);
     this.hideView();
   }
 
@@ -229,7 +227,7 @@ function speedUp(plots: readonly number[]): void {
   const screen = Mgr.startModule.mainMediator;
   screen?.showMask();
   const done = () => {
-    requests()?.speedFarm(plots, false);
+    gardenRequests()?.speedFarm(plots, false);
     screen?.hideMask();
   };
   const { stageWidth, stageHeight } = StageUtil;

@@ -6,7 +6,6 @@ import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import { LocalStorageName } from '../../../core/session/settings/names';
-import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import { FGuiTextureMgr } from '../../../core/ui/packages/fguiTextureMgr';
@@ -15,6 +14,7 @@ import { Touch, type TouchEvent } from '../../../engine/display/sprite';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { DragMgr } from '../../scene/drag/dragMgr';
+import { gardenRecords, gardenRequests } from '../../scene/garden';
 import type { FarmInfo } from '../farmInfo';
 import { isOpenFlower } from '../rules';
 import { onTap } from './clicks';
@@ -139,7 +139,7 @@ export class SowView {
     const { ui } = this;
     this.isGuild = isGuild;
     // Whose VIP has ended couldn't switch it off.
-    scene().isPlantAll = !!Mgr.local.getKey(LocalStorageName.PLANT_ALL) && Mgr.data.User.isVip;
+    gardenRecords().isPlantAll = !!Mgr.local.getKey(LocalStorageName.PLANT_ALL) && Mgr.data.User.isVip;
     this.showPlantAll();
     fade([ui.page, ui.bg_input], 1);
     this.ring.open(() => Mgr.guide.next());
@@ -195,13 +195,14 @@ export class SowView {
       this.close();
       return;
     }
-    scene().isPlantAll = !scene().isPlantAll;
-    Mgr.local.setKey(LocalStorageName.PLANT_ALL, scene().isPlantAll ? '1' : '0');
+    const garden = gardenRecords();
+    garden.isPlantAll = !garden.isPlantAll;
+    Mgr.local.setKey(LocalStorageName.PLANT_ALL, garden.isPlantAll ? '1' : '0');
     this.showPlantAll();
   }
 
   private showPlantAll(): void {
-    this.ui.btn_plantAll.icon_selected.visible = scene().isPlantAll;
+    this.ui.btn_plantAll.icon_selected.visible = gardenRecords().isPlantAll;
   }
 
   // Seeds
@@ -213,7 +214,7 @@ export class SowView {
     if (this.isGuild) return;
     const drag = DragMgr.me;
     if (Mgr.guide.isRunning) this.plant(slot);
-    else if (scene().isPlantAll) {
+    else if (gardenRecords().isPlantAll) {
       drag.dragData = null;
       drag.stop();
       this.plant(slot);
@@ -256,12 +257,11 @@ export class SowView {
     this.close();
     const selected = Mgr.sceneView.currentSelectFarm?.getData() as FarmInfo | undefined;
     if (!flower || !selected) return;
-    const ids = scene().isPlantAll ? scene().getAllPlantFarms() : [selected.farmId];
-    for (const id of ids) scene().sowing.show(scene().getFarm(id)!, flower.id);
+    const garden = gardenRecords();
+    const ids = garden.isPlantAll ? garden.getAllPlantFarms() : [selected.farmId];
+    for (const id of ids) garden.sowing.show(garden.getFarm(id)!, flower.id);
     SoundMgr.me.playEffect('Sound_Falling_01');
     Mgr.sceneView.currentSelectFarm = null;
-    if (ids.length > 0) ControllerMgr.me.getController('SceneController')?.plantFarm(flower.id, ids);
+    if (ids.length > 0) gardenRequests()?.plantFarm(flower.id, ids);
   }
 }
-
-const scene = () => Mgr.data.Scene;
