@@ -9,17 +9,15 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { gardenRecords, gardenRequests } from '../../scene/garden';
 import type { Ground } from '../../scene/input/grounds';
 import type { MapPoint } from '../../scene/input/mapPoint';
-import { hideSceneUI } from '../../scene/input/mapPopups';
+import { hideSceneUI, showAt } from '../../scene/input/mapPopups';
 import { zones } from '../../scene/input/zones';
 import type { PlotRender } from '../../scene/units/unitKinds';
 import type { FarmInfo } from '../farmInfo';
 
 const RIPE = 2;
-/** Where the pop-ups of a plot lie, from the finger. */
+/** The button that harvests or waters lies over the finger. */
 const REAP_UP = 120;
 const WATER_UP = 80;
-const MENU_LEFT = 170;
-const MENU_UP = 125;
 
 /** The foremost plot under a point. */
 const plotAt = (plots: readonly PlotRender[], { stageX, stageY }: MapPoint): PlotRender | null =>
@@ -39,12 +37,9 @@ function unlock({ farmId }: FarmInfo): void {
   }
 }
 
-function sow(_plot: FarmInfo, _unit: PlotRender, { x, y, tileX, tileY }: MapPoint): void {
-  const { plantView } = Mgr.sceneView;
-  plantView.showView();
-  plantView.posX = x;
-  plantView.posY = y;
-  Mgr.scene.move2MapPos(tileX, tileY);
+function sow(_plot: FarmInfo, _unit: PlotRender, point: MapPoint): void {
+  showAt(Mgr.sceneView.plantView, point);
+  Mgr.scene.move2MapPos(point.tileX, point.tileY);
   Mgr.startModule.mainView?.hideButtons();
 }
 
@@ -56,19 +51,13 @@ function water(plot: FarmInfo): void {
 }
 
 function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void {
-  const { reapView } = Mgr.sceneView;
-  reapView.showView(farmId);
-  reapView.posX = x;
-  reapView.posY = y - REAP_UP;
+  showAt(Mgr.sceneView.reapView, { x, y: y - REAP_UP }, farmId);
   unit.onTouchOver();
   Mgr.guide.next();
 }
 
-function openMenu({ farmId }: FarmInfo, _unit: PlotRender, { x, y }: MapPoint): void {
-  const { handlerView } = Mgr.sceneView;
-  handlerView.showView(farmId);
-  handlerView.posX = x - MENU_LEFT;
-  handlerView.posY = y - MENU_UP;
+function openMenu({ farmId }: FarmInfo, _unit: PlotRender, point: MapPoint): void {
+  showAt(Mgr.sceneView.handlerView, point, farmId);
   Mgr.startModule.mainView?.hideButtons();
 }
 
@@ -98,11 +87,7 @@ function tapTechnologyPlot(point: MapPoint): void {
   if (!unit) return;
   const { Technology } = Mgr.data.Main;
   if (Technology.status) {
-    if (Technology.isHarvesting) return;
-    const { reapView } = Mgr.sceneView;
-    reapView.showView(unit.farmId);
-    reapView.posX = point.x;
-    reapView.posY = point.y;
+    if (!Technology.isHarvesting) showAt(Mgr.sceneView.reapView, point, unit.farmId);
   } else if (Mgr.actor.isUnlock(Avatar.Researcher)) Mgr.module.openModule(ModuleId.TechnologModule);
   else Msg.promptText(Words.instituteNotOpen);
 }
@@ -111,10 +96,7 @@ function tapTechnologyPlot(point: MapPoint): void {
 function offerWater(point: MapPoint): void {
   const { field, reapView } = Mgr.sceneView;
   const plot = plotAt(field, point)?.getData();
-  if (!plot?.canWater) return;
-  reapView.showView(plot.farmId);
-  reapView.posX = point.x;
-  reapView.posY = point.y - WATER_UP;
+  if (plot?.canWater) showAt(reapView, { x: point.x, y: point.y - WATER_UP }, plot.farmId);
 }
 
 /** In a friend's garden a ripe plot can be stolen from. */

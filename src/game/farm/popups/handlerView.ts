@@ -26,8 +26,6 @@ import { fade, Ring } from './ring';
 
 const RADIUS = 200;
 const AUTO_CLOSE = 5000;
-/** Where the map puts the plot, from the menu's own place. */
-const PLACE = { x: 170, y: 125 };
 const SPEED_UP_EFFECT_LOWER = 200;
 
 type UI = Bound<typeof plant_handle>;
@@ -65,7 +63,8 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     super.onCreated();
     const { view } = this;
     const parts = [view.bt_cc_all, view.bt_cc, view.com_residue, view.com_timeDown, view.bt_js, view.bt_js_all];
-    view.setXY(PLACE.x - view.width / 2, PLACE.y - view.height / 2);
+    // Its place on the map is that of the ring's middle.
+    view.setXY(-view.width / 2, -view.height / 2);
     const { width, height } = view.bt_cc;
     const middle = { x: (view.width - width) / 2, y: (view.height - height) / 2 };
     const places = parts.map((_, i) => {

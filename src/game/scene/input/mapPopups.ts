@@ -1,5 +1,6 @@
 import { MapUnit } from '../../../core/config/mapIds';
 import { Mgr } from '../../../core/session/locator/mgr';
+import type { MapPopup } from '../units/unitKinds';
 
 const showButtons = () => Mgr.startModule.mainView?.showButtons();
 
@@ -10,6 +11,17 @@ const popups = [
   { name: 'handlerView', closed: showButtons },
   { name: 'soldView' },
 ] as const;
+
+/** Shows a pop-up at a point of the map. */
+export function showAt<Shown extends unknown[]>(
+  popup: MapPopup<Shown>,
+  { x, y }: { x: number; y: number },
+  ...data: Shown
+): void {
+  popup.showView(...data);
+  popup.posX = x;
+  popup.posY = y;
+}
 
 /** Closes the first pop-up that is open; false when there is none. */
 export function closePopup(): boolean {

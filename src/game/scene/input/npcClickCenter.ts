@@ -22,6 +22,7 @@ import { gardenRequests } from '../garden';
 import type { NpcInfo } from '../units/npcInfo';
 import { NpcStatus } from '../units/npcInfo';
 import type { Rabbit } from '../units/unitKinds';
+import { showAt } from './mapPopups';
 
 const F = ActAndFunType;
 const HAMMER_PAUSE = 1500;
@@ -221,12 +222,8 @@ export const NPCClickCenter = {
     if (!bed || !Mgr.data.Main.isBuildingUnlock(T.BUILDING_SHOP)) return;
     if (bed.locked) unlockBed(bed);
     else if (bed.itemId <= 0) Mgr.module.openModule(ModuleId.FlowerSoldModule, bed);
-    else if (bed.harvestTime > serverTime()) {
-      const { soldView } = Mgr.sceneView;
-      soldView.showView(bed);
-      soldView.posX = x;
-      soldView.posY = y;
-    } else main().flowerBedReward(bed.tabelId);
+    else if (bed.harvestTime > serverTime()) showAt(Mgr.sceneView.soldView, { x, y }, bed);
+    else main().flowerBedReward(bed.tabelId);
   },
 
   clickOrderNpc(npc: NpcInfo, avatarId: string): void {
