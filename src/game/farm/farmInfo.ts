@@ -5,6 +5,7 @@ import type { Plant } from '../../core/net/messages';
 import { Mgr } from '../../core/session/locator/mgr';
 import { Busy } from '../../core/session/requests/busy';
 import {
+  type Crop,
   canClear,
   canFreeSpeed,
   canReap,
@@ -20,19 +21,17 @@ import {
 export const PlotStyle = { nothing: -1, dry: 0, growing: 1, ripe: 2 } as const;
 
 /** What is known of one plot of the garden on screen. */
-export class FarmInfo {
+export class FarmInfo implements Crop {
   itemId = 0;
   harvestTime = 0;
   harvestNum = 0;
   harvestCount = 0;
-  /** 0 until the crop is watered, then the number of the harvest it grows for. */
   status = 0;
   level = 0;
   stealInfo: number[] = [];
   /** This player has tried the crop already. */
   haveSteal = false;
   magicId = 0;
-  /** The watering still shows. */
   isWaiting = false;
 
   constructor(
@@ -81,28 +80,25 @@ export class FarmInfo {
   }
 
   get canSow(): boolean {
-    return canSow(this.plot);
+    return canSow(this);
   }
   get canWater(): boolean {
-    return canWater(this.plot);
+    return canWater(this);
   }
   get canReap(): boolean {
-    return canReap(this.plot, serverTime());
+    return canReap(this, serverTime());
   }
   get canClear(): boolean {
-    return canClear(this.plot, serverTime());
+    return canClear(this, serverTime());
   }
   get canSpeed(): boolean {
-    return canSpeed(this.plot, serverTime());
+    return canSpeed(this, serverTime());
   }
   get canFreeSpeed(): boolean {
-    return canFreeSpeed(this.plot, serverTime());
+    return canFreeSpeed(this, serverTime());
   }
   get canSteal(): boolean {
-    return (
-      !this.haveSteal &&
-      canSteal({ ...this.plot, harvestCount: this.harvestCount, level: this.level }, this.quality, serverTime())
-    );
+    return !this.haveSteal && canSteal(this, this.quality, serverTime());
   }
 
   /** It shows what research has brought. */
@@ -111,12 +107,7 @@ export class FarmInfo {
   }
 
   get leftHarvestCount(): number {
-    return leftHarvests(this.plot, this.harvestNum);
-  }
-
-  private get plot() {
-    const { locked, itemId, status, harvestTime, isWaiting } = this;
-    return { locked, itemId, status: status, harvestTime, isWaiting };
+    return leftHarvests(this, this.harvestNum);
   }
 
   private get quality() {

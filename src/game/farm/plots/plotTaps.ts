@@ -12,9 +12,8 @@ import type { MapPoint } from '../../scene/input/mapPoint';
 import { hideSceneUI, showAt } from '../../scene/input/mapPopups';
 import { zones } from '../../scene/input/zones';
 import type { PlotRender } from '../../scene/units/unitKinds';
-import type { FarmInfo } from '../farmInfo';
+import { type FarmInfo, PlotStyle } from '../farmInfo';
 
-const RIPE = 2;
 /** The button that harvests or waters lies over the finger. */
 const REAP_UP = 120;
 const WATER_UP = 80;
@@ -103,7 +102,7 @@ function offerWater(point: MapPoint): void {
 function tapFriendPlot(point: MapPoint): void {
   const unit = plotAt(Mgr.sceneView.farmArray, point);
   const plot = unit?.getData();
-  if (!unit || !plot || unit.plotStyle !== RIPE) return;
+  if (!unit || !plot || unit.plotStyle !== PlotStyle.ripe) return;
   unit.onTouchOver();
   const { visitFriend, leftStealCount } = Mgr.data.Main.Home;
   if (plot.itemId && leftStealCount > 0 && plot.canSteal && visitFriend) {
