@@ -264,6 +264,9 @@ export const VideoEnum = {
 /** When the videos of a kind are counted anew: the column `freshTime`. */
 export const VideoReset = { Midnight: 1, Five: 2 } as const;
 
+/** How the screen of a new flower ends: it leads the player on to breed it, or it just closes. */
+export const FlowerNews = { LeadsOn: 1, Closes: 2 } as const;
+
 /** The `type` column of the items; it decides where the player keeps them. */
 export const ItemKind = {
   Currency: 1001,

@@ -22,13 +22,13 @@ import { coverWindow, renderSaveLab } from '../../widgets/render/fit';
 import { flowerSource } from '../../widgets/render/flowers';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { Bunch, PLACES, type Stem } from './bunch';
+import { BunchFor } from './flowerMakerData';
 
-/** Who wants the bunch: a customer, the guild league, or a page of the book. Without any of them the player is free. */
-const For = { customer: 1, league: 2, book: 3 } as const;
+/** Who wants the bunch, and what; without it the player is free. */
 export type MakerData =
-  | [mode: typeof For.customer, order: CustomerOrder, avatarId: string]
-  | [mode: typeof For.league, recipeId: number, count: number]
-  | [mode: typeof For.book, vaseId: number, flowerId: number]
+  | [mode: typeof BunchFor.customer, order: CustomerOrder, avatarId: string]
+  | [mode: typeof BunchFor.league, recipeId: number, count: number]
+  | [mode: typeof BunchFor.book, vaseId: number, flowerId: number]
   | undefined;
 
 const DROP = { from: 640, to: 780, ms: 300 };
@@ -82,8 +82,8 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
   override closeMe(): void {
     super.closeMe();
     const data = this.openData;
-    if (data?.[0] === For.customer) Mgr.module.openModule(ModuleId.OrderNPCModule, [data[1], data[2]]);
-    if (data?.[0] === For.league) this.dispatch(GuildCmd.GUILD_MATCH_FLOWER_UPDATE);
+    if (data?.[0] === BunchFor.customer) Mgr.module.openModule(ModuleId.OrderNPCModule, [data[1], data[2]]);
+    if (data?.[0] === BunchFor.league) this.dispatch(GuildCmd.GUILD_MATCH_FLOWER_UPDATE);
   }
 
   private fill(): void {
@@ -121,14 +121,14 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
   /** The vase that is asked for; 0 when the player may choose. */
   private get ownVaseId(): number {
     const data = this.openData;
-    if (data?.[0] === For.book) return data[1];
+    if (data?.[0] === BunchFor.book) return data[1];
     return Number(this.wantedRecipe?.vaseId ?? 0);
   }
 
   private get wantedRecipe(): Cfg<'Ikebana'> | undefined {
     const data = this.openData;
-    if (data?.[0] === For.customer) return Mgr.cfg.row('Ikebana', data[1].taskId);
-    return data?.[0] === For.league ? Mgr.cfg.row('Ikebana', data[1]) : undefined;
+    if (data?.[0] === BunchFor.customer) return Mgr.cfg.row('Ikebana', data[1].taskId);
+    return data?.[0] === BunchFor.league ? Mgr.cfg.row('Ikebana', data[1]) : undefined;
   }
 
   private setVase(vase: Vase): void {
@@ -150,13 +150,13 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
   /** What the asker wants lies in the vase already, as far as the flowers last. */
   private takeWanted(): void {
     const { bunch, wantedRecipe: recipe, openData: data } = this;
-    if (data?.[0] === For.book) {
+    if (data?.[0] === BunchFor.book) {
       bunch.chosen = bunch.choices.map((stems) => stems.find(({ id }) => id === data[2]));
       return;
     }
     if (!recipe || !data) return;
     bunch.take(recipe);
-    const wanted = data[0] === For.customer ? data[1].num : data[2];
+    const wanted = data[0] === BunchFor.customer ? data[1].num : data[2];
     const made = Mgr.data.Main.Bag.getBagDataCount(BagType.FlowerMede, recipe.id);
     bunch.count = made >= wanted ? wanted : wanted - made;
     bunch.limitCount(Math.min(...bunch.chosen.map((stem) => Mgr.data.getItemCount(stem?.id ?? 0))));

@@ -4,6 +4,9 @@ import { whole } from '../../core/session/records/numbers';
 
 type Recipe = Cfg<'Ikebana'>;
 
+/** Who wants a bunch: a customer, the guild league, or a page of the book. */
+export const BunchFor = { customer: 1, league: 2, book: 3 } as const;
+
 /** What can be made in which vase. The tables don't change while the game runs, so it is found out once. */
 export class FlowerMakerData {
   private readonly recipes = new Map<number, Recipe[]>();

@@ -7,14 +7,13 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { flowerSource } from '../../widgets/render/flowers';
+import { BunchFor } from '../arranging/flowerMakerData';
 import { shownVases } from './bookLists';
 
 type Flower = Cfg<'Flower'>;
 
 /** Its card doesn't come with a level. */
 const NO_LEVEL = -1;
-/** The maker was called from the book. */
-const FROM_BOOK = 3;
 
 /** Leads to where a flower is got or bred. When there is no way yet, the player is told why, and this is false. */
 export function gotoSource(row: Flower): boolean {
@@ -36,7 +35,7 @@ export function arrange(flowerId: number): void {
   const vaseId = whole(vase.vaseId);
   if (serverTime() < vase.displayTime * 1000) Msg.promptText(Words.vaseNotReleased);
   else if (Mgr.data.Main.Bag.isVaseUnlocked(vaseId)) {
-    Mgr.module.openModule(ModuleId.FlowerMakerModule, [FROM_BOOK, vaseId, flowerId]);
+    Mgr.module.openModule(ModuleId.FlowerMakerModule, [BunchFor.book, vaseId, flowerId]);
   } else {
     Msg.promptText(Words.vaseLocked);
     Mgr.module.openModule(ModuleId.VaseShowModule, [vase, shownVases()]);

@@ -1,5 +1,5 @@
 import type { cultivateCompleteTip, flowerAlert, vaseAlert } from '../../../interface/cultivate';
-import { WayId } from '../../core/config/ids';
+import { FlowerNews, WayId } from '../../core/config/ids';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
@@ -14,9 +14,6 @@ import type { GComponent } from '../../engine/toolkit/component';
 import type { GObject } from '../../engine/toolkit/object';
 import { playBurst } from '../../widgets/burst';
 import { renderLoader } from '../../widgets/render/itemIcons';
-
-/** The screen leads on to the breeding house. */
-const LEADS_ON = 1;
 
 /** How long its card takes to open, and then the thing itself (ms). */
 const [OPENS, GROWS] = [350, 400];
@@ -101,7 +98,7 @@ export class FlowerAlertMediator extends NewsMediator<
   }
 
   private get leadsOn(): boolean {
-    return this.openData[1] === LEADS_ON;
+    return this.openData[1] === FlowerNews.LeadsOn;
   }
 
   private go(): void {

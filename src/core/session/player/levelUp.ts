@@ -1,5 +1,5 @@
 import { Config } from '../../config/constants';
-import { ActAndFunType, TaskType } from '../../config/ids';
+import { ActAndFunType, FlowerNews, TaskType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { Hints, HOST_LEVEL, MainTask, PRIVILEGES } from '../../config/limits';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
@@ -78,7 +78,8 @@ export class LevelUp {
   /** The last flower of the table that the level unlocks; false when there is none. */
   showFlower(level: number): boolean {
     const flower = Mgr.cfg.rows('Flower').findLast((row) => row.unlockLv === level && isOut(row));
-    if (flower) openStep(ModuleId.FlowerAlertModule, [flower.flowerId, 1], () => this.showLoginReward());
+    if (flower)
+      openStep(ModuleId.FlowerAlertModule, [flower.flowerId, FlowerNews.LeadsOn], () => this.showLoginReward());
     return flower !== undefined;
   }
 

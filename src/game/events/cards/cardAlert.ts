@@ -1,5 +1,5 @@
 import type { cardAlertCard, cardAlertItem, cardAlertView } from '../../../../interface/card';
-import { ActAndFunType, ItemKind } from '../../../core/config/ids';
+import { ActAndFunType, FlowerNews, ItemKind } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
@@ -26,8 +26,6 @@ const SOUND = 'Sound_Congratulation_01';
 const { Flower, FlowerCard, Dress } = ItemKind;
 /** Their amount isn't told, or told in words. */
 const UNCOUNTED: readonly (number | undefined)[] = [Flower, FlowerCard, Dress];
-/** The flower's page closes without leading anywhere. */
-const CLOSES = 2;
 
 /** Whose light is whose: the pages of `light`. */
 const SHINING: readonly (number | undefined)[] = [
@@ -60,7 +58,7 @@ export class CardAlertMediator extends BaseRender<Bound<typeof cardAlertView>, l
       .flatMap((record) => gainOf(record)[0] ?? [])
       .findLast((gain) => kindOf(rewardId(gain)) === FlowerCard);
     if (card) {
-      Mgr.module.openNext(ModuleId.FlowerAlertModule, [IDUtil.cardToFlower(rewardId(card)), CLOSES, () => {}]);
+      Mgr.module.openNext(ModuleId.FlowerAlertModule, [IDUtil.cardToFlower(rewardId(card)), FlowerNews.Closes]);
     }
     super.sleep();
   }

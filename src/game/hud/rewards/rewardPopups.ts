@@ -1,13 +1,9 @@
-import { ItemKind } from '../../../core/config/ids';
+import { FlowerNews, ItemKind } from '../../../core/config/ids';
 import type { ItemInfo } from '../../../core/config/itemInfo';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { openStep } from '../../../core/session/player/popupStep';
 import { IDUtil } from '../../../core/session/records/idUtil';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-
-/** How the screen of a new flower ends: it leads the player on, or it just closes. */
-const LEADS_ON = 1;
-const CLOSES = 2;
 
 interface Special {
   id: number;
@@ -81,7 +77,9 @@ export class RewardPopups {
     const { id, isVase, leadsOn } = special;
     const next = () => this.showNext();
     this.shown = isVase ? ModuleId.VaseAlertModule : ModuleId.FlowerAlertModule;
-    const data = isVase ? [id, next] : [IDUtil.cardToFlower(id), leadsOn ? LEADS_ON : CLOSES, next];
+    const data = isVase
+      ? [id, next]
+      : [IDUtil.cardToFlower(id), leadsOn ? FlowerNews.LeadsOn : FlowerNews.Closes, next];
     openStep(this.shown, data, next);
   }
 }

@@ -17,11 +17,10 @@ import { follow } from '../../../widgets/follow';
 import { showArrangement } from '../../../widgets/render/arrangement';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { BunchFor } from '../../arranging/flowerMakerData';
 import { GuildRender } from '../../guild/guildRender';
 import { bedLasts, bedPoints } from '../../guild/league/rules';
 
-/** The flower maker makes the arrangements of a bed. */
-const FOR_LEAGUE = 2;
 const FACTORS = '#C05328';
 const inBrackets = (amount: number, times: number) => HtmlUtil.getColorText(`(${amount}x${times})`, FACTORS);
 
@@ -99,7 +98,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
   private make(): void {
     const { row, recipe } = this;
     if (!Mgr.data.isOwned(Number(recipe!.vaseId))) Msg.promptText(Words.vaseNotOwned);
-    else Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_LEAGUE, Number(row!.ikebanaId), row!.num]);
+    else Mgr.module.openModule(ModuleId.FlowerMakerModule, [BunchFor.league, Number(row!.ikebanaId), row!.num]);
   }
 
   private putUp(): void {

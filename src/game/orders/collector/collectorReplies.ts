@@ -1,4 +1,4 @@
-import { ItemKind, TaskType } from '../../../core/config/ids';
+import { FlowerNews, ItemKind, TaskType } from '../../../core/config/ids';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -7,9 +7,6 @@ import type { Replies } from '../../../core/session/replies/replies';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { kindOf, rewardOf } from './offers';
-
-/** The screen of a new flower only tells of it. */
-const NOTICE = 2;
 
 export const collectorReplies: Replies<MainController> = {
   S_COLLECTION(reply) {
@@ -24,7 +21,7 @@ export const collectorReplies: Replies<MainController> = {
     settle({ costs: offer.costItems, rewards: offer.rewardItems, show: 'nothing' });
     const [id, kind] = [rewardOf(offer), kindOf(offer)];
     if (kind === ItemKind.FlowerCard) {
-      Mgr.module.openModule(ModuleId.FlowerAlertModule, [IDUtil.cardToFlower(id), NOTICE]);
+      Mgr.module.openModule(ModuleId.FlowerAlertModule, [IDUtil.cardToFlower(id), FlowerNews.Closes]);
       Mgr.task.addTaskValue(TaskType.collected, 1, indexId);
     } else if (kind === ItemKind.Vase) Mgr.module.openModule(ModuleId.VaseAlertModule, [id]);
     // The screens of new things tell of it when they close.

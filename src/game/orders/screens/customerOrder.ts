@@ -14,13 +14,12 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrangement } from '../../../widgets/render/arrangement';
 import { renderAdaptiveLabel, renderLabelCenter } from '../../../widgets/render/fit';
+import { BunchFor } from '../../arranging/flowerMakerData';
 import { customerFactor, followBoosts } from '../boosts';
 import { drawReward } from '../rewardCell';
 import { arrangementReward } from '../rules';
 
 const Answer = { refuse: 0, handOver: 1 } as const;
-/** The flowers are arranged for a customer. */
-const FOR_CUSTOMER = 1;
 const TITLE_SIZE = 26;
 const TITLE_WIDTH = 522;
 
@@ -41,7 +40,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.addClickEvent(ui.cancelBtn, () => this.controller.npcOrderDeal(this.order.indexId, Answer.refuse));
     this.addClickEvent(ui.btn_goto, () =>
-      Mgr.module.openModule(ModuleId.FlowerMakerModule, [FOR_CUSTOMER, ...this.openData]),
+      Mgr.module.openModule(ModuleId.FlowerMakerModule, [BunchFor.customer, ...this.openData]),
     );
     this.listen(MainCmd.ORDER_NPC_DEAL, (place) => place === this.order.indexId && this.closeMe());
     // On a slow line the player may be back from the table before his bunches are.
@@ -65,11 +64,10 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
 
   private showWish(avatarId: string): void {
     const { ui, textureMgr } = this;
-    const paths = Paths;
     const recipe = Mgr.cfg.row('Ikebana', this.order.taskId);
-    textureMgr.addGLoader(ui.btn_goto.iconLoader, paths.getWordImg('btn_fm'));
+    textureMgr.addGLoader(ui.btn_goto.iconLoader, Paths.getWordImg('btn_fm'));
     textureMgr.addGLoader(ui.img_light, Paths.getBgPath('lighting1', 'png'));
-    textureMgr.addGLoader(ui.roleImg, paths.getRoleImg(avatarId));
+    textureMgr.addGLoader(ui.roleImg, Paths.getRoleImg(avatarId));
     ui.roleLab.text = recipe?.desId ? clientText(recipe.desId) : '';
     showArrangement(textureMgr, ui, this.order.taskId);
   }
