@@ -3,6 +3,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
+import type { GComponent } from '../../../engine/toolkit/component';
 import { PosType } from '../rewards/aniMgr';
 import { MainIcon } from './mainIcon';
 import type { UI_iconColumn, UI_main } from './ui';
@@ -40,8 +41,8 @@ interface Column {
   ui: UI_iconColumn;
   icons: Map<number, MainIcon>;
   rows: () => readonly Cfg<'FunBtn'>[];
-  /** Functions that stand in the second stack. */
-  second: readonly number[];
+  /** Functions that stand beside the column, in a stack of their own. */
+  beside: readonly number[];
   /** Functions whose time stands inside the icon. */
   inside: readonly number[];
 }
@@ -60,7 +61,7 @@ export class IconColumns {
       ui: ui.leftIcons,
       icons: new Map(),
       rows: () => Mgr.way.getLeftFuns(),
-      second: [MULTI_TIP, SECOND_DAY_REWARD],
+      beside: [MULTI_TIP, SECOND_DAY_REWARD],
       inside: [],
     };
     this.right = {
@@ -68,7 +69,7 @@ export class IconColumns {
       ui: ui.rightIcons,
       icons: new Map(),
       rows: () => Mgr.way.getRightFuns(),
-      second: [WATER_GIFT_LIMIT],
+      beside: [WATER_GIFT_LIMIT],
       inside: [Video_Income, VIP_Right],
     };
     for (const column of [this.left, this.right]) {
@@ -93,9 +94,9 @@ export class IconColumns {
 
   /** A column tells that one of its icons has something. */
   checkRed(): void {
-    for (const { icons, ui } of [this.left, this.right]) {
+    for (const { icons, ui, beside } of [this.left, this.right]) {
       ui.redPoint.visible = [...icons.values()].some(
-        (icon) => icon.type === 1 && icon.ui.visible && icon.ui.redPoint.visible,
+        (icon) => !beside.includes(icon.cfg.funId) && icon.ui.visible && icon.ui.redPoint.visible,
       );
     }
   }
@@ -114,35 +115,38 @@ export class IconColumns {
   }
 
   private rebuildColumn(column: Column): void {
+    const { icons, icons2 } = column.ui;
     for (const icon of column.icons.values()) icon.ui.visible = false;
     const rows = column.rows();
-    for (const type of [1, 2]) {
-      const members = rows.filter(({ funId }) => column.second.includes(funId) === (type === 2));
-      const timed = members.map(({ needTime, funId }) => needTime === 1 && !column.inside.includes(funId));
-      const all = stackPlaces(timed);
-      const { places, height } = all;
-      const stack = type === 1 ? column.ui.icons.itemView : column.ui.icons2;
-      members.forEach((row, i) => {
-        const icon = this.iconIn(column, row);
-        icon.type = type;
-        icon.ui.visible = true;
-        icon.updateIcon();
-        icon.ui.setXY(10, places[i]);
-        stack.addChild(icon.ui);
-        if (goals.includes(row.funId)) this.aimCoins(icon, column);
-      });
-      if (type === 2) continue;
-      stack.height = height;
-      column.ui.icons.height = seenOf(all, column.room);
-      this.fadeEnds(column);
+    const aside = rows.filter(({ funId }) => column.beside.includes(funId));
+    const inColumn = rows.filter((row) => !aside.includes(row));
+    const stack = this.fill(icons.itemView, column, inColumn);
+    icons.itemView.height = stack.height;
+    icons.height = seenOf(stack, column.room);
+    this.fill(icons2, column, aside);
+    this.fadeEnds(column);
+  }
+
+  /** Puts icons one below the other. */
+  private fill(stack: GComponent, column: Column, rows: readonly Cfg<'FunBtn'>[]): ReturnType<typeof stackPlaces> {
+    const timed = rows.map(({ needTime, funId }) => needTime === 1 && !column.inside.includes(funId));
+    const stacked = stackPlaces(timed);
+    for (const [i, row] of rows.entries()) {
+      const icon = this.iconIn(column, row);
+      icon.ui.visible = true;
+      icon.updateIcon();
+      icon.ui.setXY(10, stacked.places[i]);
+      stack.addChild(icon.ui);
+      if (goals.includes(row.funId)) this.aimCoins(icon, column);
     }
+    return stacked;
   }
 
   /** What is partly outside fades: it tells that there is more, and isn't cut over the open garden. */
-  private fadeEnds({ ui, icons }: Column): void {
+  private fadeEnds({ ui, icons, beside }: Column): void {
     const { posY: top, viewHeight } = ui.icons.scrollPane!;
-    for (const { type, ui: icon } of icons.values()) {
-      if (type !== 1) continue;
+    for (const { cfg, ui: icon } of icons.values()) {
+      if (beside.includes(cfg.funId)) continue;
       const end = icon.y + ICON_HEIGHT + (icon.timeBox.visible ? TIME_HEIGHT : 0);
       const out = Math.max(0, top - icon.y, end - top - viewHeight);
       icon.alpha = Math.max(0, 1 - out / ICON_HEIGHT);

@@ -73,8 +73,6 @@ export function stopSwing(arrow: GObject): void {
 /** One function or activity in the columns beside the garden. */
 export class MainIcon {
   readonly ui = UIPackage.createObject('main', 'mainIconItem') as UI_mainIconItem;
-  /** 1: in the column itself, 2: in the second stack beside it. */
-  type = 1;
   endTime = NO_END;
   private timer = 0;
   private effectTimer = 0;
