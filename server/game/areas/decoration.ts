@@ -1,14 +1,11 @@
 import { ItemKind, ProfileType, TaskType } from '../../../src/core/config/ids';
-import { From, isFree, SLOTS } from '../../../src/game/decoration/rules';
+import { collected, From, isFree } from '../../../src/game/decoration/rules';
 import { area, type Game, profileRecord } from '../area';
 import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
 import { trade } from '../sales';
 import { statePart } from '../state';
 import { countWork } from './tasks';
-
-/** All pieces of this suit are there from the start. */
-const FIRST_SUIT = 1;
 
 const decoration = statePart('decoration', () => ({
   /** Place to the decoration there; the others hold what they began with. */
@@ -64,7 +61,7 @@ export const decorationArea = area({
       const row = game.tables.row('ToftGroupReward', indexId);
       need(row);
       const pieces = owned(player, game).filter(({ groupId }) => groupId === row.groupId).length;
-      need((row.groupId === FIRST_SUIT ? SLOTS : pieces) >= row.target, Code.locked);
+      need(collected(row.groupId, pieces) >= row.target, Code.locked);
       need(!rewards.includes(indexId), Code.taken);
       rewards.push(indexId);
       player.bag.give(row.rewardItems);

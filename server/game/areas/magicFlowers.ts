@@ -1,6 +1,6 @@
 import { ActAndFunType } from '../../../src/core/config/ids';
 import { magicCard } from '../../../src/game/magic/plan';
-import { isListed } from '../../../src/game/magic/rules';
+import { isListed, mostFinds } from '../../../src/game/magic/rules';
 import { isReached } from '../levels';
 import type { Player } from '../player';
 import { dailyPart, statePart } from '../state';
@@ -36,16 +36,12 @@ export const hasMagic = (player: Player): boolean => {
   return isRunning && isReached(player, ActAndFunType.MAGIC);
 };
 
-/** How many magic flowers the own field gives in a day. The month card adds some. */
-function mostFinds(player: Player): number {
-  const { gainMutantMy, gainMutantAdd } = magicSettings(player);
-  return gainMutantMy + (hasCard(player, magicCard.functionId) ? gainMutantAdd : 0);
-}
+const mostToday = (player: Player) => mostFinds(magicSettings(player), hasCard(player, magicCard.functionId));
 
 /** The magic flower that a new crop holds; 0 for none. Its level makes it more frequent. */
 export function drawMagicFlower(player: Player, flowerId: number): number {
   const { game } = player;
-  if (!hasMagic(player) || findsToday(player).harvested >= mostFinds(player)) return 0;
+  if (!hasMagic(player) || findsToday(player).harvested >= mostToday(player)) return 0;
   const rows = game.tables
     .rows('GildingVariationFlower')
     .filter((row) => row.constellation === flowerId && isListed(row, game.now));
@@ -59,7 +55,7 @@ export function drawMagicFlower(player: Player, flowerId: number): number {
 
 /** What a harvest brings of the magic flowers that its crops held, up to the day's limit. */
 export function gatherMagic(player: Player, ids: readonly number[]) {
-  const limit = mostFinds(player);
+  const limit = mostToday(player);
   const finds = findsToday(player);
   const taken = ids.slice(0, Math.max(0, limit - finds.harvested));
   finds.harvested += taken.length;

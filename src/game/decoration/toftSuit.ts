@@ -14,11 +14,9 @@ import type { Bound } from '../../engine/toolkit/bound';
 import { renderPbAndSlider } from '../../widgets/render/fit';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { canPay } from '../../widgets/render/prices';
-import { From, SLOTS } from './rules';
+import { collected, From, SLOTS } from './rules';
 import { isOwned, type Toft } from './suits';
 
-/** Its pieces are there from the start. */
-const FIRST_SUIT = 1;
 const STEPS = [0, 1, 2, 3] as const;
 const Step = { open: 0, due: 1, taken: 2 } as const;
 const TIP_WIDTH = 10;
@@ -50,8 +48,8 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
 
   private get count(): number {
     const { groupId } = this.openData;
-    if (groupId === FIRST_SUIT) return SLOTS;
-    return Mgr.data.getTofts().filter(({ id }) => Mgr.cfg.row('Toft', id)?.groupId === groupId).length;
+    const owned = Mgr.data.getTofts().filter(({ id }) => Mgr.cfg.row('Toft', id)?.groupId === groupId);
+    return collected(groupId, owned.length);
   }
 
   private isTaken(step: Cfg<'ToftGroupReward'>): boolean {

@@ -19,6 +19,10 @@ export function isListed(row: Pick<MagicFlower, 'startTime' | 'endTime'>, now: n
   return (startTime === ALWAYS && endTime === ALWAYS) || isOpen({ startTime, endTime }, now);
 }
 
+/** How many magic flowers the own field gives in a day. The month card adds some. */
+export const mostFinds = (settings: Cfg<'Gilding'>, hasCard: boolean): number =>
+  settings.gainMutantMy + (hasCard ? settings.gainMutantAdd : 0);
+
 /** The price list begins with the step from level 1, and ends with the last one. */
 export const isHighest = ({ coin }: Pick<MagicFlower, 'coin'>, level: number): boolean => level >= coin.length;
 

@@ -12,6 +12,7 @@ import { countDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { cardActivity, isCardOwned } from '../card';
+import { mostFinds } from '../rules';
 
 const MOST_FRIENDS = 5;
 const BAR = 384;
@@ -40,11 +41,11 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
 
   private onInfo(): void {
     const { ui, magic } = this;
-    const { gainMutantMy, gainMutantAdd, stealVariationCount, friendsHelpRate } = Config.Magic;
+    const { stealVariationCount, friendsHelpRate } = Config.Magic;
     const isOwned = isCardOwned();
     const friends = magic.friendIds.length;
     ui.btn_add.visible = !!cardActivity() && !isOwned;
-    const limit = gainMutantMy + (isOwned ? gainMutantAdd : 0);
+    const limit = mostFinds(Config.Magic, isOwned);
     ui.desLab6.text = `${clientText(Words.magicHarvestToday)}${magic.getCount}/${limit}`;
     ui.desLab5.text = `${clientText(Words.pickedFromFriends)}${magic.stealCount}/${stealVariationCount}`;
     drawShare(ui.pb1, magic.getCount, limit);
