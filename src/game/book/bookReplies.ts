@@ -9,7 +9,6 @@ import { Mgr } from '../../core/session/locator/mgr';
 import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
 import { BookReward, collectionId, vaseOfCollection } from './rewardRules';
-import { starRefreshCosts } from './starRules';
 
 /** Shows a reward. Those for vases are counted by the server alone, which tells the new totals. */
 function show(cells: readonly CfgItem[] | undefined, counts: boolean): void {
@@ -85,10 +84,7 @@ export const bookReplies: Replies<MainController> = {
 
   /** The new bonus is only offered; it counts once the player takes it. */
   S_FLOWER_STAR_REFRESH(reply) {
-    const flower = Mgr.cfg.row('Flower', reply.itemId);
-    const quality = qualityOf(reply.itemId);
-    const row = Mgr.cfg.row('FlowerStarRefresh', reply.pos);
-    if (flower && quality && row) Mgr.data.removeItems(ItemInfo.createItemsC(starRefreshCosts(flower, quality, row)));
+    Mgr.data.removeItems(ItemInfo.createItemsC(Mgr.data.Main.Vase.starCosts(reply.itemId, reply.pos)));
     this.dispatch(MainCmd.FLOWER_STAR_REFRESH, reply);
   },
 };

@@ -15,7 +15,6 @@ import { CoreFunction } from '../../core/ui/screen/coreFunction';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { canPay } from '../../widgets/render/prices';
-import { starRefreshCosts } from './starRules';
 import { starText } from './starText';
 
 type Candidate = Pick<S_FLOWER_STAR_REFRESH, 'additionType' | 'value'>;
@@ -48,10 +47,7 @@ export class VaseStarInfoMediator extends MainRender<
 
   private get costs(): CfgItem[] {
     const [flowerId, slot] = this.openData;
-    const flower = Mgr.cfg.row('Flower', flowerId);
-    const quality = Mgr.cfg.row('FlowerQuality', flower?.quality ?? 0);
-    const row = Mgr.cfg.row('FlowerStarRefresh', slot + 1);
-    return flower && quality && row ? starRefreshCosts(flower, quality, row) : [];
+    return Mgr.data.Main.Vase.starCosts(flowerId, slot + 1);
   }
 
   private draw(): void {

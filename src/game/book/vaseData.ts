@@ -1,10 +1,12 @@
 import type { Cfg } from '../../core/config/tables';
+import type { CfgItem } from '../../core/config/tables/cells';
 import type { FlowerStar } from '../../core/net/messages';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import { FlowerStarInfo } from './flowerStarInfo';
 import { levelPrice } from './levelRules';
 import { collectionId } from './rewardRules';
+import { starRefreshCosts } from './starRules';
 
 /** Announced when the pages of a flower have closed. */
 export const CLOSE_FLOWER_SHOW = 'CLOSE_FLOWER_SHOW';
@@ -105,6 +107,14 @@ export class VaseData {
 
   getFlowerStarCount(flowerId: number): number {
     return this.getFlowerStar(flowerId)?.starCount ?? 0;
+  }
+
+  /** What another bonus for a star costs, by its place from 1. */
+  starCosts(flowerId: number, pos: number): CfgItem[] {
+    const flower = Mgr.cfg.row('Flower', flowerId);
+    const quality = Mgr.cfg.row('FlowerQuality', flower?.quality ?? 0);
+    const row = Mgr.cfg.row('FlowerStarRefresh', pos);
+    return flower && quality && row ? starRefreshCosts(flower, quality, row) : [];
   }
 }
 
