@@ -19,6 +19,3 @@ export interface StagePoint {
   readonly stageY: number;
   stopPropagation?(): void;
 }
-
-/** The tile in the middle of the view when a garden is entered. */
-export const FIRST_VIEW = [80, 90] as const;

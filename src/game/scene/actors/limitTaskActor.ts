@@ -60,7 +60,7 @@ export class LimitTaskActor extends SceneActor {
 
   override showGuide(): void {
     this.hand ??= SceneHand.create();
-    this.hand.limitTaskShow();
+    this.hand.stay();
     this.addChild(this.hand);
   }
 

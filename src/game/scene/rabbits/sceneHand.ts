@@ -20,7 +20,7 @@ export class SceneHand extends Sprite {
     this.farmShow(way, way.posX, way.posY);
   }
 
-  farmShow({ pX, pY }: Cfg<'GetWay'>, tileX: number, tileY: number, ms = SHOWN): void {
+  farmShow({ pX, pY }: Cfg<'GetWay'>, tileX: number, tileY: number, ms = 0): void {
     const { x, y } = tileToPixel.convert(tileX, tileY);
     this.point(x + pX, y + pY, ms || SHOWN);
   }
@@ -29,21 +29,21 @@ export class SceneHand extends Sprite {
     this.point(pX, pY, SHOWN);
   }
 
-  /** At whoever it is added to, until `limitTaskHide`. */
-  limitTaskShow(): void {
+  /** At whoever it is added to, until it is taken away. */
+  stay(): void {
     this.point(0, 0);
   }
 
-  limitTaskHide(): void {
+  recover(): void {
+    this.vanish();
+    Pool.give('SceneHand', this);
+  }
+
+  private vanish(): void {
     TimeMgr.me.clearTimeOut(this.timer);
     this.effect?.recover();
     this.effect = null;
     this.removeSelf();
-  }
-
-  recover(): void {
-    this.limitTaskHide();
-    Pool.give('SceneHand', this);
   }
 
   private point(x: number, y: number, ms?: number): void {
@@ -55,6 +55,6 @@ export class SceneHand extends Sprite {
     }
     this.pos(x, y);
     TimeMgr.me.clearTimeOut(this.timer);
-    if (ms) this.timer = TimeMgr.me.setTimeOut(this.limitTaskHide, this, ms);
+    if (ms) this.timer = TimeMgr.me.setTimeOut(this.vanish, this, ms);
   }
 }

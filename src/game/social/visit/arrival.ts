@@ -4,8 +4,10 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { Ripening } from '../../farm/plots/ripening';
-import { FIRST_VIEW } from '../../scene/garden';
 import { closePopup } from '../../scene/input/mapPopups';
+
+/** The tile in the middle of the view when a garden is entered. */
+const ENTRANCE = [80, 90] as const;
 
 const home = () => Mgr.data.Main.Home;
 
@@ -46,7 +48,7 @@ function drawGarden(): void {
   view.updateDresses();
   view.updateTabels();
   view.updateBuildingLock();
-  Mgr.scene.setMapPosition(...FIRST_VIEW);
+  Mgr.scene.setMapPosition(...ENTRANCE);
   Ripening.me.checkGrowing();
 }
 
