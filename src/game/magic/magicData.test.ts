@@ -4,7 +4,7 @@ import { TestSession } from '../../../test/testSession';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { setServices } from '../../core/ui/services';
-import { arrange, noFilter } from './book/shelf';
+import { arrange, MagicFilter } from './book/shelf';
 import { MagicItem } from './rules';
 
 const CHARM = 20030001;
@@ -98,17 +98,19 @@ it('lays flowers down, collects their coins and buys with them', () => {
 
 it('puts what can be raised first in the book, and finds only open flowers by their name', () => {
   const rows = Mgr.cfg.rows('GildingVariationFlower');
-  const shown = (filter: Partial<ReturnType<typeof noFilter>> = {}) =>
-    arrange(rows, { ...noFilter(), ...filter }).map(({ id }) => id);
+  const shown = (filter: Partial<MagicFilter> = {}) =>
+    arrange(rows, Object.assign(new MagicFilter(), filter)).map(({ id }) => id);
   for (const id of [1, 2]) magic().unlockFlower(id);
   magic().addSeed(2, 4);
   expect(shown()).toEqual([2, 1, 3, 4]);
-  expect([shown({ have: true }), shown({ noHave: true }), shown({ have: true, noHave: true })]).toEqual([
-    [2, 1],
-    [3, 4],
-    [2, 1, 3, 4],
-  ]);
-  expect([shown({ filterStr: 'ROSE' }), shown({ quality: new Set([3]) }), shown({ star: new Set([5]) })]).toEqual([
+  expect([shown({ showHave: true }), shown({ showNoHave: true }), shown({ showHave: true, showNoHave: true })]).toEqual(
+    [
+      [2, 1],
+      [3, 4],
+      [2, 1, 3, 4],
+    ],
+  );
+  expect([shown({ filterStr: 'ROSE' }), shown({ showQuality: new Set([3]) }), shown({ star: new Set([5]) })]).toEqual([
     [1],
     [1, 4],
     [1, 3],

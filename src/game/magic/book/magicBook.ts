@@ -16,7 +16,7 @@ import { renderDFlower } from '../../../widgets/render/flowers';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { isListed } from '../rules';
 import { Opening } from './opening';
-import { arrange, growthOf, type MagicFlower, noFilter } from './shelf';
+import { arrange, growthOf, MagicFilter, type MagicFlower } from './shelf';
 import { drawSign, signBoxes } from './signBoxes';
 
 const ON_PAGE = 9;
@@ -28,7 +28,7 @@ const Page = { closed: 0, opened: 1 } as const;
 export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
   private flowers: MagicFlower[] = [];
   private showingFlower: MagicFlower[] = [];
-  private filter = noFilter();
+  private filter = new MagicFilter();
   private opening!: Opening;
   private cards!: PagedList<MagicFlower>;
 
@@ -83,16 +83,16 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
   }
 
   private setUpFilter(haveType: readonly number[]): void {
-    this.filter = noFilter();
+    this.filter = new MagicFilter();
     const { filter } = this;
     const { filterBox: box } = this.ui;
     box.cb_have.desLab.text = clientText(Words.alreadyOwned);
     box.cb_nohave.desLab.text = clientText(Words.notOwned);
-    this.setUpTick(box.cb_have, () => (filter.have = !filter.have));
-    this.setUpTick(box.cb_nohave, () => (filter.noHave = !filter.noHave));
+    this.setUpTick(box.cb_have, () => (filter.showHave = !filter.showHave));
+    this.setUpTick(box.cb_nohave, () => (filter.showNoHave = !filter.showNoHave));
     for (const [i, one] of [box.cb_1, box.cb_2, box.cb_3, box.cb_4].entries()) {
       one.desLab.text = HtmlUtil.getColorText(clientText(`FQ_${i + 1}`), HtmlUtil.qualityColor(i + 1));
-      this.setUpTick(one, () => toggle(filter.quality, i + 1));
+      this.setUpTick(one, () => toggle(filter.showQuality, i + 1));
     }
     for (const [i, one] of signBoxes(box).entries()) {
       const sign = i + 1;

@@ -1,24 +1,14 @@
 import type { Cfg } from '../../../core/config/tables';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Filter } from '../../book/filterPanels';
 import { isHighest } from '../rules';
 
 export type MagicFlower = Cfg<'GildingVariationFlower'>;
 
-/** What of the magic book is shown. Empty sets and equal ticks leave nothing out. */
-export interface Filter {
-  have: boolean;
-  noHave: boolean;
-  readonly quality: Set<number>;
-  readonly star: Set<number>;
-  filterStr: string;
+/** Magic flowers are chosen by their star signs as well. */
+export class MagicFilter extends Filter {
+  readonly star = new Set<number>();
 }
-export const noFilter = (): Filter => ({
-  have: false,
-  noHave: false,
-  quality: new Set(),
-  star: new Set(),
-  filterStr: '',
-});
 
 const isOpened = ({ id }: MagicFlower) => Mgr.data.Main.Magic.isFlowerUnlock(id);
 const recordOf = ({ id }: MagicFlower) => Mgr.data.Main.Magic.getFlower(id);
@@ -31,17 +21,16 @@ export function growthOf(flower: MagicFlower) {
   return { level, seeds, need, isHighest: highest, isReady: !highest && seeds >= need };
 }
 
-function passes(flower: MagicFlower, { have, noHave, quality, star, filterStr }: Filter): boolean {
-  if (have !== noHave && isOpened(flower) !== have) return false;
-  if (quality.size > 0 && !quality.has(flower.quality)) return false;
-  if (star.size > 0 && !star.has(flower.type)) return false;
+function passes(flower: MagicFlower, filter: MagicFilter): boolean {
+  if (filter.star.size > 0 && !filter.star.has(flower.type)) return false;
+  const isOwned = isOpened(flower);
   // A name tells what a flower is: those that are still closed are never found by it.
-  const name = () => Mgr.cfg.getItemName(flower.flowerId).toUpperCase();
-  return !filterStr || (isOpened(flower) && name().includes(filterStr.toUpperCase()));
+  const name = isOwned ? Mgr.cfg.getItemName(flower.flowerId) : '';
+  return filter.passes({ isOwned, quality: flower.quality, name });
 }
 
 /** First what can be raised, then the other opened ones, then the rest; better flowers lead. */
-export function arrange(flowers: readonly MagicFlower[], filter: Filter): MagicFlower[] {
+export function arrange(flowers: readonly MagicFlower[], filter: MagicFilter): MagicFlower[] {
   const rank = (flower: MagicFlower) => (isOpened(flower) ? (growthOf(flower).isReady ? 0 : 1) : 2);
   return flowers
     .filter((flower) => passes(flower, filter))
