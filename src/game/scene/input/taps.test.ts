@@ -1,17 +1,22 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import * as standIns from '../../../../test/testServices';
 import { TestSession } from '../../../../test/testSession';
+import { MapUnit } from '../../../core/config/mapIds';
+import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Rpc } from '../../../core/net/rpc';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
 import { LayerManager, layerNames } from '../../../core/ui/layers/layerManager';
 import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { setTransport } from '../../../engine/display/loader';
 import { Sprite } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
+import { PlotStyle } from '../../farm/farmInfo';
 import { plotGrounds } from '../../farm/plots/plotTaps';
 import { createScene, scene } from '../feature';
+import { NpcStatus } from '../units/npcInfo';
 import type { SceneView } from '../units/sceneView';
 import { grounds } from './grounds';
 import { NPCClickCenter } from './npcClickCenter';
@@ -20,6 +25,7 @@ import { NPCClickCenter } from './npcClickCenter';
 const PLOT = [70, 60];
 const SHOP = [50, 70];
 const LAWN = [30, 80];
+const PRICE = { entityID: 5, value: 2 };
 
 let session: TestSession;
 /** What was asked for, shown and sent. */
@@ -35,7 +41,7 @@ const unit = (more: object) =>
   }) as any;
 const plot = (more: object) => {
   const record = { farmId: 3, itemId: 1, locked: false, ...more };
-  return unit({ plotStyle: 2, farmId: 3, getData: () => record, onTouchOver: () => log.push('over') });
+  return unit({ plotStyle: PlotStyle.ripe, farmId: 3, getData: () => record, onTouchOver: () => log.push('over') });
 };
 const popup = (name: string) => {
   const one = {
@@ -62,15 +68,14 @@ beforeEach(() => {
   log = [];
   walkers = [];
   setTransport({ bytes: async () => null });
-  const price = { entityID: 5, value: 2 };
   session = new TestSession(
     {
       FarmUnlock: [
-        { indexId: 3, unlockLv: 1, costItems: [price] },
-        { indexId: 4, unlockLv: 9, costItems: [price] },
+        { indexId: 3, unlockLv: 1, costItems: [PRICE] },
+        { indexId: 4, unlockLv: 9, costItems: [PRICE] },
       ],
       Buildding: [{ indexId: 1, unlockLevel: 1, type: 0, des: 'WAIT' }],
-      ClientCn: ['CN_243', 'CN_732', 'CN_983', 'WAIT'].map((id) => ({ id, value: id })),
+      ClientCn: [Words.clearLand, Words.plotOpensAtLevel, 'WAIT'].map((id) => ({ id, value: id })),
     },
     {},
     { ...scene.services, actor: () => ({ ...standIns.actor, actors: walkers }) as any },
@@ -98,8 +103,8 @@ beforeEach(() => {
 });
 
 it.each([
-  [{ locked: true }, [[158, expect.objectContaining({ name: 'CN_732', rewards: { entityID: 5, value: 2 } })]]],
-  [{ locked: true, farmId: 4 }, ['CN_243']],
+  [{ locked: true }, [[ModuleId.FarmUnlockModule, expect.objectContaining({ name: Words.clearLand, rewards: PRICE })]]],
+  [{ locked: true, farmId: 4 }, [Words.plotOpensAtLevel]],
   [{ canSow: true }, [['plantView']]],
   [{ canWater: true }, [['waterFarm', [expect.anything()]]]],
   [{ canWater: true, isWaterRequest: true }, []],
@@ -130,19 +135,18 @@ it('knows a tap by when the finger was there, not by when the game heard of it',
 
 it('asks what lies on top first', () => {
   view.farmArray.push(plot({ canReap: true }));
-  view.npcs.set(1, unit({ npcType: 1 }));
-  view.npcs.set(13, unit({ npcType: 13 }));
-  expect(tap(PLOT)).toEqual([[214]]);
+  for (const npcType of [MapUnit.OrderDesk, MapUnit.MessageBoard]) view.npcs.set(npcType, unit({ npcType }));
+  expect(tap(PLOT)).toEqual([[ModuleId.StealRecordModule]]);
   const rabbit = unit({ id: 1, mapX: 1, mapY: 1 });
   view.sceneRabbit.getTouchRabbit = () => rabbit;
   const clickRabbit = vi.spyOn(NPCClickCenter, 'clickRabbit').mockReturnValue();
   expect([tap(PLOT), clickRabbit.mock.calls]).toEqual([[], [[rabbit]]]);
   view.buildingLocks.set(1, unit({ getCfg: () => Mgr.cfg.row('Buildding', 1) }));
-  expect(tap(PLOT)).toEqual([[316, Mgr.cfg.row('Buildding', 1)]]);
+  expect(tap(PLOT)).toEqual([[ModuleId.NewFunModule, Mgr.cfg.row('Buildding', 1)]]);
   // The shop is closed, and so is everything that stands in it.
   expect(tap(SHOP)).toEqual([]);
-  walkers.push(walker(ActorType.loogn), walker(ActorType.order, { orderIndex: 0, status: 1 }));
-  expect(tap(SHOP)).toEqual([[397], [117]]);
+  walkers.push(walker(ActorType.loogn), walker(ActorType.order, { orderIndex: 0, status: NpcStatus.waiting }));
+  expect(tap(SHOP)).toEqual([[ModuleId.DragonBoatModule], [ModuleId.OrderModule]]);
   walkers.splice(0, 2, walker(ActorType.patrol));
   expect(tap(PLOT)).toEqual([]);
   view.handlerView = { ...view.handlerView, isShown: true };
