@@ -3,7 +3,6 @@ import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
-import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -12,22 +11,16 @@ import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
-import { coverWindow } from '../../../widgets/render/fit';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import { type CountDownParts, getReady } from '../../minigames/run/getReady';
 import { EventPage } from '../pages/eventPage';
 import { dragonBoatPlan } from './plan';
 import type { GameRules } from './rowing';
 import { moving } from './scenery';
 
 const GARDEN_MUSIC = 'bgm_pastorale_01';
-const START = 'Sound_Countdown_01';
-const GROW = 300;
-const STAY = 700;
 
-type View = GComponent & { bgLoader: GLoader; aniShow: GComponent } & Record<
-    'btn_exit' | 'blackRect' | 'timeBox' | 'img_3' | 'img_2' | 'img_1' | 'img_begin',
-    GObject
-  >;
+type View = GComponent & CountDownParts & { bgLoader: GLoader; aniShow: GComponent; btn_exit: GObject };
 
 /** What both games on the river have in common: the countdown, their music, and the reward that ends them. */
 export abstract class GamePage<UI extends View> extends EventPage<UI> {
@@ -37,7 +30,6 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
   protected abstract readonly tune: string;
   protected abstract get isWon(): boolean;
   private isOver = false;
-  private timer = 0;
 
   protected get rules(): GameRules {
     return Config.DFW;
@@ -53,7 +45,7 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
     );
     this.playMusic();
     this.prepare();
-    this.countIn();
+    getReady(this, ui, () => this.play());
   }
 
   /** Fills the page before the countdown. */
@@ -81,42 +73,5 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
       SoundMgr.me.stopMusic();
       TimeMgr.me.doNext(() => isOn() && SoundMgr.me.playMusic(GARDEN_MUSIC));
     });
-  }
-
-  /** Three, two, one: nothing can be pressed meanwhile. */
-  private countIn(): void {
-    const { ui } = this;
-    const signs = [ui.img_3, ui.img_2, ui.img_1, ui.img_begin];
-    coverWindow(ui.blackRect, ui);
-    const cover = (isShown: boolean) => {
-      ui.blackRect.visible = ui.timeBox.visible = isShown;
-    };
-    cover(true);
-    for (const sign of signs) {
-      sign.visible = false;
-      this.onRelease(() => TweenUtil.clearTarget(sign));
-    }
-    this.onRelease(() => TimeMgr.me.clearTimeOut(this.timer));
-    this.playSoundEffect(START);
-    const show = (i: number) => {
-      const sign = signs[i];
-      if (!sign) {
-        cover(false);
-        this.play();
-        return;
-      }
-      sign.visible = true;
-      sign.scaleX = sign.scaleY = 0;
-      TweenUtil.get(sign).to({ scaleX: 1, scaleY: 1 }, GROW);
-      this.timer = TimeMgr.me.setTimeOut(
-        () => {
-          sign.visible = false;
-          show(i + 1);
-        },
-        this,
-        GROW + STAY,
-      );
-    };
-    show(0);
   }
 }

@@ -1,5 +1,6 @@
 import { VideoEnum } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
+import { Paths } from '../../../core/framework/assets/paths';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
@@ -33,9 +34,9 @@ export interface GameRules {
   readonly staysOnLeave?: boolean;
 }
 
+type ReadyParts = CountDownParts & { readonly img_begin: GLoader };
 /** The parts that the frame uses; of the others those that there are. */
-export type GameView = GComponent &
-  Partial<CountDownParts> & { bgLoader?: GLoader; timeLab?: GObject; limitBox?: GObject };
+export type GameView = GComponent & Partial<ReadyParts> & { bgLoader?: GLoader; timeLab?: GObject; limitBox?: GObject };
 
 const PLACE = '开心乐园';
 const REVIVE = '小游戏复活';
@@ -101,9 +102,11 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
 
   /** Counts down; then the board opens and the clock runs, if the game has one. */
   protected start(seconds?: number): void {
+    const ui = this.ui as UI & ReadyParts;
     this.showTime(seconds ?? 0);
     this.showClock(false);
-    getReady(this, this.ui as UI & CountDownParts, () => this.play(seconds));
+    this.textureMgr.addGLoader(ui.img_begin, Paths.getWordImg('begin'));
+    getReady(this, ui, () => this.play(seconds));
   }
 
   protected play(seconds?: number): void {

@@ -1,20 +1,17 @@
-import { Paths } from '../../../core/framework/assets/paths';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
-import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import { coverWindow } from '../../../widgets/render/fit';
 
 const [GROW, STAY] = [300, 700];
 
 export interface CountDownParts {
-  readonly width: number;
   readonly blackRect: GObject;
   readonly timeBox: GObject;
   readonly img_3: GObject;
   readonly img_2: GObject;
   readonly img_1: GObject;
-  readonly img_begin: GLoader;
+  readonly img_begin: GObject;
 }
 
 /** Three, two, one: meanwhile nothing on the screen can be pressed. */
@@ -45,7 +42,6 @@ export function getReady(screen: BaseRender, ui: CountDownParts & GObject, done:
   stop();
   screen.onRelease(stop);
   coverWindow(ui.blackRect, ui);
-  screen.textureMgr.addGLoader(ui.img_begin, Paths.getWordImg('begin'));
   setShown(true);
   for (const word of words) {
     word.visible = false;
