@@ -42,10 +42,8 @@ const requests = {
     'C_HALLOWEEN_GAME_COST',
     (activityId: number) => shoot().gameKey && { activityId, gameKey: shoot().gameKey },
   ),
-  /** A round ends once. Its result is kept until the server has taken it. */
-  halloweenGameEnd: request(
-    'C_HALLOWEEN_GAME_END',
-    (activityId: number, score: number) => shoot().gameKey && shoot().end(activityId, score),
+  halloweenGameEnd: request('C_HALLOWEEN_GAME_END', (activityId: number, score: number) =>
+    shoot().end({ activityId, score }),
   ),
   /** The result may have been lost on its way, or the answer: the server counts it once. */
   repeatHalloweenGameEnd: request('C_HALLOWEEN_GAME_END', () => shoot().ending),

@@ -1,9 +1,4 @@
-/** How a round has ended, as the server is told. */
-interface Ending {
-  readonly gameId: number;
-  readonly gameKey: string;
-  readonly score: number;
-}
+import { RoundData } from '../run/roundData';
 
 /** The scores of the growing flowers, as long as their event takes place. */
 export class WorkerData {
@@ -13,20 +8,9 @@ export class WorkerData {
 }
 
 /** The round of an event's game that is played, and the tickets that were bought today. */
-export class ActGameData {
+export class ActGameData extends RoundData<{ gameId: number; score: number }> {
   gameId = 0;
-  /** Empty without a round. */
-  gameKey = '';
-  /** A round that is over, until the server has taken its result. */
-  ending: Ending | null = null;
   private readonly bought = new Map<number, number>();
-
-  /** Takes the key of the round along, so that it ends once. */
-  end(gameId: number, score: number): Ending {
-    this.ending = { gameId, gameKey: this.gameKey, score };
-    this.gameKey = '';
-    return this.ending;
-  }
 
   /** There is nothing to wait for any more. */
   clear(): void {

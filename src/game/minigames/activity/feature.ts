@@ -22,11 +22,7 @@ const requests = {
   actGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), {
     oneAtATime: 'C_HAPPY_PARADISE_GAME_START_V2',
   }),
-  /** A round ends once. Its result is kept until the server has taken it. */
-  actGameEnd: request(
-    'C_ACTIVITY_GAME_END',
-    (gameId: number, score: number) => model().gameKey && model().end(gameId, score),
-  ),
+  actGameEnd: request('C_ACTIVITY_GAME_END', (gameId: number, score: number) => model().end({ gameId, score })),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
   repeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending),
   actGameCost: request('C_ACTIVITY_GAME_COST', (gameId: number, gameKey: string, type: number) => ({

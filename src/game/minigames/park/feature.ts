@@ -28,11 +28,8 @@ const requests = {
   gameStart: request('C_HAPPY_PARADISE_GAME_START_V2', (gameId: number, level?: number) => ({ gameId, level }), {
     oneAtATime: 'C_ACTIVITY_GAME_START',
   }),
-  /** A round ends once. Its result is kept until the server has taken it. */
-  gameEnd: request(
-    'C_HAPPY_PARADISE_GAME_END_V2',
-    (gameId: number, type: number, num?: number, level?: number) =>
-      model().gameKey && model().end({ gameId, type, num, level }),
+  gameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', (gameId: number, type: number, num?: number, level?: number) =>
+    model().end({ gameId, type, num, level }),
   ),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
   repeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending),

@@ -1,27 +1,22 @@
 import { serverTime } from '../../../core/framework/time/serverTime';
 import type { S_HAPPY_PARADISE_V2 } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { RoundData } from '../run/roundData';
 import { PARK_COIN } from './rules';
 
 const WEEK = 7 * 86_400_000;
 const NO_RANK = -1;
 
-/** How a round has ended, as the server is told. */
-export interface GameEnding {
+interface Result {
   readonly gameId: number;
   readonly type: number;
-  readonly gameKey: string;
   /** What was left over, and the level: each only for games that have it. */
   readonly num?: number;
   readonly level?: number;
 }
 
 /** How the player does in the happy park. */
-export class HappyGameData {
-  /** Of the round that is played; empty without one. */
-  gameKey = '';
-  /** A round that is over, until the server has taken its result. */
-  ending: GameEnding | null = null;
+export class HappyGameData extends RoundData<Result> {
   /** The first is 0. */
   readonly myRank = new Map<number, number>();
   /** The scores of the day. */
@@ -44,13 +39,6 @@ export class HappyGameData {
       this.mySuccessTimes.set(gameId, success);
     }
     this.nextShopTime = endTime;
-  }
-
-  /** Takes the key of the round along, so that it ends once. */
-  end(result: Omit<GameEnding, 'gameKey'>): GameEnding {
-    this.ending = { ...result, gameKey: this.gameKey };
-    this.gameKey = '';
-    return this.ending;
   }
 
   setRank(gameId: number, rank: number): void {
