@@ -1,8 +1,10 @@
 import type { Cfg } from '../../../core/config/tables';
+import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { TA_ReportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { GComponent } from '../../../engine/toolkit/component';
@@ -41,6 +43,16 @@ export abstract class EventPage<UI extends GComponent = any, Data = unknown> ext
   /** Tells how long the event still takes. */
   showTime(label: GObject & { text: string }, words: (seconds: number) => string = TimeUtil.secondsToWordDHM): void {
     countDown(this, label, this.activity.endTime * 1000, words);
+  }
+
+  /** Reports that the player is here, and shows him round when he comes for the first time. */
+  protected welcome(): void {
+    const { User, guide } = Mgr.data;
+    const { activityId } = this;
+    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
+    if (User.isActIdPlay(activityId)) return;
+    User.addActIdPlay(activityId);
+    if (this.activity.guide) guide.startupWeak(this.activity.guide);
   }
 
   /** The event is over, or the next of its kind follows. */

@@ -3,12 +3,10 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { Paths } from '../../../core/framework/assets/paths';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import type { S_SURPRISE_BOX_EXCHANGE } from '../../../core/net/messages';
-import { TA_ReportEvent } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -17,6 +15,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { showCost } from '../../../widgets/goods';
+import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { rewardId, showReward } from '../../../widgets/rewards';
@@ -28,6 +27,7 @@ type Cell = Bound<typeof amazingBoxItem>;
 const PLACES = [1, 2, 3];
 const MARKS = [149, 375, 601];
 const QUALITIES = 5;
+const GAP = 3;
 /** How a lucky exchange is told (ms). */
 const RISE = { time: 1000, height: 200 };
 
@@ -44,7 +44,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     return Mgr.data.Activity.AmazingBox;
   }
 
-  protected begin({ activityId, actName, guide }: Cfg<'Activity'>): void {
+  protected begin({ activityId, actName }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_ab.png');
     ui.titleLab.text = clientText(actName);
@@ -67,14 +67,11 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
       if (this.model.getBoxTask(this.place)?.isComplete) events?.getRewardBox(activityId, this.place);
     });
     this.showTime(ui.lastLab, timeLeft);
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
     this.listen(ActivityCmd.AMAZING_BOX_UPDATE, this.onUpdate);
     this.listen(MainCmd.AMOUNT_UPDATE, this.draw);
     this.draw();
     events?.getBoxInfo(activityId);
-    if (Mgr.data.User.isActIdPlay(activityId)) return;
-    Mgr.data.User.addActIdPlay(activityId);
-    if (guide) Mgr.data.guide.startupWeak(guide);
+    this.welcome();
   }
 
   /** The chosen box has a task that isn't done. */
@@ -123,8 +120,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     const { ui } = this;
     const points = Mgr.data.Activity.pointNow(this.activityId);
     ui.countLab.text = String(points);
-    ui.iconImg.x = ui.desLab3.x + ui.desLab3.width + 3;
-    ui.countLab.x = ui.iconImg.x + ui.iconImg.width + 3;
+    renderImgOrLab([ui.desLab3, ui.iconImg, ui.countLab], [GAP, GAP]);
     this.boxes.render(PLACES, false);
     for (const [i, { costItems }] of this.offers.entries()) {
       this.slot(i).button.grayed = points < Number(costItems[0]?.value ?? 0);

@@ -1,14 +1,12 @@
 import type { goalView, hunddadAdurorView } from '../../../../interface/activity/points';
 import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
@@ -16,6 +14,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
+import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
@@ -42,7 +41,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
   /** Shows what the points are spent on. */
   protected abstract drawList(): void;
 
-  protected begin({ activityId, guide }: Cfg<'Activity'>): void {
+  protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
     const pack = this.rowOf(activityId);
     if (!pack) {
@@ -63,14 +62,11 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     this.addClickEvent(ui.btn_buy, this.orderPack);
     this.addClickEvent(ui.btn_fresh, () => canPay(this.pack.cdGiftPackCostItems, 1, true) && this.clearPack());
     this.showTime(ui.lastLab, timeLeft);
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
     this.listen(this.told, this.draw);
     this.listen(MainCmd.AMOUNT_UPDATE, this.draw);
     this.draw();
     this.ask();
-    if (Mgr.data.User.isActIdPlay(activityId)) return;
-    Mgr.data.User.addActIdPlay(activityId);
-    if (guide) Mgr.data.guide.startupWeak(guide);
+    this.welcome();
   }
 
   protected get points(): number {
@@ -80,8 +76,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
   private draw(): void {
     const { ui } = this;
     ui.countLab.text = String(this.points);
-    ui.iconImg.x = ui.desLab3.x + ui.desLab3.width + GAP;
-    ui.countLab.x = ui.iconImg.x + ui.iconImg.width + GAP;
+    renderImgOrLab([ui.desLab3, ui.iconImg, ui.countLab], [GAP, GAP]);
     this.drawList();
     const isWaiting = serverTime() < this.packTime;
     ui.btn_buy.grayed = isWaiting;

@@ -1,14 +1,12 @@
 import type { surpriseFindIcon, surpriseFindItem, surpriseFindView } from '../../../../interface/surprisefind';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
-import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import type { S_TREASURE_OPEN } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { TA_ReportEvent } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
 import { isNewToday } from '../../../core/session/dots';
 import { hasRung } from '../../../core/session/events/eventFeature';
@@ -61,7 +59,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     return Mgr.cfg.lastRow('TreasureCell', { activityId: this.activityId, floor: this.data.level });
   }
 
-  protected begin({ activityId, guide }: Cfg<'Activity'>): void {
+  protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
     const row = Mgr.cfg.row('Treasure', activityId);
     if (!row) {
@@ -98,10 +96,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawShopMark);
     controllers.events?.surpriseFindInfo(activityId);
     this.showTime(ui.timeLab, timeLeft);
-    SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.Activity, { weekly_activity_click: this.functionId });
-    if (Mgr.data.User.isActIdPlay(activityId)) return;
-    Mgr.data.User.addActIdPlay(activityId);
-    if (guide) Mgr.data.guide.startupWeak(guide);
+    this.welcome();
   }
 
   private openShop(): void {
