@@ -22,11 +22,10 @@ import { ICONS, renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
 import { getPriceText } from '../../../widgets/render/prices';
 import { givenBy, ifMany, showReward } from '../../../widgets/rewards';
 import { EventPage } from '../pages/eventPage';
-import { percent, percentWords } from './page';
 import { flowerGodPlan } from './plan';
-import { isFree, isReached, type Shelf, shelve } from './rules';
+import { isFree, type Shelf, shelve } from './rules';
+import { claimOfGift, god, isDue, percent, percentWords } from './states';
 
-const god = () => Mgr.data.Activity.FlowerGod;
 const FREE = 1;
 const GOOD = 1;
 const SMALL = 1;
@@ -73,9 +72,6 @@ abstract class BoxPage<
 
 type Gift = Cfg<'FlowerGodGift'>;
 type GiftBox = Bound<typeof fg_allItemS> | Bound<typeof fg_allItemB>;
-
-const claimOfGift = (gift: Gift): Claim =>
-  claimOf(isReached(gift, percent()), isFree(gift) ? god().isFreeGet(gift.indexId) : god().isPay(gift.indexId));
 
 /** Gifts that open for everybody when all have brought enough. */
 export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAllView>, Gift, GiftBox> {
@@ -128,9 +124,8 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
   }
 
   protected showState(box: GiftBox, gift: Gift): void {
-    const claim = claimOfGift(gift);
-    box.status.selectedIndex = claim;
-    box.redPoint.visible = isFree(gift) && claim === Claim.ready;
+    box.status.selectedIndex = claimOfGift(gift);
+    box.redPoint.visible = isDue(gift);
   }
 
   protected tap(gift: Gift): void {

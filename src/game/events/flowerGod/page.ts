@@ -23,7 +23,7 @@ import { renderPbAndSlider, turnsPage } from '../../../widgets/render/fit';
 import { renderDFlower } from '../../../widgets/render/flowers';
 import { EventPage } from '../pages/eventPage';
 import { FOOD, flowerGodPlan, POINT } from './plan';
-import { isFree, isReached, percentOf } from './rules';
+import { god, isDue, percent, percentWords } from './states';
 
 /** How a flower stands in an event. */
 const IN_EVENT = 4;
@@ -47,10 +47,6 @@ const THANKS = [
   [1.04, 12, 220],
   [1, 0, 260],
 ] as const;
-
-const god = () => Mgr.data.Activity.FlowerGod;
-export const percent = (): number => percentOf(god().allPoint, Config.FlowerGod?.totalPoints ?? 0);
-export const percentWords = (): string => `${percent().toFixed(2)}%`;
 
 /** The flower god among her people: how far all are, what one can bring her, and the way to everything else. */
 export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
@@ -179,10 +175,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
     const { btn_gift, btn_reward, btn_task } = this.ui;
     const { Activity } = Mgr.data;
     const { activityId } = this;
-    const now = percent();
-    btn_gift.redPoint.visible = Mgr.cfg
-      .rows('FlowerGodGift')
-      .some((gift) => isFree(gift) && isReached(gift, now) && !god().isFreeGet(gift.indexId));
+    btn_gift.redPoint.visible = Mgr.cfg.rows('FlowerGodGift').some(isDue);
     btn_reward.redPoint.visible = Mgr.cfg
       .rowsBy('ActivityProgressReward', 'activityId', activityId)
       .some(({ num, indexId }) => num <= god().point && !Activity.isTaken(activityId, indexId));
