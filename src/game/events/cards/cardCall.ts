@@ -17,7 +17,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderCostBtn } from '../../../widgets/render/prices';
 import { showStar } from './cardBook';
 import { CardItem } from './plan';
-import { hasFlower, type Pool } from './pools';
+import { hasFlower, type Pool, PoolInfo } from './pools';
 
 type Tile = Bound<typeof cardCallItem>;
 
@@ -25,7 +25,6 @@ const COLUMNS = 3;
 const NAME = 130;
 const CELL = { width: 210, height: 304 };
 const { recall } = CardItem;
-const ALONE = 2;
 const PRICE = { entityID: recall, value: 1 };
 
 /** Pools of the past, which a ticket brings back for a while. */
@@ -70,7 +69,9 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     renderCostBtn(tile.btn_cost, `X1${clientText(Words.callBackConstellation)}`);
     this.addClickEvent(tile.btn_cost, () => this.recall(pool));
     for (const part of [tile.rect, tile.btn_do]) this.addClickEvent(part, () => this.enter(pool));
-    this.addClickEvent(tile.btn_info, () => Mgr.module.openModule(ModuleId.CardInfoModule, [pool.activityId, ALONE]));
+    this.addClickEvent(tile.btn_info, () =>
+      Mgr.module.openModule(ModuleId.CardInfoModule, [pool.activityId, PoolInfo.alone]),
+    );
     return tile;
   }
 

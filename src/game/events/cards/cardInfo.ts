@@ -12,6 +12,7 @@ import type { GObject } from '../../../engine/toolkit/object';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { rewardCount, rewardId } from '../../../widgets/rewards';
+import { PoolInfo } from './pools';
 import { rarityName } from './turningCard';
 
 type Card = Cfg<'LotteryItem'>;
@@ -19,7 +20,6 @@ type Card = Cfg<'LotteryItem'>;
 const COLUMNS = 4;
 const CELL = { width: 146, height: 190 };
 const LINE = 76;
-const WITH_RECORD = 1;
 const TIP = { text: 1, up: 1 };
 /** Cards of things that one has once, and of those that are counted. */
 const Kind = { single: 2, counted: 3 } as const;
@@ -36,7 +36,7 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
     for (let rarity = 1; rarity <= Math.max(0, ...cards.map(({ rarityType }) => rarityType)); rarity++) {
       const line = this.add<Bound<typeof cardInfoLine>>('cardInfoLine', 0, this.foot);
       line.desLab.text = rarityName(rarity);
-      if (rarity === 1 && mode === WITH_RECORD) this.addRecordButton(activityId);
+      if (rarity === 1 && mode === PoolInfo.withRecord) this.addRecordButton(activityId);
       this.foot += LINE;
       this.addCards(cards.filter(({ rarityType }) => rarityType === rarity));
     }

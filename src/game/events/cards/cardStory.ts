@@ -6,26 +6,25 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { StoryOf } from './pools';
 
 interface Story {
   readonly activityId: number;
   /** The key of its words. */
   readonly flowerShow: string;
 }
-/** Whose story it is: that of a pool of cards, of an event's pool, or of the dragon boat. */
-const Kind = { cards: 1, event: 2, boat: 3 } as const;
 
 /** Tells a story; whoever has read it is rewarded once. */
-export class CardStoryMediator extends BaseRender<Bound<typeof cardShowView>, [kind: number, story: Story]> {
+export class CardStoryMediator extends BaseRender<Bound<typeof cardShowView>, [whose: number, story: Story]> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const [kind, { activityId, flowerShow }] = this.openData;
-    ui.titleLab.text = clientText(kind === Kind.cards ? Words.cardStory : Words.flowerFairStory);
+    const [whose, { activityId, flowerShow }] = this.openData;
+    ui.titleLab.text = clientText(whose === StoryOf.cards ? Words.cardStory : Words.flowerFairStory);
     ui.des.desLab.text = clientText(flowerShow);
     this.addClickEvent(ui.btn_sure, this.closeMe);
     this.addClickEvent(ui.btn_get, () => {
-      if (kind === Kind.boat) controllers.events?.dbStoryReward(activityId);
+      if (whose === StoryOf.boat) controllers.events?.dbStoryReward(activityId);
       else controllers.events?.getCardStoryReward(activityId);
     });
     const draw = () => {

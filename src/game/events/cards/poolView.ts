@@ -20,7 +20,7 @@ import { renderDFlower } from '../../../widgets/render/flowers';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { partOf, partsOf, rewardId } from '../../../widgets/rewards';
 import { type Purse, timeLeft } from '../pages/dresses';
-import type { Pool } from './pools';
+import { type Pool, PoolInfo, StoryOf } from './pools';
 import { RARE_EFFECT } from './turningCard';
 
 /** What every page of a pool has; `poolPage` of interface/kit/pool.ts lays it out. */
@@ -52,8 +52,8 @@ interface PoolLook {
   guarantee?: string;
   /** The price is told in draws, not in what they cost. */
   isInDraws?: boolean;
-  /** What the story screen takes it for. */
-  story?: 1 | 2;
+  /** Whose story it has, if not that of cards. */
+  story?: number;
   /** A pool that is there no more has no record of who drew what. */
   hasRecord?(pool: Pool): boolean;
   /** Where the page shows what a draw takes and what it brings besides, if not in parts of its own. */
@@ -66,7 +66,6 @@ const SHORT = 2;
 const [ONE, TEN, FIFTY] = [1, 10, 50];
 const EVENT = 4;
 const TIP = { text: 1, down: 5, x: 50, y: -100 };
-const [WITH_RECORD, ALONE] = [1, 2];
 /** How soon a button can be used again when its draw was refused or got lost (ms). */
 const LOOK = 200;
 
@@ -76,8 +75,8 @@ const costOf = (cell: CfgItem | undefined, times = 1): string => (cell ? String(
  * A pool on its page: its flower, how luck stands, and the draws. Cards, spring, the worker's event and the eternal flower
  * have one. The page makes it when it wakes, and shows a pool in it:
  *
- *     this.pool = new PoolView(this, this.ui, { draw: 'CN_2050', guarantee: 'CN_2115', isInDraws: true, story: 2 });
- *     this.pool.show(Mgr.cfg.row('Lottery', activityId)!, endTime * 1000, () => this.end());
+ *     const view = new PoolView(this, this.ui, { guarantee: Words.legendaryPrizeWithin, story: StoryOf.event });
+ *     view.show(pool, endTime * 1000, () => this.end());
  */
 export class PoolView {
   pool!: Pool;
@@ -152,14 +151,14 @@ export class PoolView {
     screen.addClickEvent(ui.btn_2, () => this.draw(ui.btn_2, this.many));
     screen.addClickEvent(ui.btn_info, () => {
       const hasRecord = look.hasRecord?.(this.pool) ?? true;
-      open(ModuleId.CardInfoModule, [this.pool.activityId, hasRecord ? WITH_RECORD : ALONE]);
+      open(ModuleId.CardInfoModule, [this.pool.activityId, hasRecord ? PoolInfo.withRecord : PoolInfo.alone]);
     });
     const [flowers, story] = [this.part('btn_flower'), this.part('btn_show')];
     if (flowers) {
       screen.addClickEvent(flowers, () => open(ModuleId.ShowFlowerModule, this.pool.showFlowers));
     }
     if (story) {
-      screen.addClickEvent(story, () => open(ModuleId.CardStoryModule, [look.story ?? 1, this.pool]));
+      screen.addClickEvent(story, () => open(ModuleId.CardStoryModule, [look.story ?? StoryOf.cards, this.pool]));
     }
     const change = partOf<GObject>(ui, 'btn_change');
     if (change) {

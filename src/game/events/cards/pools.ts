@@ -11,6 +11,11 @@ export interface OpenPool {
   readonly end: number;
 }
 
+/** Whose story a screen tells: that of a pool of cards, of an event's pool, or of the dragon boat. */
+export const StoryOf = { cards: 1, event: 2, boat: 3 } as const;
+/** What is known of a pool: its cards, with or without the way to the record of who drew what. */
+export const PoolInfo = { withRecord: 1, alone: 2 } as const;
+
 const { CARD, ITEM_CARD, STAR_CARD, STAR_BOOK } = ActAndFunType;
 
 /** The pools from which cards can be drawn now. One that has just ended may still be among the activities. */

@@ -16,6 +16,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { renderLoader } from '../../../widgets/render/itemIcons';
+import { StoryOf } from '../cards/pools';
 import { EventPage } from '../pages/eventPage';
 import { type Move, planMoves, STAKES, type Throw, type Track } from './board';
 import { BoatCell } from './cell';
@@ -26,7 +27,7 @@ import { ShopTab } from './shop';
 const [SHOP, RANK, THINGS] = [0, 1, 2];
 const ROW = 666;
 const DRIFT = 300;
-const [MISSING, STORY] = [2, 3];
+const MISSING = 2;
 /** Where the boat is kept in the window. */
 const VIEW = { x: 375, y: 100 };
 /** A carp leaps in the middle of each map. */
@@ -110,7 +111,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.whenStill(btn_do.btn_add, module.opener(ModuleId.ItemSourceModule, [diceItem(), MISSING]));
     this.addClickEvent(btn_do.btn_change, () => this.setStake((this.stake + 1) % STAKES.length));
     const story = Mgr.cfg.row('DragonBoat', activityId);
-    if (story) this.addClickEvent(ui.btn_show, module.opener(ModuleId.CardStoryModule, [STORY, story]));
+    if (story) this.addClickEvent(ui.btn_show, module.opener(ModuleId.CardStoryModule, [StoryOf.boat, story]));
     this.setStake(0);
   }
 

@@ -5,6 +5,7 @@ import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { StoryOf } from '../cards/pools';
 import { PoolView } from '../cards/poolView';
 import { EventPage } from '../pages/eventPage';
 import { markNew } from '../pages/hub';
@@ -34,7 +35,7 @@ export class SpringCardMediator extends EventPage<Bound<typeof springCardView>> 
     nameEntry(this, ui.btn_gift, 1);
     nameEntry(this, ui.btn_shop, 3);
     markNew(this, ui, news);
-    const look = { guarantee: Words.legendaryPrizeWithin, isInDraws: true, story: 2 } as const;
+    const look = { guarantee: Words.legendaryPrizeWithin, isInDraws: true, story: StoryOf.event } as const;
     new PoolView(this, ui, look).show(pool, endTime * 1000, () => this.end());
   }
 }

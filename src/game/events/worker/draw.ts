@@ -5,6 +5,7 @@ import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { StoryOf } from '../cards/pools';
 import { PoolView } from '../cards/poolView';
 import { EventPage } from '../pages/eventPage';
 import { showEntries } from './hub';
@@ -30,7 +31,12 @@ export class WorkerCardMediator extends EventPage<Bound<typeof workerCardView>> 
       module.opener(ModuleId.WorkerGiftModule)();
     });
     showEntries(this, ui);
-    const look = { draw: Words.drawPrizes, guarantee: Words.legendaryPrizeWithin, isInDraws: true, story: 2 } as const;
+    const look = {
+      draw: Words.drawPrizes,
+      guarantee: Words.legendaryPrizeWithin,
+      isInDraws: true,
+      story: StoryOf.event,
+    } as const;
     new PoolView(this, ui, look).show(pool, endTime * 1000, () => this.end());
   }
 }
