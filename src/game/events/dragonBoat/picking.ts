@@ -1,11 +1,12 @@
-import type { Chance, GameRules } from './rowing';
+import { draw, type Roll } from '../../minigames/run/random';
+import type { GameRules } from './rowing';
 
 const PICTURES = 10;
 
 /** Some of the pictures, in any order. */
-function drawn(count: number, chance: Chance): number[] {
+function drawn(count: number, roll: Roll): number[] {
   const pool = Array.from({ length: PICTURES }, (_, i) => i + 1);
-  return Array.from({ length: Math.min(count, PICTURES) }, () => pool.splice(chance(0, pool.length - 1), 1)[0]);
+  return Array.from({ length: Math.min(count, PICTURES) }, () => draw(pool, roll));
 }
 
 /** A row of pictures is shown, and the player looks for them one after the other. */
@@ -22,10 +23,10 @@ export class Picking {
 
   constructor(
     private readonly rules: GameRules,
-    private readonly chance: Chance,
+    private readonly roll: Roll,
   ) {
     const [least, most] = rules.game2Target;
-    this.target = chance(least, most);
+    this.target = roll(least, most);
     this.begin();
   }
 
@@ -39,9 +40,9 @@ export class Picking {
 
   private begin(): void {
     const [least, most] = this.rules.game2Num;
-    this.row = drawn(this.chance(least, most), this.chance);
+    this.row = drawn(this.roll(least, most), this.roll);
     this.found = 0;
-    this.buttons = drawn(PICTURES, this.chance);
+    this.buttons = drawn(PICTURES, this.roll);
   }
 
   /** Only the next picture of the row counts; any other does no harm. */

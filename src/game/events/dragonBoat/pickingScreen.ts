@@ -4,10 +4,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
-import { randomNumber } from '../../../core/session/records/numbers';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { GoalNumber } from '../../../widgets/goalNumber';
+import { roll } from '../../minigames/run/random';
 import { GamePage } from './gamePage';
 import { Picking } from './picking';
 
@@ -31,7 +31,7 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
 
   protected prepare(): void {
     const { ui } = this;
-    this.game = new Picking(this.rules, randomNumber);
+    this.game = new Picking(this.rules, roll);
     this.points = new GoalNumber(ui.countLab);
     this.row = this.list(ui.list, (cell: Cell, picture: number, i) => {
       this.showPicture(cell, picture);

@@ -1,8 +1,7 @@
 import type { Cfg } from '../../../core/config/tables';
+import type { Roll } from '../../minigames/run/random';
 
 export type GameRules = Cfg<'MonopolyOther'>;
-/** A whole number between two, both included. */
-export type Chance = (least: number, most: number) => number;
 
 /** What can be pressed: a paddle that wants many taps, or a drum that wants to be held. */
 export const Button = { none: -1, tap: 1, hold: 2 } as const;
@@ -26,10 +25,10 @@ export class Rowing {
 
   constructor(
     private readonly rules: GameRules,
-    private readonly chance: Chance,
+    private readonly roll: Roll,
   ) {
     const [least, most] = rules.game1Target;
-    this.target = chance(least, most);
+    this.target = roll(least, most);
   }
 
   get isWon(): boolean {
@@ -41,7 +40,7 @@ export class Rowing {
     const { game1Pass, game1Rate, game1LongTime, game1ShortTime } = this.rules;
     if (--this.untilNext > 0) return 0;
     this.untilNext = game1Pass;
-    const isHold = this.chance(1, 100) < game1Rate[0];
+    const isHold = this.roll(1, 100) < game1Rate[0];
     this.shown = isHold ? Button.hold : Button.tap;
     return 1000 * (isHold ? game1LongTime : game1ShortTime);
   }

@@ -5,11 +5,11 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
-import { randomNumber } from '../../../core/session/records/numbers';
 import { stage } from '../../../engine/display/stage';
 import { Touch } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { GoalNumber } from '../../../widgets/goalNumber';
+import { roll } from '../../minigames/run/random';
 import { GamePage } from './gamePage';
 import { Button, Rowing } from './rowing';
 
@@ -35,7 +35,7 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
 
   protected prepare(): void {
     const { ui } = this;
-    this.game = new Rowing(this.rules, randomNumber);
+    this.game = new Rowing(this.rules, roll);
     this.points = new GoalNumber(ui.valueLab);
     this.isBack = true;
     ui.btn_long.nameLab.text = clientText(Words.holdDown);

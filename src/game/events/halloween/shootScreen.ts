@@ -10,7 +10,6 @@ import { GameLoading } from '../../../core/platform/overlays/gameLoading';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { randomNumber } from '../../../core/session/records/numbers';
 import { Busy } from '../../../core/session/requests/busy';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { type AlertOptions, CoreFunction } from '../../../core/ui/screen/coreFunction';
@@ -20,6 +19,7 @@ import { countDown } from '../../../widgets/countDown';
 import { GoalNumber } from '../../../widgets/goalNumber';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
+import { roll } from '../../minigames/run/random';
 import { EventPage } from '../pages/eventPage';
 import { Lanterns } from './lanterns';
 import { Shoot, shootPlan } from './plan';
@@ -113,7 +113,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   }
 
   private newRound(): Shooting {
-    return new Shooting(this.rules, Mgr.cfg.rows('HalloweenShoot'), randomNumber);
+    return new Shooting(this.rules, Mgr.cfg.rows('HalloweenShoot'), roll);
   }
 
   private get isPlayed(): boolean {

@@ -1,9 +1,8 @@
 import type { Cfg } from '../../../core/config/tables';
+import type { Roll } from '../../minigames/run/random';
 
 type Rules = Cfg<'HalloweenGame'>;
 type Kind = Cfg<'HalloweenShoot'>;
-/** A whole number between two, both included. */
-type Chance = (least: number, most: number) => number;
 
 /** Heights of the field, downwards. Shots begin at the lanterns and leave at the top; ghosts come the other way. */
 export const Height = { ghosts: -65, top: -33, lanterns: 935, shots: 1033 } as const;
@@ -62,7 +61,7 @@ export class Shooting {
   constructor(
     private readonly rules: Rules,
     kinds: readonly Kind[],
-    private readonly chance: Chance,
+    private readonly roll: Roll,
   ) {
     for (const kind of kinds) this.kinds.set(kind.level, [...(this.kinds.get(kind.level) ?? []), kind]);
     this.level = Math.min(...this.kinds.keys());
@@ -83,7 +82,7 @@ export class Shooting {
   haunt(): void {
     const kinds = this.kinds.get(this.level) ?? [];
     if (kinds.length === 0 || this.ghosts.size >= this.rules.maxGoast[this.level - 1]) return;
-    const { pos: lane, color, shield, speed, score } = kinds[this.chance(0, kinds.length - 1)];
+    const { pos: lane, color, shield, speed, score } = kinds[this.roll(0, kinds.length - 1)];
     this.ghosts.add({ lane, color, shield, speed, score, y: Height.ghosts });
   }
 
