@@ -1,7 +1,7 @@
 import { Config } from '../../../core/config/constants';
 import { ItemInfo } from '../../../core/config/itemInfo';
-import { Dictionary } from '../../../core/framework/collections/dictionary';
 import { jsonMap } from '../../../core/framework/text/json';
+import { serverTime } from '../../../core/framework/time/serverTime';
 import type {
   S_GAME_CHRISTMAS,
   S_GAME_CHRISTMAS_FRIEND,
@@ -18,7 +18,7 @@ import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { UserInfo } from '../../../core/session/records/userInfo';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ChrisLogInfo } from '../eventRecords';
-import { mayPick } from './rules';
+import { mayPick, periodsSince } from './rules';
 
 /** The tree of a friend. */
 export class ChrisFriendInfo {
@@ -61,14 +61,14 @@ export class ChrisData {
   /** The player's own tree is shown, not a friend's. */
   inHome = true;
   visitFriendId = 0;
-  readonly treeMaterial = new Dictionary<number>();
+  readonly treeMaterial = new Map<number, number>();
   /** When the gift that grows was begun (ms), and how many are ready. */
   time = 0;
   times = 0;
   /** The event is to be explained. */
   show = false;
   logs: ChrisLogInfo[] = [];
-  readonly trees = new Dictionary<ChrisFriendInfo>();
+  readonly trees = new Map<number, ChrisFriendInfo>();
 
   parseInfo(reply: S_GAME_CHRISTMAS): void {
     this.inHome = true;
@@ -98,6 +98,14 @@ export class ChrisData {
     for (const [id, count] of treeInfo) this.treeMaterial.set(id, count);
     this.time = treeTime;
     this.times = decorateCount;
+  }
+
+  /** Gifts grow while nobody looks. */
+  grow(): void {
+    const { giftTime } = Config.ChrisCfg;
+    const grown = periodsSince(this.time, serverTime(), giftTime);
+    this.times += grown;
+    this.time += grown * giftTime * 1000;
   }
 
   /** One that isn't named is used up. */
@@ -158,15 +166,13 @@ export class ChrisData {
   }
 
   getFriendTree(userId: number): ChrisFriendInfo | undefined {
-    return this.trees.getValue(userId);
+    return this.trees.get(userId);
   }
 
   /** Those from whose trees something can be taken come first, and of them who was there longest ago. */
   get friendIds(): number[] {
-    const ids: number[] = [];
-    this.trees.forIn((id) => void ids.push(Number(id)));
     const rank = (id: number) => Number(!this.getFriendTree(id)?.canSteal);
     const time = (id: number) => Mgr.data.Main.getPlayer(id)?.time ?? 0;
-    return ids.sort((a, b) => a - b).sort((a, b) => rank(a) - rank(b) || time(a) - time(b));
+    return [...this.trees.keys()].sort((a, b) => rank(a) - rank(b) || time(a) - time(b) || a - b);
   }
 }

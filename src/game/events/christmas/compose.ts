@@ -87,7 +87,7 @@ export class ChrisSpeedMediator extends EventPage<Bound<typeof chirsSpeedView>> 
     this.addClickEvent(ui.btn_speed, () => {
       const isFull = Mgr.data.Activity.Chris.times === limitGift;
       if (isFull || !Mgr.data.isEnough({ entityID: speedId, value: 1 }, true)) return;
-      controllers.events?.chrisSpeedUp(activityId, 1);
+      controllers.events?.chrisSpeedUp(activityId);
       this.closeMe();
     });
   }

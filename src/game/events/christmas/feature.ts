@@ -19,10 +19,12 @@ import { christmasPlan, spendingPlan } from './plan';
 
 const { CHRIS_REWARD, CHRIS_TASK, CHRIS_RECORD, CHRIS_COMPOSE } = RedPointType;
 
+/** The player's own tree. */
+const OWN = 1;
 const byActivity = (activityId: number) => ({ activityId });
 
 const requests = {
-  getChrisInfo: question('C_GAME_CHRISTMAS', (activityId: number, type: number) => ({ activityId, type })),
+  getChrisInfo: question('C_GAME_CHRISTMAS', (activityId: number) => ({ activityId, type: OWN })),
   getChrisFriendList: question('C_GAME_CHRISTMAS_FRIEND', byActivity),
   chrisStealFriend: request('C_GAME_CHRISTMAS_STEAL', (activityId: number, friendId: number) => ({
     activityId,
@@ -33,7 +35,7 @@ const requests = {
     activityId,
     logId,
   })),
-  chrisSpeedUp: request('C_GAME_CHRISTMAS_SPEEDUP', (activityId: number, num: number) => ({ activityId, num })),
+  chrisSpeedUp: request('C_GAME_CHRISTMAS_SPEEDUP', (activityId: number) => ({ activityId, num: 1 })),
   chrisCompose: request('C_GAME_CHRISTMAS_COMPOSE', byActivity),
   getChrisTreeReward: request('C_GAME_CHRISTMAS_TREE_REWARD', byActivity),
 };
@@ -110,7 +112,7 @@ export const christmas = eventFeature(
     {
       plan: christmasPlan,
       models: { Chris: () => new ChrisData() },
-      ask: (activityId) => controllers.events?.getChrisInfo(activityId, 1),
+      ask: (activityId) => controllers.events?.getChrisInfo(activityId),
     },
     { plan: spendingPlan },
   ],

@@ -4,10 +4,8 @@ import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
-import type { Dictionary } from '../../../core/framework/collections/dictionary';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -28,9 +26,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { timeLeft } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
-import { periodsSince } from './rules';
 
-const OWN = 1;
 const OPEN_SHOP = 3;
 const FRIENDS_A_PAGE = 4;
 const SWING = 20;
@@ -58,7 +54,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const { middle } = ui;
     textureMgr.addPanelBg(ui.middleLoader, 'season_winter.jpg');
     renderLoader(textureMgr, middle.info.handLoader, Config.ChrisCfg.stealId, false);
-    const leads: [{ displayObject: unknown }, number][] = [
+    for (const [button, module] of [
       [middle.btn_reward, ModuleId.ChrisRewardModule],
       [middle.btn_task, ModuleId.ChrisTaskModule],
       [middle.btn_shop, ModuleId.ChrisShopModule],
@@ -67,14 +63,13 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
       [middle.btn_record, ModuleId.ChrisRecordModule],
       [middle.info.btn_speed, ModuleId.ChrisSpeedModule],
       [ui.btn_compose, ModuleId.ChrisComposeModule],
-    ];
-    for (const [button, module] of leads) {
-      this.addClickEvent(button as typeof middle.btn_reward, () => void Mgr.module.openModule(module));
+    ] as const) {
+      this.addClickEvent(button, Mgr.module.opener(module));
     }
     middle.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     this.addClickEvent(middle.btn_visit, () => {
       if (this.chris.inHome) Mgr.module.openModule(ModuleId.ChrisVisitModule);
-      else controllers.events?.getChrisInfo(activityId, OWN);
+      else controllers.events?.getChrisInfo(activityId);
     });
     for (const slot of this.slots) this.addClickEvent(slot, this.touchTree, false);
     this.friends = new PagedList(this, ui, {
@@ -93,7 +88,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
     this.drawDots();
     this.draw();
-    const ask = () => controllers.events?.getChrisInfo(activityId, OWN);
+    const ask = () => controllers.events?.getChrisInfo(activityId);
     ask();
     // The answer leads home: whoever is at a friend's tree stays there when the line was cut.
     this.questions = [() => this.chris.inHome && ask()];
@@ -119,7 +114,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
 
   private drawDots(): void {
     const { middle, btn_compose } = this.ui;
-    const dots: [{ isRed: { selectedIndex: number } }, boolean][] = [
+    const dots = [
       [middle.btn_reward, isRed(RedPointType.CHRIS_REWARD)],
       [middle.btn_task, isRed(RedPointType.CHRIS_TASK)],
       [middle.btn_shop, isNewToday(TodayOpenType.CHRIS_SHOP)],
@@ -127,7 +122,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
       [btn_compose, isRed(RedPointType.CHRIS_COMPOSE)],
       [middle.btn_gift, false],
       [middle.btn_visit, false],
-    ];
+    ] as const;
     for (const [button, isOn] of dots) button.isRed.selectedIndex = isOn ? 1 : 0;
   }
 
@@ -147,9 +142,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const { chris } = this;
     const { info } = this.ui.middle;
     const { giftTime, limitGift } = Config.ChrisCfg;
-    const grown = periodsSince(chris.time, serverTime(), giftTime);
-    chris.times += grown;
-    chris.time += grown * giftTime * 1000;
+    chris.grow();
     this.drawTree(chris.treeMaterial, true);
     const isFull = chris.times >= limitGift;
     info.status.selectedIndex = isFull ? Tree.full : Tree.growing;
@@ -159,7 +152,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
         info.timePb.value = (100 * seconds) / giftTime;
         return TimeUtil.secondsToHMS(seconds);
       };
-      countDown(this, info.timeLab, next, words, () => controllers.events?.getChrisInfo(this.activityId, OWN));
+      countDown(this, info.timeLab, next, words, () => controllers.events?.getChrisInfo(this.activityId));
     }
     if (chris.show) {
       chris.show = false;
@@ -174,14 +167,11 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     info.status.selectedIndex = Tree.friends;
     info.countLab.text = String(Mgr.data.getItemCount(Config.ChrisCfg.stealId));
     this.friends.render(chris.friendIds);
-    this.drawTree(chris.getFriendTree(chris.visitFriendId)?.treeInfo, false);
+    this.drawTree(chris.getFriendTree(chris.visitFriendId)?.treeInfo ?? new Map(), false);
   }
 
-  private drawTree(things: Dictionary<number> | ReadonlyMap<number, number> | undefined, hasCounts: boolean): void {
-    const list: [number, number][] = [];
-    if (things instanceof Map) list.push(...things);
-    else (things as Dictionary<number> | undefined)?.forIn((id, count) => void list.push([Number(id), count]));
-    list.sort(([a], [b]) => a - b);
+  private drawTree(things: ReadonlyMap<number, number>, hasCounts: boolean): void {
+    const list = [...things].sort(([a], [b]) => a - b);
     for (const [i, slot] of this.slots.entries()) {
       const [id, count] = list[i] ?? [0, 0];
       slot.visible = id > 0;
