@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { record, TestSession } from '../../../test/testSession';
-import { SFGiftInfo } from './eventRecords';
 import { HunddadAdurorData } from './points/hunddadAdurorData';
+import { SFGiftInfo } from './surpriseFind/sfGiftInfo';
 import { PKData } from './vote/pkData';
 
 const HOUR = 3_600_000;

@@ -3,6 +3,7 @@ import { ItemInfo } from '../../../core/config/itemInfo';
 import { jsonMap } from '../../../core/framework/text/json';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import type {
+  christmas,
   S_GAME_CHRISTMAS,
   S_GAME_CHRISTMAS_FRIEND,
   S_GAME_CHRISTMAS_LOG,
@@ -17,8 +18,22 @@ import { RedPointType } from '../../../core/session/models/redPointData';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { UserInfo } from '../../../core/session/records/userInfo';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
-import { ChrisLogInfo } from '../eventRecords';
 import { mayPick, periodsSince } from './rules';
+
+/** What a friend did at the Christmas tree. */
+export class ChrisLogInfo {
+  id = '';
+  friendId = 0;
+  isTaken = false;
+  time = 0;
+
+  setData(line: christmas.LOG): void {
+    this.id = line.logId;
+    this.friendId = line.userId;
+    this.isTaken = line.status === 1;
+    this.time = line.time;
+  }
+}
 
 /** The tree of a friend. */
 export class ChrisFriendInfo {

@@ -20,8 +20,8 @@ import { showPlain } from '../../../widgets/ranks';
 import { renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { headTitle } from '../../social/profile/headTitle';
-import type { ChrisLogInfo } from '../eventRecords';
 import { EventPage } from '../pages/eventPage';
+import type { ChrisLogInfo } from './chrisData';
 
 const ago = (time: number) => TimeUtil.secondsToPass((serverTime() - time) / 1000);
 const [PLAIN, GREEN] = [3, 1];

@@ -18,9 +18,9 @@ import { PagedList } from '../../../widgets/pagedList';
 import { ButtonStyle, coverWindow, renderBtn, renderCheckBox, renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
-import type { SFGiftInfo } from '../eventRecords';
 import { EventPage } from '../pages/eventPage';
 import { Ask, Gift } from './rules';
+import type { SFGiftInfo } from './sfGiftInfo';
 
 const NAME_WIDTH = 150;
 const TIP = { text: 1, up: 1 } as const;

@@ -3,8 +3,8 @@ import type { S_TREASURE, S_TREASURE_FRIEND, S_TREASURE_ORDER } from '../../../c
 import { Mgr } from '../../../core/session/locator/mgr';
 import { OrderInfo } from '../../../core/session/records/orderInfo';
 import { UserInfo } from '../../../core/session/records/userInfo';
-import { SFGiftInfo } from '../eventRecords';
 import { Ask, FLOORS } from './rules';
+import { SFGiftInfo } from './sfGiftInfo';
 
 const NOTHING = -1;
 

@@ -1,21 +1,6 @@
-import { serverTime } from '../../core/framework/time/serverTime';
-import { TimeUtil } from '../../core/framework/time/timeUtil';
-import type { christmas, GIFT } from '../../core/net/messages';
-
-/** What a friend did at the Christmas tree. */
-export class ChrisLogInfo {
-  id = '';
-  friendId = 0;
-  isTaken = false;
-  time = 0;
-
-  setData(line: christmas.LOG): void {
-    this.id = line.logId;
-    this.friendId = line.userId;
-    this.isTaken = line.status === 1;
-    this.time = line.time;
-  }
-}
+import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import type { GIFT } from '../../../core/net/messages';
 
 /** A gift that a friend sent from the treasure hunt. */
 export class SFGiftInfo {
