@@ -18,7 +18,6 @@ import { hasFlower, litStars, type Pool, starBook } from './pools';
 
 const SLOTS = 12;
 const Page = { coming: 0, missing: 1, owned: 2 } as const;
-const TIP = { text: 1, up: 1 };
 const NAME = 150;
 
 /** Shows the flower of a star with its sign, and as much of its name as `width` holds. */
@@ -34,7 +33,7 @@ export function showStar(
   renderSaveLab(ui.nameLab, name, width);
   ui.desLab.text = clientText(Words.alreadyOwned);
   screen.removeTip(ui.nameRect);
-  screen.addTip(ui.nameRect, TIP.text, TIP.up, name);
+  screen.addHint(ui.nameRect, name);
 }
 
 /** The stars whose flowers the player has won, and boxes for having many. */

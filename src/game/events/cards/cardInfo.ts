@@ -20,7 +20,6 @@ type Card = Cfg<'LotteryItem'>;
 const COLUMNS = 4;
 const CELL = { width: 146, height: 190 };
 const LINE = 76;
-const TIP = { text: 1, up: 1 };
 /** Cards of things that one has once, and of those that are counted. */
 const Kind = { single: 2, counted: 3 } as const;
 
@@ -79,6 +78,6 @@ export class CardInfoMediator extends BaseRender<Bound<typeof cardInfoView>, [ac
     const isOwned = Mgr.data.isOwned(id) || (type === Kind.single && Mgr.data.getItemCount(id) > 0);
     cell.showOwn.selectedIndex = type !== Kind.counted && isOwned ? 1 : 0;
     textureMgr.addGLoader(cell.img_own, Paths.getWordImg('icon_yiyongyou'));
-    this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.getItemName(id));
+    this.addHint(cell, Mgr.cfg.getItemName(id));
   }
 }

@@ -17,14 +17,13 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { showPlain } from '../../../widgets/ranks';
-import { renderBtn } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { headTitle } from '../../social/profile/headTitle';
 import { EventPage } from '../pages/eventPage';
 import type { ChrisLogInfo } from './chrisData';
 
 const ago = (time: number) => TimeUtil.secondsToPass((serverTime() - time) / 1000);
-const [PLAIN, GREEN] = [3, 1];
 const Page = { empty: 0, list: 1 } as const;
 
 /** Friends who have a tree. */
@@ -54,7 +53,7 @@ export class ChrisVisitMediator extends EventPage<Bound<typeof chrisVisitView>> 
     cell.timeLab.text = ago(user?.time ?? 0);
     renderLoader(this.textureMgr, cell.stealImg, Config.ChrisCfg.stealId, false);
     cell.stealImg.visible = !!Chris.getFriendTree(id)?.canSteal;
-    renderBtn(cell.btn_get, clientText(Words.visit), GREEN);
+    renderBtn(cell.btn_get, clientText(Words.visit), ButtonStyle.green);
     this.addClickEvent(cell.btn_get, () => {
       Object.assign(Chris, { inHome: false, visitFriendId: id });
       this.dispatch(ActivityCmd.CHRIS_UPDATE);
@@ -85,7 +84,11 @@ export class ChrisRecordMediator extends EventPage<Bound<typeof chrisRecordView>
     showHead(this, cell.head, user);
     cell.desLab.text = clientText(Words.visitorLeftGift, HtmlUtil.escape(user?.name ?? ''));
     cell.timeLab.text = ago(time);
-    renderBtn(cell.btn_get, clientText(isTaken ? Words.claimed : Words.claim), isTaken ? PLAIN : GREEN);
+    renderBtn(
+      cell.btn_get,
+      clientText(isTaken ? Words.claimed : Words.claim),
+      isTaken ? ButtonStyle.grey : ButtonStyle.green,
+    );
     this.addClickEvent(cell.btn_get, () => {
       if (!isTaken) controllers.events?.getChrisLogReward(this.activityId, id);
     });

@@ -27,7 +27,6 @@ import { god, isDue, percent, percentWords } from './states';
 
 /** How a flower stands in an event. */
 const IN_EVENT = 4;
-const TIP = { text: 1, up: 1 };
 
 /** The names of what her page leads to are pictures. */
 const DOORS = {
@@ -66,7 +65,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
       this.addClickEvent(slot, () => this.feed(FOOD[i]));
     }
     this.addDoors();
-    this.addTip(ui.countRect, TIP.text, TIP.up, clientText(Words.goddessBlessing));
+    this.addHint(ui.countRect, clientText(Words.goddessBlessing));
 
     this.listen(ActivityCmd.FLOWER_GOD_INFO, () => {
       this.showValues();

@@ -10,13 +10,11 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { Claim, claimOf } from '../../../widgets/claims';
-import { renderBtn } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { givenBy, ifMany, showReward } from '../../../widgets/rewards';
 
 type Rung = Cfg<'ActivityProgressReward'>;
-const READY = 1;
-const WAITING = 3;
 
 /** What an event gives for its points, opened with its activity. */
 export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetView>, number> {
@@ -54,7 +52,7 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     showReward(this, { iconImg: cell.rewardIcon2, countLab: cell.rewardLab2, cell: cell.cell2 }, second, {
       count: ifMany,
     });
-    renderBtn(cell.btn_do, clientText(Words.claim), claim === Claim.ready ? READY : WAITING);
+    renderBtn(cell.btn_do, clientText(Words.claim), claim === Claim.ready ? ButtonStyle.green : ButtonStyle.grey);
     this.addClickEvent(cell.btn_do, () => {
       if (claim === Claim.ready) this.controller.getActivityReward(activityId, indexId);
       else if (claim === Claim.closed) Msg.promptText(Words.notEnoughOfItem, Mgr.cfg.getItemName(point), num);

@@ -13,7 +13,6 @@ import type { SetRow } from './album';
 type Row = Bound<typeof springCollectDetailItem>;
 /** Where a row shows what it gives, seen from its corner. */
 const GIFT = { x: 500, y: 20 };
-const TIP = { text: 1, up: 1 };
 
 /** The sets of a series: which of their things the player has, and what he gets for all of them. */
 export class SpringCollectDetailMediator extends BaseRender<
@@ -55,7 +54,7 @@ export class SpringCollectDetailMediator extends BaseRender<
       const id = rewardId(thing);
       cell.show.selectedIndex = Mgr.data.isOwned(id) ? 1 : 0;
       renderLoader(this.textureMgr, cell.iconLoader, id, false);
-      this.addTip(cell, TIP.text, TIP.up, Mgr.cfg.getItemName(id));
+      this.addHint(cell, Mgr.cfg.getItemName(id));
     }
     const isTaken = Mgr.data.Activity.isCollect(activityId, index);
     const isDue = !isTaken && unlockItems.every((thing) => Mgr.data.isOwned(rewardId(thing)));

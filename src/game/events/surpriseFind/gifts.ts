@@ -23,7 +23,6 @@ import { Ask, Gift } from './rules';
 import type { SFGiftInfo } from './sfGiftInfo';
 
 const NAME_WIDTH = 150;
-const TIP = { text: 1, up: 1 } as const;
 
 const ask = (words: string, okFunc: () => void) => CoreFunction.alert({ content: clientText(words), okFunc });
 
@@ -119,7 +118,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     showHead(this, cell.head, user);
     renderSaveLab(cell.nameLab, name, NAME_WIDTH);
     this.removeTip(cell.head);
-    this.addTip(cell.head, TIP.text, TIP.up, HtmlUtil.escape(name));
+    this.addHint(cell.head, name);
   }
 }
 

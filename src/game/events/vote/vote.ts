@@ -27,7 +27,6 @@ type View = Bound<typeof weekendPKView>;
 type Card = View['putItem1'];
 const BAR = { x: 135, width: 480 };
 const HIDDEN = '??????';
-const TIP = { text: 1, up: 1 };
 
 /** A card with the arrangement that it shows on this device, by its number in the vote. */
 interface Side {
@@ -109,7 +108,7 @@ export class WeekendPkMediator extends EventPage<View> {
     }
     const name = Mgr.cfg.getItemName(Mgr.cfg.row('Ikebana', id)?.vaseId ?? 0);
     renderSaveLab(card.nameLab, name, 200);
-    this.addTip(card.nameRect, TIP.text, TIP.up, name);
+    this.addHint(card.nameRect, name);
     const { btn_sub, btn_add, btn_max, putLab } = card;
     this.addClickEvent(btn_sub, () => this.choose(card, Math.max(0, this.count - 1)));
     this.addClickEvent(btn_add, () => this.count < this.votes && this.choose(card, this.count + 1));
@@ -151,7 +150,7 @@ export class WeekendPkMediator extends EventPage<View> {
     ui.rewardLab.text = String(poolSize(pool, vote.count1 + vote.count2, vote.giftCount));
     this.removeTip(ui.iconLoader2);
     const factor = poolFactor(pool, vote.giftCount).toFixed(3);
-    this.addTip(ui.iconLoader2, TIP.text, TIP.up, clientText(Words.poolFactor) + factor);
+    this.addHint(ui.iconLoader2, clientText(Words.poolFactor) + factor);
     this.drawBoxes();
     for (const { card, total, number, id } of this.sides) {
       const isMine = vote.id === id;

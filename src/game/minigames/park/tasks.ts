@@ -13,14 +13,13 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { renderBtn } from '../../../widgets/render/fit';
+import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderCostBtn } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
 import { parkActivity } from './start';
 import { claimTimes, isClaimable, isUsedUp, targetOf } from './taskRules';
 
 type Row = Bound<typeof happyGameTaskItem>;
-const Style = { green: 1, orange: 2, grey: 3 } as const;
 const FLIES = 1;
 const VIDEO = { ad_type: '10018', ad_position_type: '开心乐园', ad_position: '获得乐园币' };
 
@@ -63,9 +62,9 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
     row.btn_get.visible = !isVideo;
     row.btn_video.visible = isVideo;
     if (isVideo) renderCostBtn(row.btn_video, clientText(Words.free));
-    else if (usedUp) renderBtn(row.btn_get, clientText(Words.claim), Style.grey);
-    else if (claimable) renderBtn(row.btn_get, clientText(Words.claim), Style.green);
-    else renderBtn(row.btn_get, clientText(Words.goThere), Style.orange);
+    else if (usedUp) renderBtn(row.btn_get, clientText(Words.claim), ButtonStyle.grey);
+    else if (claimable) renderBtn(row.btn_get, clientText(Words.claim), ButtonStyle.green);
+    else renderBtn(row.btn_get, clientText(Words.goThere), ButtonStyle.orange);
     for (const button of [row.btn_get, row.btn_video]) {
       this.removeClickEvent(button);
       this.addClickEvent(button, () => this.take(task));
