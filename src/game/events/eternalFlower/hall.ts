@@ -2,7 +2,7 @@ import type { eternalFlowerView } from '../../../../interface/eternalflower';
 import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { Words } from '../../../core/framework/text/words';
-import { isNewToday, isRed } from '../../../core/session/dots';
+import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { TodayOpenType } from '../../../core/session/settings/names';
@@ -11,9 +11,9 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
-import { leadToGame } from '../../minigames/activity/entrance';
 import { PoolView } from '../cards/poolView';
 import { EventPage } from '../pages/eventPage';
+import { leadOn, markNew } from '../pages/hub';
 
 const LOOK = { draw: Words.drawFlower, guarantee: Words.legendaryPrizeWithin };
 
@@ -43,31 +43,30 @@ export class EternalFlowerMediator extends EventPage<Bound<typeof eternalFlowerV
 
   private showEntries(activityId: number): void {
     const { ui } = this;
-    const entries = [
-      [ui.btn_gift, ModuleId.EternalFlowerGiftModule, 'icon_huihualibao', 'txt_huihualibao'],
-      [ui.btn_shop, ModuleId.EternalFlowerShopModule, 'icon_jifenshangdian', 'txt_jifenshangdian'],
-      [ui.btn_task, ModuleId.EternalFlowerTaskModule, 'icon_meirrwu', 'txt_meirrenwu'],
-      [ui.btn_game, ModuleId.ActGameModule, 'icon_xiaoyouxi', 'txt_xiaoyouxi'],
-      [ui.btn_reward, ModuleId.EternalFlowerRewardModule, 'icon_leicongfuli', 'txt_leicfuli'],
-    ] as const;
-    for (const [button, module, icon, name] of entries) {
+    for (const [button, icon, name] of [
+      [ui.btn_gift, 'icon_huihualibao', 'txt_huihualibao'],
+      [ui.btn_shop, 'icon_jifenshangdian', 'txt_jifenshangdian'],
+      [ui.btn_task, 'icon_meirrwu', 'txt_meirrenwu'],
+      [ui.btn_game, 'icon_xiaoyouxi', 'txt_xiaoyouxi'],
+      [ui.btn_reward, 'icon_leicongfuli', 'txt_leicfuli'],
+    ] as const) {
       renderLoaderByAtlas(button.iconLoader, ICONS, icon);
       renderLoaderByAtlas(button.nameLoader, TITLES, name);
-      this.addClickEvent(button, Mgr.module.opener(module));
     }
+    leadOn(this, ui, ModuleId.ActGameModule, [
+      [ui.btn_gift, ModuleId.EternalFlowerGiftModule],
+      [ui.btn_task, ModuleId.EternalFlowerTaskModule],
+      [ui.btn_reward, ModuleId.EternalFlowerRewardModule],
+    ]);
     // Who comes from here begins at the top.
     this.addClickEvent(ui.btn_shop, Mgr.module.opener(ModuleId.EternalFlowerShopModule, activityId));
-    // Both are events of their own.
-    leadToGame(this, ui.btn_game, ModuleId.ActGameModule);
-    ui.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
-    const draw = () => {
-      ui.btn_gift.redPoint.visible = isNewToday(TodayOpenType.EF_GIFT);
-      ui.btn_shop.redPoint.visible = isNewToday(TodayOpenType.EF_SHOP);
+    markNew(this, ui, { gift: TodayOpenType.EF_GIFT, shop: TodayOpenType.EF_SHOP, told: MainCmd.REDPOINT_EF });
+    const drawDots = () => {
       ui.btn_task.redPoint.visible = isRed(RedPointType.EF_TASK);
       ui.btn_game.redPoint.visible = isRed(RedPointType.AG_TASK);
     };
-    this.listen(MainCmd.REDPOINT_EF, draw);
-    this.listen(MainCmd.REDPOINT_AG, draw);
-    draw();
+    this.listen(MainCmd.REDPOINT_EF, drawDots);
+    this.listen(MainCmd.REDPOINT_AG, drawDots);
+    drawDots();
   }
 }
