@@ -31,8 +31,6 @@ const GAP = 3;
 /** How a lucky exchange is told (ms). */
 const RISE = { time: 1000, height: 200 };
 
-const cells = (prices: ReadonlyMap<number, number>) => [...prices].map(([entityID, value]) => ({ entityID, value }));
-
 /** Three boxes, each with a task that opens it, and an exchange for the points in them. */
 export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> {
   protected readonly functionId = ActAndFunType.Amazing_Box;
@@ -53,12 +51,12 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     this.offers = Mgr.cfg.rowsBy('SurpriseBoxExchange', 'activityId', activityId).slice(0, PLACES.length);
     if (this.offers[0]) Mgr.data.Activity.setPointId(activityId, this.offers[0].itemId);
     renderLoader(textureMgr, ui.iconImg, Mgr.data.Activity.pointId(activityId), false);
-    this.showPrice(ui.btn_fresh, cells(refreshPrice()).at(-1));
+    this.showPrice(ui.btn_fresh, refreshPrice().at(-1));
     for (const [i, offer] of this.offers.entries()) this.showOffer(i, offer);
     this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
     const events = controllers.events;
     this.addClickEvent(ui.btn_fresh, () => {
-      if (this.isOpen && canPay(cells(refreshPrice()), 1, true)) events?.freshBox(activityId, this.place);
+      if (this.isOpen && canPay(refreshPrice(), 1, true)) events?.freshBox(activityId, this.place);
     });
     this.addClickEvent(ui.btn_speed, () => {
       if (this.isOpen && canPay(qualityAt(this.place)?.costItems, 1, true)) events?.completeBox(activityId, this.place);
@@ -138,11 +136,11 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
       this.textureMgr.addGLoader(cell.iconLoader, Paths.getTaskIcon(icon));
     }
     const price = unlockPrice(pos);
-    const [id, count] = [...price].at(-1) ?? [0, 0];
-    showCost(this, cell.btn_do, { entityID: id, value: count });
+    const cost = price.at(-1);
+    if (cost) showCost(this, cell.btn_do, cost);
     this.addClickEvent(cell.btn_do, () => {
       if (this.model.getBoxTask(pos)) return;
-      if (canPay(cells(price))) controllers.events?.unlockBox(this.activityId, pos);
+      if (canPay(price)) controllers.events?.unlockBox(this.activityId, pos);
     });
     this.addClickEvent(cell.rect, () => {
       if (!this.model.getBoxTask(pos)) return;

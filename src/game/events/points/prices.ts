@@ -1,12 +1,16 @@
+import type { CfgItem } from '../../../core/config/tables/cells';
+import { jsonMap } from '../../../core/framework/text/json';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingText } from '../../../core/session/records/setting';
 
-const amounts = (prices: object | undefined): Map<number, number> =>
-  new Map(Object.entries(prices ?? {}).map(([id, count]) => [Number(id), Number(count)]));
+const itemsOf = (prices: object | undefined): CfgItem[] =>
+  Object.entries(prices ?? {}).map(([entityID, value]) => ({ entityID, value: Number(value) }));
+
 /** What another place for a box costs, and another task in it. */
-export const unlockPrice = (pos: number): Map<number, number> =>
-  amounts(JSON.parse(settingText('BoxPlaces') || '{}')[pos]);
-export const refreshPrice = (): Map<number, number> => amounts(JSON.parse(settingText('BoxRefresh') || '{}'));
+export const unlockPrice = (pos: number): CfgItem[] => itemsOf(jsonMap(settingText('BoxPlaces'))[pos]);
+export const refreshPrice = (): CfgItem[] => itemsOf(jsonMap(settingText('BoxRefresh')));
+
+/** What the task of a box is worth. */
 export const qualityAt = (pos: number) => {
   const task = Mgr.data.Activity.AmazingBox.getBoxTask(pos);
   return task && Mgr.cfg.row('SurpriseBoxQuality', task.quality);
