@@ -15,6 +15,9 @@ const { open, tap, view, count, player, change, play, enter, loseAnswer } = inGa
 const REACHED = 2500;
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
+const GIFTS = [Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie];
+/** One of each is enough for a star. */
+const giveGifts = () => change(({ bag }) => bag.give(Object.fromEntries(GIFTS.map((id) => [id, 1]))));
 
 it('lets each friend take so much, and gifts grow while nobody looks', () => {
   const limits = { limitPick: 2, limitPicked: 2 };
@@ -47,21 +50,16 @@ it('lets each friend take so much, and gifts grow while nobody looks', () => {
 
 it('gives what hangs on the tree once, also when the answer is lost, and makes a star of it', async () => {
   const ui = await open(ModuleId.ChrisModule);
-  const gifts = () => [Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map(count);
+  const gifts = () => GIFTS.map(count);
   expect(gifts()).toEqual([0, 0, 0, 0, 0]);
   const onTree = () => Mgr.data.Activity.Chris.times;
   const ready = onTree();
   expect(ready).toBeGreaterThan(0);
   await loseAnswer('C_GAME_CHRISTMAS_TREE_REWARD', () => tap(ui.middle.reward0, REACHED));
   const sum = (counts: number[]) => counts.reduce((all, one) => all + one, 0);
-  expect([
-    sum(gifts()),
-    sum([Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map((id) => player().bag.count(id))),
-  ]).toEqual([ready, ready]);
+  expect([sum(gifts()), sum(GIFTS.map((id) => player().bag.count(id)))]).toEqual([ready, ready]);
 
-  change(({ bag }) =>
-    bag.give(Object.fromEntries([Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map((id) => [id, 1]))),
-  );
+  giveGifts();
   await play.pass(2000);
   const compose = await open(ModuleId.ChrisComposeModule);
   await tap(compose.btn_compose, REACHED);
@@ -69,9 +67,7 @@ it('gives what hangs on the tree once, also when the answer is lost, and makes a
 });
 
 it('makes nothing when its page closes before the gifts have met', async () => {
-  change(({ bag }) =>
-    bag.give(Object.fromEntries([Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie].map((id) => [id, 1]))),
-  );
+  giveGifts();
   await play.pass(2000);
   const stars = count(Thing.star);
   await tap((await open(ModuleId.ChrisComposeModule)).btn_compose);

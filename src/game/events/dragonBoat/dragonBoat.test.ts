@@ -66,12 +66,7 @@ it('neither loses nor doubles a throw whose answer is lost', async () => {
 });
 
 it('asks at the end of a round: the boat stays, or swims on to the lake', async () => {
-  change((me) =>
-    Object.assign(
-      me.part('dragonBoat', () => ({})),
-      { cell: 115, choice: null },
-    ),
-  );
+  change(() => Object.assign(boat(), { cell: 115, choice: null }));
   await open(DragonBoatMapModule, id());
   await row(4);
   const ask = view(AlertModule);
@@ -80,12 +75,7 @@ it('asks at the end of a round: the boat stays, or swims on to the lake', async 
   expect([boat().choice, boat().map, boat().cell]).toEqual([null, 1, 103]);
   await tap(view(DragonBoatMapModule).btn_close);
 
-  change((me) =>
-    Object.assign(
-      me.part('dragonBoat', () => ({})),
-      { cell: 116 },
-    ),
-  );
+  change(() => Object.assign(boat(), { cell: 116 }));
   await open(DragonBoatMapModule, id());
   const dicesBefore = count(DICE);
   await row(1);
@@ -121,38 +111,18 @@ it('gives a game and a story their reward once, and only where the boat is', asy
     return count(COIN) - before;
   };
   expect(await claim(0)).toBe(0);
-  change((me) =>
-    Object.assign(
-      me.part('dragonBoat', () => ({})),
-      { prize: { storyId: 0 } },
-    ),
-  );
+  change(() => Object.assign(boat(), { prize: { storyId: 0 } }));
   expect([await claim(0), await claim(0)]).toEqual([30, 0]);
-  change((me) =>
-    Object.assign(
-      me.part('dragonBoat', () => ({})),
-      { prize: { storyId: 1 } },
-    ),
-  );
+  change(() => Object.assign(boat(), { prize: { storyId: 1 } }));
   // Without an answer there is nothing yet, and only an answer counts.
   expect([await claim(0), await claim(101), await claim(105), await claim(106)]).toEqual([0, 0, 10, 0]);
   // Nobody is asked in this one, and nobody has won a race.
-  change((me) =>
-    Object.assign(
-      me.part('dragonBoat', () => ({})),
-      { prize: { storyId: 2 } },
-    ),
-  );
+  change(() => Object.assign(boat(), { prize: { storyId: 2 } }));
   expect([await claim(0), TopEffectPlay.me.isPlaying('boat_won')]).toEqual([10, false]);
 });
 
 it('rewards a game that was won, also when the line is down at its end', async () => {
-  change((me) =>
-    Object.assign(
-      me.part('dragonBoat', () => ({})),
-      { prize: { storyId: 0 } },
-    ),
-  );
+  change(() => Object.assign(boat(), { prize: { storyId: 0 } }));
   const before = count(COIN);
   const ui = await open(ModuleId.DragonBoatGame2Module, id());
   const buttons = Array.from({ length: 10 }, (_, i) => ui[`item${i}`]);
