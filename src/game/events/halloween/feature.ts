@@ -10,7 +10,7 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { ofActivity } from '../../../core/session/start/firstRequests';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { HalloweenData } from './halloweenData';
+import { HalloweenData, streetSettings } from './halloweenData';
 import { halloweenPlan, Shoot, shootPlan } from './plan';
 import { askedBy, paidFor } from './rules';
 import { ShootData } from './shootData';
@@ -58,7 +58,7 @@ const replies: Replies = {
   },
   S_HALLOWEEN_REWARD({ cdTime }) {
     const data = sweets();
-    settle({ rewards: Mgr.cfg.row('Halloween', 1)?.freeReward, show: 'fly' });
+    settle({ rewards: streetSettings()?.freeReward, show: 'fly' });
     data.time = cdTime;
     data.count++;
     this.dispatch(ActivityCmd.HALLOWEEN_REWARD_UPDATE);
@@ -67,7 +67,7 @@ const replies: Replies = {
   // The kitchen. Diamonds are counted by the server alone.
   S_HALLOWEEN_CANDY_UNLOCK({ pos }) {
     sweets().candyUnlock(pos);
-    settle({ costs: Mgr.cfg.row('Halloween', 1)?.unlockCost, show: 'nothing' });
+    settle({ costs: streetSettings()?.unlockCost, show: 'nothing' });
     this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
   },
   S_HALLOWEEN_CANDY_MAKE({ info, flowerId }) {
@@ -107,13 +107,13 @@ const replies: Replies = {
   },
   S_HALLOWEEN_ORDER_REFRESH({ info }) {
     if (!info) return;
-    settle({ costs: Mgr.cfg.row('Halloween', 1)?.orderRefresh, show: 'nothing' });
+    settle({ costs: streetSettings()?.orderRefresh, show: 'nothing' });
     sweets().parseOrder(info);
     this.dispatch(ActivityCmd.HALLOWEEN_ORDER_UPDATE);
   },
   S_HALLOWEEN_ORDER_SPEEDUP({ info }) {
     if (!info) return;
-    settle({ costs: Mgr.cfg.row('Halloween', 1)?.orderSpeed, show: 'nothing' });
+    settle({ costs: streetSettings()?.orderSpeed, show: 'nothing' });
     sweets().parseOrder(info);
     this.dispatch(ActivityCmd.HALLOWEEN_ORDER_UPDATE);
   },

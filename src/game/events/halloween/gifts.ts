@@ -15,6 +15,7 @@ import { giftShop } from '../../commerce/shops/eventShops';
 import { isGone } from '../../commerce/shops/offer';
 import { player } from '../../commerce/shops/player';
 import { order } from '../../commerce/shops/shop';
+import { streetSettings } from './halloweenData';
 import type { Draw, HalloweenView } from './main';
 
 type Cell = Bound<typeof halloweenGiftItem>;
@@ -26,13 +27,13 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
 
   const canTake = () => {
     const { time, count } = Mgr.data.Activity.Halloween;
-    return time <= serverTime() && count < (Mgr.cfg.row('Halloween', 1)?.limit ?? 0);
+    return time <= serverTime() && count < (streetSettings()?.limit ?? 0);
   };
   function drawFree(cell: Cell): void {
     cell.nameLab.text = clientText(Words.handfulOfCandy);
     cell.desLab.text = clientText(Words.free);
     cell.limitLab.visible = false;
-    showRewards(screen, cell, Mgr.cfg.row('Halloween', 1)?.freeReward ?? []);
+    showRewards(screen, cell, streetSettings()?.freeReward ?? []);
     renderMoneyWord(cell.btn_buy, Words.claim);
     cell.btn_buy.grayed = !canTake();
     screen.addClickEvent(cell.btn_buy, () => {

@@ -1,8 +1,12 @@
 import { ItemInfo } from '../../../core/config/itemInfo';
+import type { Cfg } from '../../../core/config/tables';
 import type { CANDY, halloween, S_HALLOWEEN } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { OrderInfo } from '../../../core/session/records/orderInfo';
 import { Sweet } from './plan';
+
+/** What costs how much on the street, and when there is another free gift. */
+export const streetSettings = (): Cfg<'Halloween'> | undefined => Mgr.cfg.row('Halloween', 1);
 
 function recordAt(records: Map<number, OrderInfo>, place: number): OrderInfo {
   const record = records.get(place) ?? OrderInfo.create();

@@ -21,6 +21,7 @@ import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { PosType } from '../../hud/rewards/aniMgr';
+import { streetSettings } from './halloweenData';
 import type { HalloweenView } from './main';
 import { CANDIES, Sweet } from './plan';
 import { askToPay } from './questions';
@@ -57,7 +58,7 @@ function showWords(button: Bound<typeof halloweenSpeedBtn>, text: string): void 
 
 /** Pots in which candy is cooked, and what it takes. */
 export class Kitchen {
-  private readonly settings = Mgr.cfg.row('Halloween', 1);
+  private readonly settings = streetSettings();
   private readonly needs = Mgr.cfg.row('HalloweenCandy', 1)?.costItems ?? [];
   private readonly counters: readonly Bound<typeof halloweenMakeItem>[];
   private readonly pots: ItemListRender<number>;

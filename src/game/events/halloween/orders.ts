@@ -14,6 +14,7 @@ import { showCost } from '../../../widgets/goods';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { rewardList } from '../../../widgets/rewards';
+import { streetSettings } from './halloweenData';
 import type { HalloweenView } from './main';
 import { askToPay } from './questions';
 import { askedBy, isGolden, paidFor } from './rules';
@@ -38,7 +39,7 @@ function orderAt(place: number) {
 
 /** Six children at the doors, and what the chosen one gives for his candy. */
 export class Orders {
-  private readonly settings = Mgr.cfg.row('Halloween', 1);
+  private readonly settings = streetSettings();
   private readonly rewards;
   private readonly cells: ItemListRender<number>;
   private chosen = PLACES[0];

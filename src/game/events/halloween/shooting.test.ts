@@ -72,8 +72,8 @@ it('lets light that leaves the field catch somebody at its edge', () => {
   game.fire({ lane: 2, color: 2 });
   const [shot] = game.shots;
   shot.y = Height.top + 1;
-  const { gone, meetings } = game.step();
-  expect([gone, meetings[0].result, game.score]).toEqual([[shot], 'caught', 10]);
+  const { meetings } = game.step();
+  expect([meetings[0].shot, meetings[0].result, game.shots.size, game.score]).toEqual([shot, 'caught', 0, 10]);
 });
 
 it('rises by as many levels as the score allows, and no further', () => {

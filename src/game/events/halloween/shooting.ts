@@ -44,8 +44,6 @@ export interface Meeting {
 }
 export interface Step {
   readonly meetings: readonly Meeting[];
-  /** Shots that have left the field. They may have met somebody at its edge. */
-  readonly gone: readonly Shot[];
   /** A ghost is at the lanterns: the score as it was before the last meetings. */
   readonly lostWith?: number;
 }
@@ -94,14 +92,13 @@ export class Shooting {
   step(): Step {
     const shots: Shot[] = [];
     const ghosts: Ghost[] = [];
-    const gone: Shot[] = [];
     const before = this.score;
     for (const shot of this.shots) {
       shot.y -= this.rules.itemSpeed;
       if (!shots[shot.lane] || shot.y < shots[shot.lane].y) shots[shot.lane] = shot;
-      if (shot.y <= Height.top) gone.push(shot);
+      // It can still meet somebody at the edge.
+      if (shot.y <= Height.top) this.shots.delete(shot);
     }
-    for (const shot of gone) this.shots.delete(shot);
     let isLost = false;
     for (const ghost of this.ghosts) {
       ghost.y += ghost.speed;
@@ -109,7 +106,7 @@ export class Shooting {
       isLost ||= ghost.y >= Height.lanterns;
     }
     const meetings = LANES.flatMap((lane) => this.meet(shots[lane], ghosts[lane]) ?? []);
-    return { meetings, gone, ...(isLost && { lostWith: before }) };
+    return { meetings, ...(isLost && { lostWith: before }) };
   }
 
   private meet(shot?: Shot, ghost?: Ghost): Meeting | undefined {
