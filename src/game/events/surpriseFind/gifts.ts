@@ -140,19 +140,19 @@ export class SurpriseFindSendGiftMediator extends GiftPage<Bound<typeof sfSendGi
   protected fresh = () => this.friends.fresh();
   protected fill(): void {
     const { ui, data } = this;
-    ui.noBox.visible = data.ids.length === 0;
-    ui.infoBox.visible = data.ids.length > 0;
-    this.friends.render(data.ids);
+    ui.noBox.visible = data.friendIds.length === 0;
+    ui.infoBox.visible = data.friendIds.length > 0;
+    this.friends.render(data.friendIds);
   }
 
   private drawFriend(cell: Bound<typeof sfSendGiftItem>, id: number): void {
     const { data } = this;
     this.drawPerson(cell, id);
     const canSend = this.sendsLeft > 0 && data.giftCount > 0;
-    if (data.isSend(id)) renderBtn(cell.btn_do, clientText(Words.giftSent), ButtonStyle.plain);
+    if (data.hasGiven(id)) renderBtn(cell.btn_do, clientText(Words.giftSent), ButtonStyle.plain);
     else renderBtn(cell.btn_do, clientText(Words.sendGift), canSend ? ButtonStyle.green : ButtonStyle.grey);
     this.addClickEvent(cell.btn_do, () => {
-      if (!data.isSend(id)) this.give(id);
+      if (!data.hasGiven(id)) this.give(id);
     });
   }
 }
@@ -262,7 +262,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
 
   private drawAnswer({ btn_send }: Bound<typeof sfGiftItem>, gift: SFGiftInfo): void {
     const { data } = this;
-    const isAnswered = () => gift.isSend || data.isSend(gift.userId);
+    const isAnswered = () => gift.isSend || data.hasGiven(gift.userId);
     const canSend = data.giftCount > 0 && this.sendsLeft > 0;
     if (isAnswered()) renderBtn(btn_send, clientText(Words.giftSent), ButtonStyle.plain);
     else if (gift.isSendTimeOut) renderBtn(btn_send, clientText(Words.giftExpired), ButtonStyle.plain);

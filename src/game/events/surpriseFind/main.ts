@@ -55,8 +55,8 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   private get data() {
     return Mgr.data.Activity.SurpriseFind;
   }
-  private get floor(): Cfg<'TreasureCell'> | undefined {
-    return Mgr.cfg.lastRow('TreasureCell', { activityId: this.activityId, floor: this.data.level });
+  private get bed(): Cfg<'TreasureCell'> | undefined {
+    return Mgr.cfg.lastRow('TreasureCell', { activityId: this.activityId, floor: this.data.floor });
   }
 
   protected begin({ activityId }: Cfg<'Activity'>): void {
@@ -107,15 +107,15 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   // The bed
 
   private drawFloor(): void {
-    const { floor, ui } = this;
+    const { bed, ui } = this;
     this.forget();
-    const count = floor?.cellNum ?? 0;
+    const count = bed?.cellNum ?? 0;
     // The way in lies at the foot of the bed, and one digs upwards.
     const cells = Array.from({ length: count }, (_, i) => count - i);
-    this.cells.render(cells, true, false, count - (floor?.start ?? count));
+    this.cells.render(cells, true, false, count - (bed?.start ?? count));
     this.drawCounts();
     this.drawMarks();
-    ui.levelLab.text = clientText(Words.diggingLayer, this.data.level);
+    ui.levelLab.text = clientText(Words.diggingLayer, this.data.floor);
   }
 
   /** What still lies in its cell was counted when it was found. */
@@ -125,19 +125,19 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   }
 
   private drawCounts(): void {
-    const { ui, data, floor } = this;
-    const count = floor?.cellNum ?? 0;
-    ui.countLab.text = String(data.value);
-    ui.restLab.text = `${count - data.boxOpenCount(data.level)}/${count}`;
+    const { ui, data, bed } = this;
+    const count = bed?.cellNum ?? 0;
+    ui.countLab.text = String(data.stamina);
+    ui.restLab.text = `${count - data.usedCells(data.floor)}/${count}`;
   }
 
   private drawCell(cell: Cell, number: number): void {
     const { data, lying } = this;
-    const special = data.getBoxId(data.level, number);
+    const way = data.wayAt(data.floor, number);
     const thing = lying.get(number);
-    if (special !== -1) this.fill(cell, this.isWay(special) ? Face.way : Face.rare, special);
+    if (way !== undefined) this.fill(cell, this.isWay(way) ? Face.way : Face.rare, way);
     else if (thing) this.fill(cell, this.faceOf(thing.itemId), thing.itemId, thing.count);
-    else cell.status.selectedIndex = data.isBoxOpen(data.level, number) ? Face.empty : Face.closed;
+    else cell.status.selectedIndex = data.isDug(data.floor, number) ? Face.empty : Face.closed;
   }
 
   private fill(cell: Cell, face: number, itemId: number, count = 0): void {
@@ -158,26 +158,26 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
 
   private touch(cell: number): void {
     const { data, activityId, row } = this;
-    const { level } = data;
-    const special = data.getBoxId(level, cell);
+    const { floor } = data;
+    const way = data.wayAt(floor, cell);
     // Each of them has taken its share of the strength.
     const dug = Busy.sent('C_TREASURE_OPEN');
-    if (special !== -1) {
-      const next = level + (special === row.upId ? -1 : special === row.downId ? 1 : 0);
-      if (next !== level && data.isOpen(next)) controllers.events?.surpriseFindLevelChange(activityId, next);
+    if (way !== undefined) {
+      const next = floor + (way === row.upId ? -1 : way === row.downId ? 1 : 0);
+      if (next !== floor && data.isOpen(next)) controllers.events?.surpriseFindLevelChange(activityId, next);
       return;
     }
     if (this.lying.has(cell)) this.collect(cell);
-    else if (data.isBoxOpen(level, cell)) return;
-    else if (data.value <= dug.length) {
+    else if (data.isDug(floor, cell)) return;
+    else if (data.stamina <= dug.length) {
       CoreFunction.alert({ content: clientText(Words.askGetShovels), okFunc: this.openShop, callThis: this });
-    } else if (dug.some((one) => one.floor === level && one.cell === cell)) Msg.promptText(Words.alreadyDiggingHere);
-    else controllers.events?.surpriseFindOpen(activityId, level, cell);
+    } else if (dug.some((one) => one.floor === floor && one.cell === cell)) Msg.promptText(Words.alreadyDiggingHere);
+    else controllers.events?.surpriseFindOpen(activityId, floor, cell);
   }
 
   /** The cell has been dug: what was in it lies there for a while. */
   private show({ floor, cell, rewardItems }: S_TREASURE_OPEN): void {
-    if (floor !== this.data.level) return;
+    if (floor !== this.data.floor) return;
     const [itemId, count] = [...rewardItems].sort(([a], [b]) => a - b).at(-1) ?? [0, 0];
     if (itemId && itemId !== this.row.downId) {
       const timer = TimeMgr.me.setTimeOut(() => this.collect(cell), this, SHOWN);
@@ -190,7 +190,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   /** Earth flies, and what was found jumps out of it. A box or a key shines. */
   private bringUp(cell: number, itemId: number): void {
     const { list } = this.ui;
-    const face = list.getChildAt(list.itemIndexToChildIndex((this.floor?.cellNum ?? 0) - cell)) as Cell | null;
+    const face = list.getChildAt(list.itemIndexToChildIndex((this.bed?.cellNum ?? 0) - cell)) as Cell | null;
     if (!face) return;
     TopEffectPlay.me.playOn(face, 'hunt_dig');
     if (itemId && isBoxOrKey(this.row, itemId)) TopEffectPlay.me.playOn(face, 'hunt_find');

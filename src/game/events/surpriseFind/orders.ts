@@ -112,7 +112,7 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
       rows.render(Mgr.cfg.rowsBy('TreasureCell', 'activityId', activityId).toSorted(ascending('floor')));
     this.listen(ActivityCmd.SURPRISE_FIND_BOX_UPDATE, () => {
       draw();
-      if (!Mgr.data.Activity.SurpriseFind.isFloorOpened(this.asked)) return;
+      if (!Mgr.data.Activity.SurpriseFind.isEmptied(this.asked)) return;
       playBurst(this, this.ui.chest, `hunt_chest${this.asked}`);
       this.playSoundEffect('Sound_Congratulation_01');
       this.asked = 0;
@@ -132,7 +132,7 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
     cell.getImg1.visible = SurpriseFind.isFound(box);
     cell.getImg2.visible = SurpriseFind.isFound(key);
     showReward(this, { iconImg: cell.iconImg3, countLab: cell.countLab }, reward[0]);
-    const isTaken = SurpriseFind.isFloorOpened(floor);
+    const isTaken = SurpriseFind.isEmptied(floor);
     renderBtn(
       cell.btn_get,
       clientText(isTaken ? Words.claimed : Words.claim),

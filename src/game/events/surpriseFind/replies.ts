@@ -24,7 +24,7 @@ function count(activityId: number, items: ReadonlyMap<number, number>): string[]
   const [gifts, boxes, stamina] = [row.giftId, row.giftBoxId, row.pointId].map((id) => items.get(id) ?? 0);
   data.giftCount += gifts;
   data.giftBoxCount += boxes;
-  data.value += stamina;
+  data.stamina += stamina;
   return [
     ...(gifts ? [ActivityCmd.SURPRISE_FIND_SEND_UPDATE] : []),
     ...(stamina ? [ActivityCmd.SURPRISE_FIND_UPDATE] : []),
@@ -44,8 +44,8 @@ function dig(activityId: number, floor: number, cell: number, itemId: number, am
   else if (itemId === row?.giftBoxId) data.giftBoxCount += amount;
   else if (itemId === row?.downId) {
     data.addOpen(floor + 1);
-    data.setBoxId(floor, cell, itemId);
-  } else if (itemId === row?.pointId) data.value += amount;
+    data.addWay(floor, cell, itemId);
+  } else if (itemId === row?.pointId) data.stamina += amount;
   // The points of the ladder are counted like this as well.
   else Mgr.data.addItem(itemId, amount);
 }
@@ -55,8 +55,8 @@ export const huntReplies: Replies = {
   S_TREASURE_OPEN(reply) {
     const { activityId, floor, cell, rewardItems } = reply;
     const data = hunt();
-    data.addBoxOpen(floor, cell);
-    data.value--;
+    data.addDug(floor, cell);
+    data.stamina--;
     for (const [itemId, amount] of rewardItems) dig(activityId, floor, cell, itemId, amount);
     this.dispatch(ActivityCmd.SURPRISE_FIND_UPDATE);
     this.dispatch(ActivityCmd.SURPRISE_FIND_OPEN, reply);
@@ -66,7 +66,7 @@ export const huntReplies: Replies = {
   },
   S_TREASURE_BOX_REWARD({ activityId, floor }) {
     const row = Mgr.cfg.row('Treasure', activityId);
-    hunt().addOpenedFloor(floor);
+    hunt().addEmptied(floor);
     settle({ rewards: row && floorOf(row, floor).reward, show: 'fly' });
     this.dispatch(ActivityCmd.SURPRISE_FIND_BOX_UPDATE);
     this.dispatch(ActivityCmd.SURPRISE_FIND_SHOP_UPDATE);
@@ -111,14 +111,14 @@ export const huntReplies: Replies = {
       data.giftSendTimes++;
       data.giftCount--;
       if (hasBox === 1) data.giftBoxCount--;
-      if (friendId) data.addSend(friendId);
-      if (giftId) data.setGiftBack(giftId);
+      if (friendId) data.addGiven(friendId);
+      if (giftId) data.setAnswered(giftId);
       this.dispatch(ActivityCmd.SURPRISE_FIND_SEND_UPDATE);
       return;
     }
     const row = Mgr.cfg.row('Treasure', activityId);
     const gift = data.getGift(giftId);
-    data.setGift(giftId);
+    data.setTaken(giftId);
     // Of a gift that the client doesn't know, the server tells the totals of what was in it.
     if (row && gift) {
       const content = amounts(gift.isBox ? row.giftReward2 : row.giftReward1);
@@ -130,7 +130,7 @@ export const huntReplies: Replies = {
     this.dispatch(ActivityCmd.SURPRISE_FIND_GIFT_UPDATE);
   },
   S_TREASURE_FLOOR({ floor }) {
-    hunt().level = floor;
+    hunt().floor = floor;
     this.dispatch(ActivityCmd.SURPRISE_FIND_LEVEL_UPDATE);
   },
 };

@@ -6,13 +6,13 @@ import { floorOf } from './rules';
 export function canEmpty(row: Cfg<'Treasure'>, floor: number): boolean {
   const { SurpriseFind } = Mgr.data.Activity;
   const { box, key } = floorOf(row, floor);
-  return SurpriseFind.isFound(box) && SurpriseFind.isFound(key) && !SurpriseFind.isFloorOpened(floor);
+  return SurpriseFind.isFound(box) && SurpriseFind.isFound(key) && !SurpriseFind.isEmptied(floor);
 }
 
 /** How much the player has of something that is counted in the hunt or in his bag. */
 export function owned(row: Cfg<'Treasure'> | undefined, itemId: number): number {
-  const { giftCount, giftBoxCount, value } = Mgr.data.Activity.SurpriseFind;
+  const { giftCount, giftBoxCount, stamina } = Mgr.data.Activity.SurpriseFind;
   if (itemId === row?.giftId) return giftCount;
   if (itemId === row?.giftBoxId) return giftBoxCount;
-  return itemId === row?.pointId ? value : Mgr.data.getItemCount(itemId);
+  return itemId === row?.pointId ? stamina : Mgr.data.getItemCount(itemId);
 }

@@ -25,16 +25,16 @@ const bury = (...things: [number, number][]) =>
 it('digs, finds the way down, and counts what it finds as the server does', async () => {
   let ui = await open(ModuleId.SurpriseFindModule);
   const cell = (i: number) => ui.list.getChildAt(i);
-  expect([hunt().value, ui.restLab.text]).toEqual([12, '29/30']);
+  expect([hunt().stamina, ui.restLab.text]).toEqual([12, '29/30']);
   bury([Find.down, 1], [Find.stamina, 2], [Find.shell, 30], [Find.gift, 1], [Find.order, 1]);
   await tap(cell(0));
-  expect([hunt().value, hunt().isOpen(2), ui.restLab.text]).toEqual([11, true, '28/30']);
+  expect([hunt().stamina, hunt().isOpen(2), ui.restLab.text]).toEqual([11, true, '28/30']);
   await loseAnswer('C_TREASURE_OPEN', () => tap(cell(1)));
   await tap(ui.btn_close);
   ui = await open(ModuleId.SurpriseFindModule);
-  expect(hunt().value).toBe(12);
+  expect(hunt().stamina).toBe(12);
   for (const i of [2, 3, 4]) await tap(cell(i));
-  expect([hunt().value, player().bag.count(Find.stamina)]).toEqual([9, 9]);
+  expect([hunt().stamina, player().bag.count(Find.stamina)]).toEqual([9, 9]);
   expect([Mgr.data.Activity.pointAll(ACTIVITY), hunt().giftCount, hunt().orderCount]).toEqual([30, 1, 1]);
   // It lies in its cell for a while, or until it is touched.
   await tap(cell(4));
@@ -44,7 +44,7 @@ it('digs, finds the way down, and counts what it finds as the server does', asyn
   expect([ui.levelLab.text, ui.restLab.text]).toEqual(['第2层', '34/35']);
   // The way up lies where one came in, at the foot of the bed.
   await tap(ui.list.getChildAt(ui.list.numChildren - 3));
-  expect(hunt().level).toBe(1);
+  expect(hunt().floor).toBe(1);
 
   change(({ bag }) => bag.take(Find.stamina, 9));
   const again = await open(ModuleId.SurpriseFindModule);
@@ -59,10 +59,10 @@ it('delivers an order that was dug up', async () => {
   const [{ id, count: amount }] = order.target;
   change(({ bag }) => bag.give(Object.fromEntries(order.target.map(({ id, count: amount }) => [id, amount + 1]))));
   await play.pass(500);
-  const [had, stamina, points] = [count(id), hunt().value, Mgr.data.Activity.pointAll(ACTIVITY)];
+  const [had, stamina, points] = [count(id), hunt().stamina, Mgr.data.Activity.pointAll(ACTIVITY)];
   await tap(ui.btn_get);
   expect([count(id), player().bag.count(id)]).toEqual([had - amount, had - amount]);
-  expect([hunt().value, Mgr.data.Activity.pointAll(ACTIVITY)]).toEqual([stamina + 2, points + 3]);
+  expect([hunt().stamina, Mgr.data.Activity.pointAll(ACTIVITY)]).toEqual([stamina + 2, points + 3]);
   expect([ui.noBox.visible, hunt().orderCount]).toEqual([true, 0]);
 });
 
@@ -73,12 +73,12 @@ it('sells shovels at a price that rises, and empties a box once', async () => {
   });
   await open(ModuleId.SurpriseFindModule);
   const ui = await open(ModuleId.SurpriseFindShopModule, ACTIVITY);
-  const [diamonds, shovels] = [count(FixedItemId.Diamond), hunt().value];
+  const [diamonds, shovels] = [count(FixedItemId.Diamond), hunt().stamina];
   for (const _ of [1, 2]) {
     await tap(ui.buyList.getChildAt(0).btn_cost);
     await tap(view(ModuleId.AlertModule).btn_sure);
   }
-  expect([count(FixedItemId.Diamond), hunt().value]).toEqual([diamonds - 15, shovels + 10]);
+  expect([count(FixedItemId.Diamond), hunt().stamina]).toEqual([diamonds - 15, shovels + 10]);
   expect(player().bag.count(FixedItemId.Diamond)).toBe(diamonds - 15);
 
   expect(ui.btn_box.showImg.visible).toBe(true);
@@ -102,7 +102,7 @@ it('gives a friend something once, takes what came, and answers it', async () =>
   await open(ModuleId.SurpriseFindModule);
   const send = await open(ModuleId.SurpriseFindSendGiftModule);
   await tap(send.list.getChildAt(0).btn_do);
-  expect([hunt().giftCount, hunt().giftBoxCount, hunt().isSend(friend)]).toEqual([1, 0, true]);
+  expect([hunt().giftCount, hunt().giftBoxCount, hunt().hasGiven(friend)]).toEqual([1, 0, true]);
   await tap(send.list.getChildAt(0).btn_do);
   expect(player().bag.count(Find.gift)).toBe(1);
 
@@ -124,7 +124,7 @@ it('gives a friend something once, takes what came, and answers it', async () =>
   await tap(ui.checkBox);
   await tap(ui.list.getChildAt(0).btn_send);
   await tap(view(ModuleId.AlertModule).btn_sure);
-  expect([hunt().giftCount, hunt().isSend(other), player().bag.count(Find.gift)]).toEqual([0, true, 0]);
+  expect([hunt().giftCount, hunt().hasGiven(other), player().bag.count(Find.gift)]).toEqual([0, true, 0]);
 });
 
 it('has enough in the ground for the last reward', () => {

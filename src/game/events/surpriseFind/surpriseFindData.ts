@@ -6,22 +6,21 @@ import { UserInfo } from '../../../core/session/records/userInfo';
 import { Ask, FLOORS } from './rules';
 import { SFGiftInfo } from './sfGiftInfo';
 
-const NOTHING = -1;
-
 /** The treasure hunt as the server told it, and what was dug, exchanged and given since. */
 export class SurpriseFindData {
   /** The floor that shows. */
-  level = 1;
+  floor = 1;
   /** How often the player can still dig. */
-  value = 0;
-  readonly open = new Map<number, boolean>();
+  stamina = 0;
+  /** The floors to which there is a way. */
+  private readonly open = new Set<number>();
   /** The cells that were dug, by floor. */
-  readonly boxOpen = new Map<number, number[]>();
+  private readonly dug = new Map<number, number[]>();
   /** Start and stairs, by floor and cell. */
-  readonly sBox = new Map<number, Dictionary<number>>();
+  private readonly ways = new Map<number, Map<number, number>>();
   /** Boxes and keys that were found, and the floors whose box was emptied. */
-  readonly found: number[] = [];
-  readonly openedFloors: number[] = [];
+  private readonly found = new Set<number>();
+  private readonly emptied = new Set<number>();
   giftCount = 0;
   giftBoxCount = 0;
   orderCount = 0;
@@ -31,24 +30,23 @@ export class SurpriseFindData {
   giftGetTimes = 0;
   readonly exchangeCount = new Map<number, number>();
   readonly orders = new Dictionary<OrderInfo>();
-  ids: number[] = [];
-  sendIds: number[] = [];
+  friendIds: number[] = [];
+  /** Those to whom the player has given something today. */
+  private given = new Set<number>();
   readonly giftsReceive = new Dictionary<SFGiftInfo>();
 
   parseInfo({ activityId, info, exchangeList, nowFloor }: S_TREASURE): void {
     const { Activity } = Mgr.data;
-    this.value = info?.physical ?? 0;
+    this.stamina = info?.physical ?? 0;
     Activity.setPointAll(activityId, info?.bucket ?? 0);
     for (const id of info?.bucketReward ?? []) Activity.addTaken(activityId, id);
-    for (const [i, state] of (info?.status ?? []).entries()) this.open.set(i + 1, state === 1);
+    for (const [i, state] of (info?.status ?? []).entries()) if (state === 1) this.addOpen(i + 1);
     for (const floor of FLOORS) {
-      this.boxOpen.set(floor, [...(info?.[`openCellId${floor}`] ?? [])]);
-      const cells = new Dictionary<number>();
-      for (const [cell, itemId] of info?.[`cell${floor}`] ?? []) cells.set(cell, itemId);
-      this.sBox.set(floor, cells);
+      this.dug.set(floor, [...(info?.[`openCellId${floor}`] ?? [])]);
+      this.ways.set(floor, new Map(info?.[`cell${floor}`]));
     }
     for (const id of info?.treasure ?? []) this.addFound(id);
-    for (const [i, state] of (info?.treasureReward ?? []).entries()) if (state === 1) this.addOpenedFloor(i + 1);
+    for (const [i, state] of (info?.treasureReward ?? []).entries()) if (state === 1) this.addEmptied(i + 1);
     this.giftCount = info?.giftNum ?? 0;
     this.giftBoxCount = info?.giftBoxNum ?? 0;
     this.orderCount = info?.orderCount ?? 0;
@@ -56,7 +54,7 @@ export class SurpriseFindData {
     this.giftSendTimes = info?.sendGiftCount ?? 0;
     this.giftGetTimes = info?.getGiftCount ?? 0;
     for (const [id, count] of exchangeList) this.exchangeCount.set(id, count);
-    this.level = nowFloor || 1;
+    this.floor = nowFloor || 1;
   }
 
   parseOrderInfo({ list }: S_TREASURE_ORDER): void {
@@ -70,13 +68,13 @@ export class SurpriseFindData {
   }
 
   parseFriendInfo({ type, userList, sendGiftUserIds, getGiftList }: S_TREASURE_FRIEND): void {
-    this.ids = userList.map(({ userId }) => userId);
+    this.friendIds = userList.map(({ userId }) => userId);
     for (const one of userList) {
       const user = new UserInfo();
       user.setData(one);
       Mgr.data.Main.addPlayer(user);
     }
-    this.sendIds = [...new Set(sendGiftUserIds)];
+    this.given = new Set(sendGiftUserIds);
     if (type !== Ask.gifts) return;
     this.giftsReceive.clear();
     for (const one of getGiftList) {
@@ -90,45 +88,45 @@ export class SurpriseFindData {
   // Floors and cells
 
   isOpen(floor: number): boolean {
-    return this.open.get(floor) ?? false;
+    return this.open.has(floor);
   }
   addOpen(floor: number): void {
-    this.open.set(floor, true);
+    this.open.add(floor);
   }
-  isBoxOpen(floor: number, cell: number): boolean {
-    return this.boxOpen.get(floor)?.includes(cell) ?? false;
+  isDug(floor: number, cell: number): boolean {
+    return this.dug.get(floor)?.includes(cell) ?? false;
   }
-  addBoxOpen(floor: number, cell: number): void {
-    if (!this.isBoxOpen(floor, cell)) this.boxOpen.set(floor, [...(this.boxOpen.get(floor) ?? []), cell]);
+  addDug(floor: number, cell: number): void {
+    if (!this.isDug(floor, cell)) this.dug.set(floor, [...(this.dug.get(floor) ?? []), cell]);
   }
-  /** Start or stairs; -1 for any other cell. */
-  getBoxId(floor: number, cell: number): number {
-    return this.sBox.get(floor)?.getValue(cell) ?? NOTHING;
+  /** The start or the stairs that lie in a cell. */
+  wayAt(floor: number, cell: number): number | undefined {
+    return this.ways.get(floor)?.get(cell);
   }
-  setBoxId(floor: number, cell: number, itemId: number): void {
-    if (!this.sBox.has(floor)) this.sBox.set(floor, new Dictionary<number>());
-    this.sBox.get(floor)!.set(cell, itemId);
+  addWay(floor: number, cell: number, itemId: number): void {
+    this.ways.set(floor, (this.ways.get(floor) ?? new Map()).set(cell, itemId));
   }
   /** The cells of a floor that hold nothing more. Stairs that were dug up are counted among both kinds. */
-  boxOpenCount(floor: number): number {
-    const special = this.sBox.get(floor)?.count ?? 0;
-    const used = special + (this.boxOpen.get(floor)?.length ?? 0);
-    return special > 1 ? used - 1 : used;
+  usedCells(floor: number): number {
+    const ways = this.ways.get(floor)?.size ?? 0;
+    const used = ways + (this.dug.get(floor)?.length ?? 0);
+    return ways > 1 ? used - 1 : used;
   }
 
   // Boxes and keys
 
   isFound(itemId: number): boolean {
-    return this.found.includes(itemId);
+    return this.found.has(itemId);
   }
   addFound(itemId: number): void {
-    if (!this.isFound(itemId)) this.found.push(itemId);
+    this.found.add(itemId);
   }
-  isFloorOpened(floor: number): boolean {
-    return this.openedFloors.includes(floor);
+  /** The player has taken what the box of a floor held. */
+  isEmptied(floor: number): boolean {
+    return this.emptied.has(floor);
   }
-  addOpenedFloor(floor: number): void {
-    if (!this.isFloorOpened(floor)) this.openedFloors.push(floor);
+  addEmptied(floor: number): void {
+    this.emptied.add(floor);
   }
 
   // Exchanges
@@ -145,22 +143,21 @@ export class SurpriseFindData {
   getGift(giftId: string): SFGiftInfo | undefined {
     return this.giftsReceive.getValue(giftId);
   }
-  /** The gift was taken. */
-  setGift(giftId: string): void {
+  setTaken(giftId: string): void {
     const gift = this.getGift(giftId);
     if (gift) gift.isTaken = true;
   }
   /** The gift was answered with another one. */
-  setGiftBack(giftId: string): void {
+  setAnswered(giftId: string): void {
     const gift = this.getGift(giftId);
     if (!gift) return;
     gift.isSend = true;
-    this.addSend(gift.userId);
+    this.addGiven(gift.userId);
   }
-  isSend(userId: number): boolean {
-    return this.sendIds.includes(userId);
+  hasGiven(userId: number): boolean {
+    return this.given.has(userId);
   }
-  addSend(userId: number): void {
-    if (!this.isSend(userId)) this.sendIds.push(userId);
+  addGiven(userId: number): void {
+    this.given.add(userId);
   }
 }
