@@ -1,17 +1,11 @@
-import type { chrisRewardAlertView, chrisShowView } from '../../../../interface/christmas';
-import { ActAndFunType } from '../../../core/config/ids';
+import type { chrisRewardAlertView } from '../../../../interface/christmas';
 import type { ItemInfo } from '../../../core/config/itemInfo';
-import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { NotShowTodayType } from '../../../core/session/settings/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { playBurst } from '../../../widgets/burst';
 import { showReward } from '../../../widgets/rewards';
 import { unwrap } from '../../../widgets/unwrap';
-import { EventPage } from '../pages/eventPage';
-import { neverAgain } from '../pages/invitation';
 
 const STEP = 134;
 
@@ -34,22 +28,6 @@ export class ChrisRewardAlertMediator extends BaseRender<Bound<typeof chrisRewar
     });
     this.addClickEvent(ui.btn_ok, () => {
       if (items.length > 0) Mgr.ani.showItemsGet(items);
-      this.closeMe();
-    });
-  }
-}
-
-/** Tells that Christmas has begun, until the player has had enough of it. */
-export class ChrisShowMediator extends EventPage<Bound<typeof chrisShowView>> {
-  protected readonly functionId = ActAndFunType.Chris;
-
-  protected begin(): void {
-    const { ui, textureMgr } = this;
-    textureMgr.addPanelBg(ui.bgLoader, 'bg_chri_show.png');
-    textureMgr.addGLoader(ui.desLoader, Paths.getWordImg('chris_show'));
-    neverAgain(this, ui.cb, NotShowTodayType.CHRIS_SHOW);
-    this.addClickEvent(ui.btn_go, () => {
-      Mgr.module.openModule(ModuleId.ChrisModule);
       this.closeMe();
     });
   }

@@ -14,8 +14,9 @@ import { type Label, timeLeft } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { ChrisComposeMediator, ChrisSpeedMediator } from './compose';
 import { ChrisRecordMediator, ChrisVisitMediator } from './friends';
-import { ChrisMediator } from './main';
-import { ChrisRewardAlertMediator, ChrisShowMediator } from './rewards';
+import { ChrisMediator } from './hub';
+import { ChrisShowMediator } from './invitation';
+import { ChrisRewardAlertMediator } from './rewards';
 
 const F = ActAndFunType;
 

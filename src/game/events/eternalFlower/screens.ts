@@ -16,7 +16,7 @@ import type { GObject } from '../../../engine/toolkit/object';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { type Label, type Purse, purse } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
-import { EternalFlowerMediator } from './hall';
+import { EternalFlowerMediator } from './hub';
 import { EternalFlowerTipMediator } from './invitation';
 import { EternalFlowerDrawMediator } from './paper';
 import { EternalItem } from './plan';

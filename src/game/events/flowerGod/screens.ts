@@ -9,10 +9,10 @@ import { defineScreen, screensIn } from '../../../core/ui/screen/screen';
 import { giftPage, rankPage, taskPage } from '../pages/lists';
 import { FlowerGodRewardAllMediator, FlowerGodRewardMediator } from './boxes';
 import { FlowerGodTimesMediator, FlowerGodUseMediator } from './feeding';
+import { FlowerGodMediator } from './hub';
+import { FlowerGodTipMediator } from './invitation';
 import { FlowerGodFlowerGiftMediator, FlowerGodGiftMediator } from './packs';
-import { FlowerGodMediator } from './page';
 import { flowerGodPlan } from './plan';
-import { FlowerGodTipMediator } from './tip';
 import { FlowerGodDailyMediator } from './wishes';
 
 const { functionId } = flowerGodPlan;

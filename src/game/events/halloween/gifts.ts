@@ -16,7 +16,7 @@ import { isGone } from '../../commerce/shops/offer';
 import { player } from '../../commerce/shops/player';
 import { order } from '../../commerce/shops/shop';
 import { streetSettings } from './halloweenData';
-import type { Draw, HalloweenView } from './main';
+import type { Draw, HalloweenView } from './hub';
 
 type Cell = Bound<typeof halloweenGiftItem>;
 const FREE = 'free';

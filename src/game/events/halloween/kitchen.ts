@@ -22,7 +22,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { PosType } from '../../hud/rewards/aniMgr';
 import { streetSettings } from './halloweenData';
-import type { HalloweenView } from './main';
+import type { HalloweenView } from './hub';
 import { CANDIES, Sweet } from './plan';
 import { askToPay } from './questions';
 import { speedUpPrice } from './rules';

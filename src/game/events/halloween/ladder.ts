@@ -9,7 +9,7 @@ import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { givenBy, showReward } from '../../../widgets/rewards';
-import type { Draw, HalloweenView } from './main';
+import type { Draw, HalloweenView } from './hub';
 
 /** What the points open, rung by rung. */
 export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: number): Draw {

@@ -15,7 +15,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { rewardList } from '../../../widgets/rewards';
 import { streetSettings } from './halloweenData';
-import type { HalloweenView } from './main';
+import type { HalloweenView } from './hub';
 import { askToPay } from './questions';
 import { askedBy, isGolden, paidFor } from './rules';
 

@@ -6,7 +6,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { showHead } from '../../../widgets/heads';
 import { rankList, showPlain } from '../../../widgets/ranks';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
-import type { Draw, HalloweenView } from './main';
+import type { Draw, HalloweenView } from './hub';
 
 /** The player's own place among the ranked, as it is told. */
 export function placeWords(activityId: number): string {

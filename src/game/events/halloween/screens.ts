@@ -2,7 +2,7 @@ import type { Feature } from '../../../core/session/feature';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { screensIn } from '../../../core/ui/screen/screen';
 import { RankRewardMediator } from '../pages/rankRewards';
-import { HalloweenMediator } from './main';
+import { HalloweenMediator } from './hub';
 import { HalloweenMakeMediator } from './recipes';
 import { HalloweenShootResultMediator } from './shootResult';
 import { HalloweenShootMediator } from './shootScreen';

@@ -8,9 +8,9 @@ import { screensIn } from '../../../core/ui/screen/screen';
 import { type Label, type Purse, purse, tellMidnight, untilMidnight } from '../pages/dresses';
 import { type Dress, exchangePage, giftPage, spendingPage, taskPage } from '../pages/lists';
 import { SpringCollectMediator } from './album';
+import { SpringCollectDetailMediator } from './albumSets';
 import { SpringCardMediator } from './draw';
 import { SpringMediator } from './hub';
-import { SpringCollectDetailMediator } from './page';
 import { SpringItem } from './plan';
 
 const { SPRING, ACT_Reward } = ActAndFunType;

@@ -2,7 +2,7 @@ import type { Feature } from '../../../core/session/feature';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen, screensIn } from '../../../core/ui/screen/screen';
 import { SurpriseFindGetGiftMediator, SurpriseFindSendGiftMediator } from './gifts';
-import { SurpriseFindMediator } from './main';
+import { SurpriseFindMediator } from './hub';
 import { SurpriseFindBoxMediator, SurpriseFindOrderMediator } from './orders';
 import { huntReplies } from './replies';
 import { SurpriseFindExchangeMediator, SurpriseFindShopMediator } from './shop';
