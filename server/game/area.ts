@@ -37,6 +37,8 @@ export interface Area {
   readonly videos?: Readonly<Record<number, VideoReward>>;
   /** The player has reached a level. */
   onLevel?(player: Player, level: number): void;
+  /** The player has done something: its kind, how much, and of what. Whoever counts it does so as the client does. */
+  onWork?(player: Player, counter: number, amount: number, itemId: number): void;
   /** A client logs in: it gets the snapshot after this. */
   login?(player: Player, game: Game): void;
   /** The player goes for good: what he has with others ends as if he had ended it himself. */
@@ -140,4 +142,6 @@ export interface Game {
   snapshot(player: Player): Draft<Messages['S_GAME_INFO']>;
   /** Tells the areas that the player has reached a level. */
   reached(player: Player, level: number): void;
+  /** Tells the areas what the player has done; see `countWork`. */
+  worked(player: Player, counter: number, amount: number, itemId: number): void;
 }

@@ -148,6 +148,10 @@ export class GameServer implements Game {
     for (const area of this.options.areas) area.onLevel?.(player, level);
   }
 
+  worked(player: Player, counter: number, amount: number, itemId: number): void {
+    for (const area of this.options.areas) area.onWork?.(player, counter, amount, itemId);
+  }
+
   forget(player: Player): void {
     for (const area of this.options.areas) area.leave?.(player, this);
     player.isGone = true;

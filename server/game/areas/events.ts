@@ -10,6 +10,7 @@ import {
   type Activity,
   activitiesOf,
   activityOf,
+  countForEvents,
   forgetEnded,
   gainedIn,
   isTaken,
@@ -206,6 +207,7 @@ export const eventsArea = area({
   habits: [{ name: 'tasks', every: 60, atHome: takeRewards }],
 
   login: forgetEnded,
+  onWork: countForEvents,
 
   snapshot: (player, game) => ({
     itemList: activitiesOf(player).flatMap(({ funId }) => {

@@ -7,6 +7,7 @@ import {
   type BoardTask,
   board,
   cast,
+  countForLeague,
   free,
   heldBy,
   holding,
@@ -142,6 +143,8 @@ export const guildLeagueBoardArea = area({
     },
     C_GUILD_COMPETITION_LOG: (player) => ({ list: board(ownGuild(player)).log }),
   },
+
+  onWork: countForLeague,
 
   videos: {
     [VideoEnum.leagueTasks]: (player) => {

@@ -2,7 +2,7 @@ import { MainTask } from '../../../src/core/config/limits';
 import type { Draft, S_LIMIT_TASK } from '../../../src/core/net/messages';
 import { byNumber, readAmounts } from '../amounts';
 import { area } from '../area';
-import { isLimitTaskDone, limitTask } from '../limitTask';
+import { countForLimitTask, isLimitTaskDone, limitTask } from '../limitTask';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { dailyPart } from '../state';
@@ -51,4 +51,6 @@ export const limitTaskArea = area({
       return { rewardItems: readAmounts(set.rewardItems), data: current(player) };
     },
   },
+
+  onWork: countForLimitTask,
 });

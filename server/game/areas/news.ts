@@ -1,7 +1,7 @@
 import { GIFT_CODES } from '../../../content/tables/news';
 import { readAmounts } from '../amounts';
 import { area } from '../area';
-import { diaryDays } from '../diary';
+import { diaryDays, noteWork } from '../diary';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
 
@@ -25,4 +25,6 @@ export const newsArea = area({
       return { rewardItems: readAmounts(row.rewardItems) };
     },
   },
+
+  onWork: noteWork,
 });

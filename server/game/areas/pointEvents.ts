@@ -2,7 +2,7 @@ import { FixedItemId } from '../../../src/core/config/ids';
 import { pointPlans } from '../../../src/core/session/events/pointPlans';
 import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
-import { type BoxTask, boxTasks } from '../boxTasks';
+import { type BoxTask, boxTasks, countForBoxes } from '../boxTasks';
 import { gainedIn, openActivity, progressIn } from '../events';
 import { grownFlowers } from '../growing';
 import type { Player } from '../player';
@@ -131,6 +131,8 @@ const LUCK = [
 /** Events whose points come from daily work. */
 export const pointEventsArea = area({
   events: pointPlans,
+  onWork: countForBoxes,
+
   handlers: {
     C_GOALS(player, { activityId }) {
       const { packTime: giftPackCdTime } = stateOf(player, activityId);

@@ -5,17 +5,11 @@ import type { Draft, task } from '../../../src/core/net/messages';
 import { countsWork, grownRewards, isGrowing } from '../../../src/core/session/events/taskRules';
 import { dailyTasks, growthRoad, sevenDays } from '../../../src/game/progression/tasks/plans';
 import { area, type Game, profileRecord } from '../area';
-import { countForBoxes } from '../boxTasks';
-import { noteWork } from '../diary';
-import { type Activity, activityOf, countForEvents } from '../events';
-import { countForLeague } from '../league/board';
-import { countForLimitTask } from '../limitTask';
+import { type Activity, activityOf } from '../events';
 import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
-import { countForRanks } from '../weeklyWork';
-import { countForTree } from '../wishTree';
 
 /** Whoever does this before he is asked to may have nothing left to do it with. It counts for the next task of its kind. */
 const COUNTS_EARLY: readonly number[] = [TaskType.bred, TaskType.upgraded, TaskType.arranged];
@@ -35,20 +29,9 @@ export const training = statePart('training', () => ({
 
 const rowOf = (game: Game, taskId: number) => game.tables.row('Training', taskId);
 
-/** Every area tells here what the player has done: its kind, how much, and of what. The client counts the same way. */
-export function countWork(player: Player, counter: number, amount: number, itemId = 0): void {
-  const state = training(player);
-  const row = rowOf(player.game, state.taskId);
-  if (row && countsWork(row, counter, itemId)) state.progress += amount;
-  else if (row && COUNTS_EARLY.includes(counter)) state.early[counter] = (state.early[counter] ?? 0) + amount;
-  countForEvents(player, counter, amount, itemId);
-  countForTree(player, counter, amount, itemId);
-  countForLimitTask(player, counter, amount, itemId);
-  countForBoxes(player, counter, amount, itemId);
-  countForRanks(player, counter, amount);
-  countForLeague(player, counter, amount, itemId);
-  noteWork(player, counter, amount);
-}
+/** Every area tells here what the player has done: its kind, how much, and of what. It reaches each `onWork`. */
+export const countWork = (player: Player, counter: number, amount: number, itemId = 0): void =>
+  player.game.worked(player, counter, amount, itemId);
 
 /** The next task of the line begins with what was done for it before. */
 function goOn(player: Player, { nextId }: Cfg<'Training'>): void {
@@ -109,6 +92,13 @@ export const tasksArea = area({
       const rewardItems = new Map(row.rewardItems.map(({ entityID, value }) => [Number(entityID), Number(value)]));
       return { activityId, taskId, rewardItems, info };
     },
+  },
+
+  onWork(player, counter, amount, itemId) {
+    const state = training(player);
+    const row = rowOf(player.game, state.taskId);
+    if (row && countsWork(row, counter, itemId)) state.progress += amount;
+    else if (row && COUNTS_EARLY.includes(counter)) state.early[counter] = (state.early[counter] ?? 0) + amount;
   },
 
   /** Whoever has done all tasks goes on when there are more. */

@@ -10,7 +10,7 @@ import { isReached } from '../levels';
 import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, need } from '../refusal';
-import { treeOf, wishesOf } from '../wishTree';
+import { countForTree, treeOf, wishesOf } from '../wishTree';
 import { countWork } from './tasks';
 
 const { Tree } = ActAndFunType;
@@ -227,6 +227,8 @@ export const treesArea = area({
       return pick(player, fruits);
     },
   },
+
+  onWork: countForTree,
 
   snapshot: (player) => ({
     otherParams: { treeStatus: treeOf(player).status, treeBuffId: wishesOf(player).buffId },

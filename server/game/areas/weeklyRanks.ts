@@ -3,7 +3,7 @@ import { area, type Game } from '../area';
 import type { Player } from '../player';
 import { placeOf, ranked, rankPage } from '../ranks';
 import { need } from '../refusal';
-import { weekOf, weeksWork } from '../weeklyWork';
+import { countForRanks, weekOf, weeksWork } from '../weeklyWork';
 import { decorationPoints } from './decoration';
 
 const REWARDS_LAST = 7 * 86_400_000;
@@ -60,5 +60,6 @@ export const weeklyRanksArea = area({
     },
   },
 
+  onWork: countForRanks,
   tick: endWeek,
 });
