@@ -22,8 +22,8 @@ import { type Place, placeOf, ranked, rankPage } from '../ranks';
 import { Code, need, whole } from '../refusal';
 import { statePart } from '../state';
 import type { Townsman } from '../town/habit';
-import { weekOf } from '../weeklyWork';
 import { countWork } from './tasks';
+import { weekOf } from './weeklyRanks';
 
 const WEEK = 7 * 86_400_000;
 /** What a new guest finds in his pocket. */

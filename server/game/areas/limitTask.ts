@@ -1,15 +1,22 @@
 import { MainTask } from '../../../src/core/config/limits';
 import type { Draft, S_LIMIT_TASK } from '../../../src/core/net/messages';
+import { countsWork } from '../../../src/core/session/events/taskRules';
 import { byNumber, readAmounts } from '../amounts';
 import { area } from '../area';
-import { countForLimitTask, isLimitTaskDone, limitTask } from '../limitTask';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
-import { dailyPart } from '../state';
+import { dailyPart, statePart } from '../state';
 import { isPast } from './tasks';
 
+/** The tasks that a visitor has set: until when (ms) they must be done, and how much of each is. */
+export const limitTask = statePart('limitTask', () => ({ id: 0, endTime: 0, done: {} as Record<number, number> }));
 /** Each set comes once a day. */
 const today = dailyPart('limitTasks', () => ({ sets: [] as number[] }));
+
+const tasksOf = (player: Player) => player.game.tables.rowsBy('LimitTask', 'limitId', limitTask(player).id);
+
+const isDone = (player: Player): boolean =>
+  tasksOf(player).every(({ taskId, progress }) => (limitTask(player).done[taskId] ?? 0) >= progress);
 
 /** The next visitor of today comes with the tasks that the player's level allows. */
 function begin(player: Player): void {
@@ -27,7 +34,7 @@ function begin(player: Player): void {
 function current(player: Player): Draft<S_LIMIT_TASK> {
   const state = limitTask(player);
   const { tables, soon } = player.game;
-  const isOver = !tables.row('LimitTaskInfo', state.id) || (state.endTime <= soon && !isLimitTaskDone(player));
+  const isOver = !tables.row('LimitTaskInfo', state.id) || (state.endTime <= soon && !isDone(player));
   if (isOver) {
     state.id = 0;
     begin(player);
@@ -45,12 +52,19 @@ export const limitTaskArea = area({
       const state = limitTask(player);
       const set = game.tables.row('LimitTaskInfo', state.id);
       need(set, Code.taken);
-      need(isLimitTaskDone(player), Code.early);
+      need(isDone(player), Code.early);
       player.bag.give(set.rewardItems);
       state.id = 0;
       return { rewardItems: readAmounts(set.rewardItems), data: current(player) };
     },
   },
 
-  onWork: countForLimitTask,
+  /** Only what is done in time counts. */
+  onWork(player, counter, amount, itemId) {
+    const { id, endTime, done } = limitTask(player);
+    if (!id || endTime <= player.game.earlier) return;
+    for (const row of tasksOf(player)) {
+      if (countsWork(row, counter, itemId)) done[row.taskId] = (done[row.taskId] ?? 0) + amount;
+    }
+  },
 });

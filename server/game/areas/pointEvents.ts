@@ -1,8 +1,8 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import { pointPlans } from '../../../src/core/session/events/pointPlans';
+import { countsWork } from '../../../src/core/session/events/taskRules';
 import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
-import { type BoxTask, boxTasks, countForBoxes } from '../boxTasks';
 import { gainedIn, openActivity, progressIn } from '../events';
 import { grownFlowers } from '../growing';
 import type { Player } from '../player';
@@ -88,6 +88,14 @@ function orderAt(player: Player, activityId: number, pos: number): FlowerOrder {
 }
 
 // ---- boxes
+interface BoxTask {
+  taskId: number;
+  quality: number;
+  progress: number;
+}
+/** The boxes that open once something is done, by place, and the activity to which they belong. */
+export const boxTasks = statePart('boxTasks', () => ({ activityId: 0, places: {} as Record<number, BoxTask> }));
+
 /** Any task but the last one of the place. */
 function newTask(player: Player, activityId: number, last?: BoxTask): BoxTask {
   const { game } = player;
@@ -131,7 +139,13 @@ const LUCK = [
 /** Events whose points come from daily work. */
 export const pointEventsArea = area({
   events: pointPlans,
-  onWork: countForBoxes,
+
+  onWork(player, counter, amount, itemId) {
+    for (const task of Object.values(boxTasks(player).places)) {
+      const row = player.game.tables.row('SurpriseBoxTask', task.taskId);
+      if (row && countsWork(row, counter, itemId)) task.progress += amount;
+    }
+  },
 
   handlers: {
     C_GOALS(player, { activityId }) {

@@ -1,6 +1,7 @@
 import { ActAndFunType, FixedItemId, TaskType } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
 import type { Draft, task, tree, treeV2 } from '../../../src/core/net/messages';
+import { countsWork } from '../../../src/core/session/events/taskRules';
 import { vipExp } from '../../../src/game/farm/rules';
 import { type Fruit, FruitStage, fruitState, GROWN, grownExp } from '../../../src/game/progression/trees/rules';
 import { area, type Game } from '../area';
@@ -10,12 +11,30 @@ import { isReached } from '../levels';
 import type { Player } from '../player';
 import { isVip } from '../privileges';
 import { Code, need } from '../refusal';
-import { countForTree, treeOf, wishesOf } from '../wishTree';
+import { dailyPart, statePart } from '../state';
 import { countWork } from './tasks';
 
 const { Tree } = ActAndFunType;
 const PLACES = 5;
 const MOST_PERCENT = 100;
+
+/** How the tree of a player stands. Both forms of it grow with the same task groups. */
+export const treeOf = statePart('tree', () => ({
+  status: 0,
+  /** How much was done, by task. */
+  tasks: {} as Record<number, number>,
+  /** How often something was planted, and what grows. */
+  num: 0,
+  planting: { harvestTime: 0, time: 0, exp: 0 },
+  /** The form with levels. */
+  level: 1,
+  exp: 0,
+  manure: 0,
+  fruits: [] as Fruit[],
+}));
+
+/** The wishes of today: how many, what they bring, and what the player could have instead. */
+export const wishesOf = dailyPart('treeWishes', () => ({ used: 0, buffId: 0, offered: 0 }));
 
 function tasksOf(player: Player): Draft<task.Task>[] {
   const { status, tasks } = treeOf(player);
@@ -228,7 +247,18 @@ export const treesArea = area({
     },
   },
 
-  onWork: countForTree,
+  /** What the player does counts for the tree, and brings more while a wish is for it. */
+  onWork(player, counter, amount, itemId) {
+    if (!isReached(player, Tree)) return;
+    const { tables } = player.game;
+    const wish = tables.row('TreeBuffV2', wishesOf(player).buffId);
+    if (wish?.type === counter) player.bag.add(wish.specifyParam, wish.value * amount);
+    const { status, tasks } = treeOf(player);
+    if (status === GROWN) return;
+    for (const row of tables.rows('TreeTask')) {
+      if (countsWork(row, counter, itemId)) tasks[row.taskId] = (tasks[row.taskId] ?? 0) + amount;
+    }
+  },
 
   snapshot: (player) => ({
     otherParams: { treeStatus: treeOf(player).status, treeBuffId: wishesOf(player).buffId },
