@@ -5,6 +5,7 @@ import { CardGood, type Good } from '../../src/game/commerce/purchase/goods';
 import { beginOffer } from './areas/firstOffers';
 import { isDivine, noteDivine, sellsDivine } from './areas/flowerGod';
 import { endLimited, sellsLimited, sellsPack } from './areas/gifts';
+import { noteCarriage, sellsCarriage } from './areas/giftTrain';
 import { hasSpun, spin } from './areas/luck';
 import { hasCard } from './areas/monthCards';
 import { activityOf, progressIn } from './events';
@@ -40,26 +41,6 @@ const monthCard = (functionId: number): GoodRule => ({
 });
 const cardPoints = (functionId: number): GoodRule => ({ isOpen: (player) => !!activityOf(player, functionId) });
 
-/** Carriages of the gift train come one after the other. */
-const carriage: GoodRule = {
-  isOpen(player, { goodId }) {
-    const { before = FIRST } = player.game.tables.row('PropGift', goodId) ?? {};
-    const taken = carriagesOf(player, goodId);
-    return !!taken && !taken.includes(goodId) && (before === FIRST || taken.includes(before));
-  },
-  done(player, { goodId }) {
-    const taken = carriagesOf(player, goodId);
-    if (taken && !taken.includes(goodId)) taken.push(goodId);
-  },
-};
-const FIRST = -1;
-/** Those that were taken of its train; none when the train is gone. */
-function carriagesOf(player: Player, id: number): number[] | undefined {
-  const { tables } = player.game;
-  const activity = tables.row('Activity', tables.row('PropGift', id)?.activityId ?? 0);
-  return activity && (progressIn(player, activity).taken.PropGift ??= []);
-}
-
 /** One thing for each cell of the gift. */
 const choice: GoodRule = {
   isOpen(player, { goodId, ids }) {
@@ -91,7 +72,7 @@ const kinds: Readonly<Record<number, GoodRule | undefined>> = {
     done: noteDivine,
   },
   [RechargeEnum.pay_limit]: { isOpen: sellsLimited, done: endLimited },
-  [RechargeEnum.pay_train]: carriage,
+  [RechargeEnum.pay_train]: { isOpen: sellsCarriage, done: noteCarriage },
   [RechargeEnum.pay_choose]: choice,
 };
 
