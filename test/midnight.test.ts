@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { FixedItemId } from '../src/core/config/ids';
 import { controllers } from '../src/core/session/controller/controllers';
+import { eventDay } from '../src/core/session/events/eventDay';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
 import { useClock } from '../src/engine/display/clock';
-import { eventDay } from '../src/game/events/dragonBoat/days';
 import { dragonBoatPlan } from '../src/game/events/dragonBoat/plan';
 import { inGarden } from './inGarden';
 import { saidWords } from './shown';

@@ -1,3 +1,4 @@
+import { eventDay } from '../../../src/core/session/events/eventDay';
 import { CellKind, facesOf, STAKES, Track } from '../../../src/game/events/dragonBoat/board';
 import { Counted, dragonBoatPlan } from '../../../src/game/events/dragonBoat/plan';
 import { readAmounts } from '../amounts';
@@ -121,7 +122,7 @@ function celebrate({ player, ask }: Townsman): void {
   if (!activity) return;
   const { activityId } = activity;
   const progress = progressIn(player, activity);
-  const today = Math.round((dayStart(player.game.now) - dayStart(activity.startTime * 1000)) / 86_400_000) + 1;
+  const today = eventDay(activity.startTime * 1000, player.game.now);
   const days = player.game.tables.rowsBy('ActivitySignIn', 'activityId', activityId);
   const day = days.find((row) => row.day === today && !isTaken(progress, 'ActivitySignIn', row.indexId));
   if (day) ask('C_ACTIVITY_SIGN_IN', { activityId, indexId: day.indexId });

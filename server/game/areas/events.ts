@@ -1,10 +1,10 @@
 import { ActAndFunType, ItemKind, ProfileType } from '../../../src/core/config/ids';
+import { eventDay } from '../../../src/core/session/events/eventDay';
 import { isDueOn } from '../../../src/core/session/events/taskRules';
 import { dayOfPlayer } from '../../../src/core/session/player/rules';
 import { isNext } from '../../../src/game/events/pages/album';
 import { readAmounts } from '../amounts';
 import { area, type Game, profileRecord } from '../area';
-import { dayStart } from '../days';
 import { noteChest } from '../diary';
 import {
   type Activity,
@@ -30,7 +30,6 @@ import { identity } from './account';
 import { starsOf } from './cardDraws';
 import { countWork, dailyReward } from './tasks';
 
-const DAY = 86_400_000;
 /** What was signed before midnight may take so long (ms) to come. */
 const UNDERWAY = 5000;
 /** The money that was spent has brought a reward. */
@@ -62,10 +61,6 @@ function canTakeBox(player: Player, activity: Activity): boolean {
       !isTaken(progress, 'TaskProgressReward', indexId) && player.bag.count(itemId) >= target,
   );
 }
-
-/** The day of an activity on which a player is, the first being 1. */
-const eventDay = ({ startTime }: Activity, now: number): number =>
-  Math.round((dayStart(now) - dayStart(startTime * 1000)) / DAY) + 1;
 
 /** Takes whatever events have for one of the town's people, so that there is somebody to be ranked with. */
 function takeRewards({ player, ask }: Townsman): void {
@@ -151,12 +146,13 @@ export const eventsArea = area({
       const activity = openActivity(player, activityId);
       const row = game.tables.row('ActivitySignIn', indexId);
       need(row?.activityId === activityId);
-      need(row.day <= eventDay(activity, game.now), Code.early);
+      const start = activity.startTime * 1000;
+      need(row.day <= eventDay(start, game.now), Code.early);
       const progress = progressIn(player, activity);
       take(progress, 'ActivitySignIn', indexId);
       const days = game.events.get(activity.funId)?.days;
       if (days) progress.gained[days] = (progress.gained[days] ?? 0) + 1;
-      const isReSign = row.day < eventDay(activity, game.now - UNDERWAY);
+      const isReSign = row.day < eventDay(start, game.now - UNDERWAY);
       if (isReSign) {
         const late = game.tables.row('ActivitySignInOther', activityId);
         need(late, Code.locked);

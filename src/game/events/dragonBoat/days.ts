@@ -5,6 +5,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
+import { eventDay } from '../../../core/session/events/eventDay';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Busy } from '../../../core/session/requests/busy';
 import { ActivityCmd } from '../../../core/ui/notify/names';
@@ -19,14 +20,6 @@ import { rungsOf } from './rungs';
 
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15] as const;
 const Show = { ahead: 0, open: 1, signed: 2 } as const;
-const YEAR = 365;
-
-/** The day of an event, its first one being 1; 0 when it doesn't take place (ms). */
-export function eventDay(start: number, now: number): number {
-  const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
-  const day = Math.round((midnight(now) - midnight(start)) / 86_400_000) + 1;
-  return day >= 1 && day <= YEAR ? day : 0;
-}
 
 /** Each day has a reward. One that was missed can be signed late, for more every time. */
 export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>> {
