@@ -1,5 +1,6 @@
 import { ActAndFunType, ProfileType } from '../../../src/core/config/ids';
 import type { Cfg } from '../../../src/core/config/tables';
+import { isOwned } from '../../../src/game/commerce/shops/offer';
 import { drawCard, isRarest } from '../../../src/game/events/cards/odds';
 import { CardItem, cardPlans } from '../../../src/game/events/cards/plan';
 import { eternalFlowerPlan } from '../../../src/game/events/eternalFlower/plan';
@@ -45,9 +46,6 @@ function openPool(player: Player, activityId: number): Pool {
   return pool;
 }
 
-const isThere = ({ bag }: Player, { rewardItems }: Cfg<'LotteryItem'>): boolean =>
-  rewardItems.some(({ entityID }) => bag.isUnique(Number(entityID)) && bag.count(Number(entityID)) > 0);
-
 /** Draws one card and gives what it brings. */
 function draw(player: Player, { activityId, baodi }: Pool): { lotteryId: number; isReplace: number } {
   const { game, bag } = player;
@@ -62,7 +60,7 @@ function draw(player: Player, { activityId, baodi }: Pool): { lotteryId: number;
     noteWin(wins, { pool: activityId, item, draws: state.luck, time: game.now });
     state.luck = 0;
   }
-  const isReplace = isThere(player, card);
+  const isReplace = isOwned(card, bag);
   bag.give(isReplace ? card.replaceItems : card.rewardItems);
   return { lotteryId: card.id, isReplace: Number(isReplace) };
 }

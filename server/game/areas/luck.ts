@@ -3,6 +3,7 @@ import { isOpen } from '../../../src/core/config/timeWindow';
 import { drawPlan, wheelPlan } from '../../../src/game/commerce/luck/plan';
 import { isChoice, WheelState } from '../../../src/game/commerce/luck/wheel';
 import { grants } from '../../../src/game/commerce/offers/grants';
+import { isOwned } from '../../../src/game/commerce/shops/offer';
 import { readAmounts } from '../amounts';
 import { area } from '../area';
 import { drawn } from '../chance';
@@ -115,10 +116,10 @@ export const luckArea = area({
       const progress = progressIn(player, openActivity(player, activityId));
       const gone = progress.taken[DRAWN] ?? [];
       // Nobody pays for a card that he has already.
-      const isOwned = ({ entityID }: CfgItem) => bag.isUnique(Number(entityID)) && bag.count(Number(entityID)) > 0;
+      const isThere = (one: CfgItem) => isOwned({ rewardItems: [one] }, bag);
       const left = game.tables
         .rowsBy(DRAWN, 'activityId', activityId)
-        .filter(({ order, reward }) => !gone.includes(order) && !reward.every(isOwned));
+        .filter(({ order, reward }) => !gone.includes(order) && !reward.every(isThere));
       need(left.length > 0, Code.spent);
       const price = game.tables
         .rowsBy('LuckyTurntable', 'activityId', activityId)

@@ -1,6 +1,7 @@
 import { ProfileType } from '../../../src/core/config/ids';
 import { isOpen } from '../../../src/core/config/timeWindow';
 import { grants } from '../../../src/game/commerce/offers/grants';
+import { isOwned } from '../../../src/game/commerce/shops/offer';
 import { tourReward } from '../../../src/game/commerce/tourGift/rules';
 import { area, profileRecord, type SpecialItem } from '../area';
 import { Code, need } from '../refusal';
@@ -56,8 +57,7 @@ export const offersArea = area({
       const taken = (offers(player).tours[tourId] ??= []);
       need(!taken.includes(indexId), Code.taken);
       taken.push(indexId);
-      const isOwned = (id: number) => bag.isUnique(id) && bag.count(id) > 0;
-      bag.give(tourReward(row, indexId, ({ entityID }) => isOwned(Number(entityID))));
+      bag.give(tourReward(row, indexId, (one) => isOwned({ rewardItems: [one] }, bag)));
       return { tourId, indexId };
     },
   },
