@@ -127,6 +127,11 @@ export class Bag {
     }
   }
 
+  /** The same of several, as messages carry it. */
+  totals(ids: Iterable<number>): Map<number, number> {
+    return new Map(Array.from(ids, (id) => [id, this.count(id)]));
+  }
+
   /** Whether a condition of the tables is met: things are owned, anything else is there in the amount. */
   meets(condition: Amounts): boolean {
     return [...readAmounts(condition)].every(([id, count]) => this.count(id) >= (this.isUnique(id) ? 1 : count));

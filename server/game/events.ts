@@ -135,7 +135,10 @@ export function forgetEnded(player: Player): void {
   }
 }
 
-/** Things that are worth something only in an event. Without its activity nobody has any. */
+/** The things that are worth something only in an event, its points among them. */
+export const thingsOf = ({ points, items = [] }: EventPlan): readonly number[] => (points ? [points, ...items] : items);
+
+/** How they are had: without its activity nobody has any. */
 export function eventItems(plans: Iterable<EventPlan>): Record<number, SpecialItem> {
   const itemOf = (functionId: number, id: number): SpecialItem => ({
     count(player) {
@@ -151,16 +154,14 @@ export function eventItems(plans: Iterable<EventPlan>): Record<number, SpecialIt
     },
   });
   return Object.fromEntries(
-    [...plans].flatMap(({ functionId, points, items = [] }) =>
-      [...(points ? [points] : []), ...items].map((id) => [id, itemOf(functionId, id)]),
-    ),
+    [...plans].flatMap((plan) => thingsOf(plan).map((id) => [id, itemOf(plan.functionId, id)])),
   );
 }
 
 /** Whether a thing is worth anything now: those of an event are gone with it. */
 export function isLasting(player: Player, { entityID }: CfgItem): boolean {
   const id = Number(entityID);
-  const plans = [...player.game.events.values()].filter(({ points, items = [] }) => [points, ...items].includes(id));
+  const plans = [...player.game.events.values()].filter((plan) => thingsOf(plan).includes(id));
   return plans.every(({ functionId }) => activityOf(player, functionId));
 }
 

@@ -379,8 +379,7 @@ export class GameServer implements Game {
     player.lookedAt = this.lineTime;
     if (player.isBehind) this.catchUp(player);
     if (changed.size > 0) {
-      const items = new Map([...changed].sort((a, b) => a - b).map((id) => [id, player.bag.count(id)]));
-      connection.push('S_WS_DATA_SYNC', { items });
+      connection.push('S_WS_DATA_SYNC', { items: player.bag.totals([...changed].sort((a, b) => a - b)) });
       for (const id of changed) player.told?.add(id);
       changed.clear();
     }

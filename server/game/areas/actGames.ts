@@ -4,6 +4,7 @@ import type { Cfg } from '../../../src/core/config/tables';
 import { isOpen } from '../../../src/core/config/timeWindow';
 import { mostIn, mostPoints } from '../../../src/game/minigames/activity/growing';
 import { ActGameItem, actGamePlan, isGrowing } from '../../../src/game/minigames/activity/plan';
+import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
 import { noteFirstVisit, openActivity, progressIn } from '../events';
 import type { Player } from '../player';
@@ -101,9 +102,8 @@ export const actGamesArea = area({
       const row = gameOf(game, activityId);
       need(row, Code.locked);
       if (noteFirstVisit(player, activityId)) player.bag.give(row.costItems, row.freeNum);
-      const ids = row.costItems.map(({ entityID }) => Number(entityID));
       const buyNum = tickets(player).bought[row.gameId] ?? 0;
-      return { activityId, items: new Map(ids.map((id) => [id, player.bag.count(id)])), buyNum };
+      return { activityId, items: player.bag.totals(readAmounts(row.costItems).keys()), buyNum };
     },
     C_ACTIVITY_GAME_START(player, { gameId }, game) {
       const { costItems } = openGame(player, gameId);

@@ -93,8 +93,7 @@ export const cardDrawsArea = area({
       const { pools } = draws(player);
       const isNew = !pools[activityId];
       const { total, luck } = (pools[activityId] ??= { total: 0, luck: 0 });
-      const ids = [...readAmounts([...costItems, ...rewardItems]).keys()];
-      const items = new Map(ids.map((id) => [id, player.bag.count(id)]));
+      const items = player.bag.totals(readAmounts([...costItems, ...rewardItems]).keys());
       const endTime = 1000 * (player.game.tables.row('Activity', activityId)?.endTime ?? 0);
       return { activityId, total, num: luck, endTime, items, state: isNew };
     },

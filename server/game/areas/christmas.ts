@@ -54,7 +54,6 @@ function grow(player: Player, game: Game, count: number): void {
   for (let i = 0; i < count; i++) tree.hanging[gifts[game.random(gifts.length)]]++;
   tree.ready += Math.max(0, count);
 }
-const owned = (player: Player) => new Map(gifts.map((id) => [id, player.bag.count(id)]));
 const grown = ({ hanging, since, ready }: ReturnType<typeof start>) => ({
   treeInfo: byNumber(hanging),
   treeTime: since,
@@ -94,7 +93,7 @@ export const christmasArea = area({
       const { bag } = player;
       return {
         ...grown(tree),
-        treeItems: owned(player),
+        treeItems: player.bag.totals(gifts),
         state: isNew,
         buyNum: bag.count(Thing.mitten),
         star: bag.count(Thing.star),
@@ -111,7 +110,7 @@ export const christmasArea = area({
       for (const id of gifts) tree.hanging[id] = 0;
       tree.ready = 0;
       tree.pickers = {};
-      return { ...grown(tree), treeItems: owned(player) };
+      return { ...grown(tree), treeItems: player.bag.totals(gifts) };
     },
     C_GAME_CHRISTMAS_SPEEDUP(player, { activityId }, game) {
       openActivity(player, activityId);

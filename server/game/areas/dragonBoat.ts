@@ -4,7 +4,7 @@ import { Counted, dragonBoatPlan } from '../../../src/game/events/dragonBoat/pla
 import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
 import { dayStart } from '../days';
-import { type Activity, activityOf, isTaken, openActivity, type Progress, progressIn } from '../events';
+import { type Activity, activityOf, isTaken, openActivity, type Progress, progressIn, thingsOf } from '../events';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
@@ -54,7 +54,6 @@ function boatIn(player: Player, activityId: number): { boat: Boat; progress: Pro
 
 const count = ({ gained }: Progress, what: number): number => gained[what] ?? 0;
 const countOne = ({ gained }: Progress, what: number): number => (gained[what] = (gained[what] ?? 0) + 1);
-const totals = ({ bag }: Player) => new Map([COIN, ...items].map((id) => [id, bag.count(id)]));
 /** The rungs of one kind that were taken. */
 const rungs = ({ tables }: Game, { taken }: Progress, type: number): string =>
   (taken.ActivityProgressReward ?? []).filter((id) => tables.row('ActivityProgressReward', id)?.type === type).join();
@@ -159,7 +158,7 @@ export const dragonBoatArea = area({
         playTime: isToday ? boat.playTime : 0,
         playTotal: count(progress, Counted.plays),
         myPoint: count(progress, COIN),
-        itemIds: totals(player),
+        itemIds: player.bag.totals(thingsOf(dragonBoatPlan)),
       };
     },
 
@@ -168,7 +167,7 @@ export const dragonBoatArea = area({
       if (boat.choice) stay(player, boat);
       return {
         activityId,
-        itemIds: totals(player),
+        itemIds: player.bag.totals(thingsOf(dragonBoatPlan)),
         myPoint: count(progress, COIN),
         type: boat.map,
         girdId: boat.cell,

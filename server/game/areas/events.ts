@@ -20,6 +20,7 @@ import {
   takeTask,
   taskState,
   tasksOf,
+  thingsOf,
 } from '../events';
 import type { Player } from '../player';
 import { rankedIn, rankPage } from '../ranks';
@@ -137,9 +138,8 @@ export const eventsArea = area({
       return { info: { activityId, total, score, reward } };
     },
     C_ACTIVITY_ITEM: (player, { activityId }, game) => {
-      const { points, items = [] } = game.events.get(openActivity(player, activityId).funId) ?? {};
-      const ids = points ? [points, ...items] : items;
-      return { activityId, items: new Map(ids.map((id) => [id, player.bag.count(id)])) };
+      const plan = game.events.get(openActivity(player, activityId).funId)!;
+      return { activityId, items: player.bag.totals(thingsOf(plan)) };
     },
 
     C_ACTIVITY_SIGN_IN: (player, { activityId, indexId }, game) => {
@@ -206,13 +206,10 @@ export const eventsArea = area({
   onWork: countForEvents,
 
   snapshot: (player, game) => ({
-    itemList: activitiesOf(player).flatMap(({ funId }) => {
-      const { points, items = [] } = game.events.get(funId)!;
-      const ids = (points ? [points, ...items] : items).filter(
-        (id) => game.tables.row('Item', id)?.type !== ItemKind.Currency,
-      );
-      return ids.map((itemId) => ({ itemId, num: player.bag.count(itemId) }));
-    }),
+    itemList: activitiesOf(player)
+      .flatMap(({ funId }) => thingsOf(game.events.get(funId)!))
+      .filter((id) => game.tables.row('Item', id)?.type !== ItemKind.Currency)
+      .map((itemId) => ({ itemId, num: player.bag.count(itemId) })),
   }),
 
   /** The boxes that were opened, by function, and the points of today. */

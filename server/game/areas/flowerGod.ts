@@ -142,7 +142,7 @@ export const flowerGodArea = area({
         reward: taken.ActivityProgressReward ?? [],
         fullFreeReward: gifts.filter(isFree).map(({ indexId }) => indexId),
         fullChargeReward: gifts.filter((gift) => !isFree(gift)).map(({ indexId }) => indexId),
-        items: new Map(FOOD.map((id) => [id, player.bag.count(id)])),
+        items: player.bag.totals(FOOD),
       };
     },
     C_FLOWER_GOD_FEEDING: (player, { activityId, itemId, num }, game) => {

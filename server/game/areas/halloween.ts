@@ -99,7 +99,7 @@ export const halloweenArea = area({
   events: [halloweenPlan],
   handlers: {
     C_HALLOWEEN(player, { activityId }) {
-      const { bag, game } = player;
+      const { bag } = player;
       const street = streetOf(player, activityId);
       const day = today(player);
       if (noteFirstVisit(player, activityId)) for (const id of [Sweet.sugar, Sweet.paper]) bag.add(id, WELCOME);
@@ -117,7 +117,7 @@ export const halloweenArea = area({
           score: gainedIn(player, activityId, Sweet.score),
           reward: (taken.ActivityProgressReward ?? []).join(),
         },
-        items: new Map((game.events.get(halloweenPlan.functionId)?.items ?? []).map((id) => [id, bag.count(id)])),
+        items: bag.totals(halloweenPlan.items ?? []),
         orderList: places(street.orders),
         candyList: places(street.pots),
       };
