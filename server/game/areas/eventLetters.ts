@@ -13,9 +13,9 @@ import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { placeOf, rankedIn } from '../ranks';
 import { rewardFor } from '../rewards';
+import { firstIn, minuteOf } from '../seldom';
 import { COMMON, SENIOR } from './monthCards';
 
-const MINUTE = 60_000;
 const FROM = 'mail_from';
 
 type EventTable =
@@ -153,14 +153,12 @@ function close(game: Game, activityId: number): void {
   }
 }
 
-/** When a server has looked last (ms). */
-const looked = new WeakMap<Game, number>();
+const isNewMinute = firstIn(minuteOf);
 
 /** What events still owe when they are over comes by mail: the prizes of their ranks, and rewards that were forgotten. */
 export const eventLettersArea = area({
   tick(game) {
-    if (game.now < (looked.get(game) ?? 0) + MINUTE) return;
-    looked.set(game, game.now);
+    if (!isNewMinute(game)) return;
     const open = new Set(
       [...game.everybody].flatMap((player) =>
         Object.entries(allProgress(player)).flatMap(([id, progress]) => (progress?.closed ? [] : Number(id))),

@@ -20,6 +20,7 @@ import { isReached } from '../levels';
 import type { Player } from '../player';
 import { type Place, placeOf, ranked, rankPage } from '../ranks';
 import { Code, need, whole } from '../refusal';
+import { firstIn } from '../seldom';
 import { statePart } from '../state';
 import type { Townsman } from '../town/habit';
 import { countWork } from './tasks';
@@ -108,16 +109,13 @@ function finishLevel(player: Player, { gameId, level }: Round, isWon: boolean): 
   player.bag.give((isWon ? row?.successItems : row?.failItems) ?? []);
 }
 
-/** The day before, whose ranks were rewarded, by server. */
-const rewarded = new WeakMap<Game, number>();
+const isNewDay = firstIn(dayStart);
 
 /** The best of each game get their prizes by mail when the day is over. */
 function rewardDay(game: Game): void {
   // The town sleeps while nobody is there.
-  if (game.present.size === 0) return;
+  if (game.present.size === 0 || !isNewDay(game)) return;
   const day = dayStart(game.now);
-  if (rewarded.get(game) === day) return;
-  rewarded.set(game, day);
   const players = [...game.everybody];
   for (const player of players) if (state(player).day < day) game.act(player.id, today);
   const days = new Set(players.flatMap((player) => state(player).last?.day ?? []));

@@ -9,12 +9,12 @@ import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { purchases } from '../purchases';
 import { Code, need, whole } from '../refusal';
+import { firstIn, minuteOf } from '../seldom';
 import { statePart } from '../state';
 import type { Townsman } from '../town/habit';
 import { userOf } from './account';
 
 const [CAST, TICKET] = [votePlan.points!, votePlan.items![0]];
-const MINUTE = 60_000;
 const MOST_LINES = 50;
 
 /** What a player has voted for, and how often. `begun` is when the vote began (ms): gifts count from then on. */
@@ -81,8 +81,7 @@ function payWinners(game: Game, activityId: number, begun: number): void {
     });
   }
 }
-/** When a server has looked last (ms). */
-const looked = new WeakMap<Game, number>();
+const isNewMinute = firstIn(minuteOf);
 
 function visitVote({ player, ask }: Townsman): void {
   const activity = activityOf(player, votePlan.functionId);
@@ -140,8 +139,7 @@ export const weekendVoteArea = area({
     },
   },
   tick(game) {
-    if (game.now < (looked.get(game) ?? 0) + MINUTE) return;
-    looked.set(game, game.now);
+    if (!isNewMinute(game)) return;
     const open = new Map(
       voters(game).flatMap((player) => {
         const { activityId, isPaid, begun } = ballots(player);

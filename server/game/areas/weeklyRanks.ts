@@ -5,6 +5,7 @@ import { area, type Game } from '../area';
 import type { Player } from '../player';
 import { placeOf, ranked, rankPage } from '../ranks';
 import { need } from '../refusal';
+import { firstIn } from '../seldom';
 import { statePart } from '../state';
 import { decorationPoints } from './decoration';
 
@@ -46,14 +47,11 @@ const lastPlace = (player: Player, { type }: Measure): number =>
     player,
   );
 
-/** The week that has ended, by server. */
-const ended = new WeakMap<Game, number>();
+const isNewWeek = firstIn(weekOf);
 
 /** Ends the week for everybody, with the decorations that they had then. */
 function endWeek(game: Game): void {
-  const week = weekOf(game.now);
-  if (ended.get(game) === week) return;
-  ended.set(game, week);
+  if (!isNewWeek(game)) return;
   for (const id of game.playerIds) {
     game.act(id, (player) => {
       const { last } = weeksWork(player);
