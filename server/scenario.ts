@@ -56,20 +56,19 @@ function turnsOf(first: number, round: number, stay: number, now: number): Openi
     .slice(0, count);
 }
 
+const rowsOf = <N extends TableName>(data: GameData, name: N) => (data[name]?.data ?? []) as readonly Cfg<N>[];
+
 const WITH_ACTIVITY = 2;
 
 /** Activities of functions that are open only meanwhile. The others belong to the game itself and always run. */
 function eventsOf(data: GameData): Event[] {
-  const rowsOf = <N extends TableName>(name: N) => (data[name]?.data ?? []) as readonly Cfg<N>[];
-  const functions = new Map(rowsOf('FunOpen').map((row) => [row.funId, row]));
-  return rowsOf('Activity').filter(({ funId }) => functions.get(funId)?.isCommon === WITH_ACTIVITY);
+  const functions = new Map(rowsOf(data, 'FunOpen').map((row) => [row.funId, row]));
+  return rowsOf(data, 'Activity').filter(({ funId }) => functions.get(funId)?.isCommon === WITH_ACTIVITY);
 }
 
 /** The gift packs that events sell, each with its event. */
 function packsOf(data: GameData, events: readonly Event[]): Map<number, number> {
-  const goods = new Set(
-    ((data.PaymentLevel?.data ?? []) as readonly Cfg<'PaymentLevel'>[]).map(({ goodId }) => goodId),
-  );
+  const goods = new Set(rowsOf(data, 'PaymentLevel').map(({ goodId }) => goodId));
   return new Map(
     events.flatMap(({ param, activityId }) => (goods.has(Number(param)) ? [[Number(param), activityId]] : [])),
   );
@@ -141,13 +140,11 @@ const QUICK_HOUR = 10;
 function withQuickLeague(data: GameData): GameData {
   const hour = { id: SettingId.LeagueHour, param: String(QUICK_HOUR) };
   const shorter = (value: number) => (value * QUICK_HOUR) / 3600;
-  const settings = (data.CommonConfig?.data ?? []) as readonly Cfg<'CommonConfig'>[];
-  const rules = (data.GuildCompetitionOther?.data ?? []) as readonly Cfg<'GuildCompetitionOther'>[];
   return {
     ...data,
-    CommonConfig: { data: settings.map((row) => (Number(row.id) === hour.id ? hour : row)) },
+    CommonConfig: { data: rowsOf(data, 'CommonConfig').map((row) => (Number(row.id) === hour.id ? hour : row)) },
     GuildCompetitionOther: {
-      data: rules.map((row) => ({
+      data: rowsOf(data, 'GuildCompetitionOther').map((row) => ({
         ...row,
         giveUpTaskCd: shorter(row.giveUpTaskCd),
         delCd: shorter(row.delCd),
@@ -159,11 +156,9 @@ function withQuickLeague(data: GameData): GameData {
 
 /** Whoever tries events out needn't have come as far as they ask. */
 export function forEverybody(data: GameData): GameData {
-  const functions = (data.FunOpen?.data ?? []) as readonly Cfg<'FunOpen'>[];
-  const open = functions.map((row) => (row.isCommon === WITH_ACTIVITY ? { ...row, minLevel: 1 } : row));
+  const open = rowsOf(data, 'FunOpen').map((row) => (row.isCommon === WITH_ACTIVITY ? { ...row, minLevel: 1 } : row));
   const events = new Set(eventsOf(data));
-  const activities = (data.Activity?.data ?? []) as readonly Event[];
-  const begun = activities.map((row) => (events.has(row) ? { ...row, level: 1 } : row));
+  const begun = rowsOf(data, 'Activity').map((row) => (events.has(row) ? { ...row, level: 1 } : row));
   return { ...data, FunOpen: { data: open }, Activity: { data: begun } };
 }
 
