@@ -10,9 +10,7 @@ import { withTown } from './game/town/town';
 import { Accounts } from './login/accounts';
 import { LoginService } from './login/loginService';
 import { dayOf, inScenario } from './scenario';
-import type { Store } from './store/store';
-
-const FIRST_DAY = 'firstDay';
+import { noted, type Store } from './store/store';
 
 export interface GameOptions {
   /** Shared with the client through the start-up configuration. */
@@ -32,20 +30,13 @@ export interface GameOptions {
   areas?: readonly Area[];
 }
 
-/** The day on which the first garden began. Those that are older than this note go by the calendar alone. */
-function firstDayOf(store: Store, accounts: Accounts, now: number): number {
-  for (const [, text] of store.read(FIRST_DAY)) return JSON.parse(text);
-  const day = accounts.isEmpty ? dayOf(now) : 0;
-  store.keep(new Map([[FIRST_DAY, JSON.stringify(day)]]));
-  return day;
-}
-
 /** The game and the login service that guards it: the same in `npm start` and in tests. */
 export function assemble(options: GameOptions) {
   const { signKey, store, testMode, scenario = '', speed = 1, hasTown = true, rows = [] } = options;
   const now = fastClock(speed, options.now ?? Date.now);
   const accounts = new Accounts(store);
-  const firstDay = store ? firstDayOf(store, accounts, now()) : 0;
+  // When the first garden began. Those that are older than this note go by the calendar alone.
+  const firstDay = store ? noted(store, 'firstDay', () => (accounts.isEmpty ? dayOf(now()) : 0)) : 0;
   const tables = inScenario(gameTables([...sampleRows, ...rows]), scenario, now(), firstDay);
   const areas = [...ownAreas, ...(options.areas ?? [])];
   const game = new GameServer({ tables, areas: hasTown ? withTown(areas) : areas, store, accounts, clock: now, speed });

@@ -13,7 +13,7 @@ import { secret } from './login/accounts';
 import { newcomers } from './scenario';
 import { startupConfig } from './startup';
 import { openSaves } from './store/levelStore';
-import { MemoryStore, type Store } from './store/store';
+import { MemoryStore, noted } from './store/store';
 
 export interface ServerOptions {
   port?: number;
@@ -42,25 +42,18 @@ export interface RunningServer {
 
 const build = fileURLToPath(new URL('../build/', import.meta.url));
 
-/** The server's key. A page that is open goes on with it after the server has been started again. */
-function keyOf(store: Store): string {
-  for (const [, text] of store.read('key')) return JSON.parse(text);
-  const key = secret();
-  store.keep(new Map([['key', JSON.stringify(key)]]));
-  return key;
-}
-
 /** Serves the page, its resources and the game on this machine alone. */
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
   const { saves, testMode, scenario, speed = 1 } = options;
   const now = steadyClock(Date.now);
   const store = saves ? await openSaves(saves, !!scenario || speed > 1, now) : new MemoryStore();
-  const signKey = keyOf(store);
+  // A page that is open goes on with it after the server has been started again.
+  const signKey = noted(store, 'key', secret);
   const areas = scenario ? [newcomers] : [];
   const { login, game, gameData } = assemble({ signKey, store, now, testMode, scenario, speed, areas });
   const routes: Record<string, Route> = {
     ...login.routes,
-    ...(options.testMode && debugRoutes(game)),
+    ...(testMode && debugRoutes(game)),
     'configSetting.js': ({ headers }, response) => {
       response.setHeader('Content-Type', 'text/javascript; charset=utf-8');
       response.setHeader('Cache-Control', 'no-store');

@@ -18,6 +18,14 @@ export function* ofKind(texts: ReadonlyMap<string, string>, kind: string): Itera
   for (const [name, text] of texts) if (name.startsWith(kind)) yield [name.slice(kind.length), text];
 }
 
+/** What is kept under a name of its own. The first server that asks for it begins it. */
+export function noted<T>(store: Store, name: string, begin: () => T): T {
+  for (const [, text] of store.read(name)) return JSON.parse(text);
+  const value = begin();
+  store.keep(new Map([[name, JSON.stringify(value)]]));
+  return value;
+}
+
 /** Lasts as long as the server. */
 export class MemoryStore implements Store {
   constructor(readonly texts = new Map<string, string>()) {}
