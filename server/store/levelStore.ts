@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ClassicLevel } from 'classic-level';
-import { steadyClock } from '../clock';
+import { type SteadyClock, steadyClock } from '../clock';
 import { putOldSavesAway, readOldSaves } from './oldSaves';
 import { type Changes, MemoryStore, ofKind, type Store } from './store';
 import { Sum } from './sum';
@@ -136,10 +136,36 @@ function faultOf(folder: string): string | undefined {
   }
 }
 
-/**
- * Opens the saves of a folder, for one server alone. A trial plays with a copy of them, which is forgotten. A clock that was
- * set back a little goes on from where it was.
- */
+/** Why the gardens of a folder can't be played with, and what to do about it. */
+function explained(error: any, folder: string): SavesError {
+  const { code, message } = error.cause ?? error;
+  if (code === 'LEVEL_LOCKED') {
+    return new SavesError(`Another server plays with the gardens in ${folder}. End it first.`);
+  }
+  const fault = faultOf(folder);
+  return new SavesError(
+    fault
+      ? `The gardens in ${folder} can not be written: ${fault}. Make room on the disk, or let this user write there.`
+      : `The gardens in ${folder} can not be read: ${message}. Bring back a copy of the folder, or move it away to begin anew.`,
+  );
+}
+
+/** Changes what was found, on the disk as well. */
+async function change(db: ClassicLevel, found: Map<string, string>, changes: ReadonlyMap<string, string>) {
+  await db.batch(stepsOf(changes), { sync: true });
+  for (const [name, text] of changes) found.set(name, text);
+}
+
+/** A clock that was set back a little goes on from where it was. One that was ahead by days has been set right. */
+async function setClock(db: ClassicLevel, found: Map<string, string>, now: SteadyClock): Promise<Timeline> {
+  const timeline = (): Timeline => JSON.parse(found.get(CLOCK) ?? 'null') ?? { since: now(), last: now() };
+  const before = timeline();
+  if (before.last < now() + DAY) now(before.last);
+  else await change(db, found, broughtBack(found, before, now()));
+  return timeline();
+}
+
+/** Opens the saves of a folder, for one server alone. A trial plays with a copy of them, which is forgotten. */
 export async function openSaves(folder: string, isTrial = false, now = steadyClock(Date.now)): Promise<Store> {
   const place = join(folder, 'garden');
   const db = new ClassicLevel(place);
@@ -147,34 +173,17 @@ export async function openSaves(folder: string, isTrial = false, now = steadyClo
     // Where there are gardens, but no way into them, a new store would take their place.
     const isNew = !existsSync(place) || !readdirSync(place).some((name) => /\.(ldb|log)$/.test(name));
     await db.open({ createIfMissing: isNew });
-    let found = await readAll(db);
+    const found = await readAll(db);
     if (found.size === 0) {
-      found = readOldSaves(folder);
-      await db.batch(stepsOf(found), { sync: true });
+      await change(db, found, readOldSaves(folder));
       putOldSavesAway(folder);
     }
-    const timeline = (): Timeline => JSON.parse(found.get(CLOCK) ?? 'null') ?? { since: now(), last: now() };
-    if (timeline().last < now() + DAY) now(timeline().last);
-    else {
-      const changes = broughtBack(found, timeline(), now());
-      await db.batch(stepsOf(changes), { sync: true });
-      for (const [name, text] of changes) found.set(name, text);
-    }
-    if (!isTrial) return new LevelStore(db, found, timeline(), now);
+    const timeline = await setClock(db, found, now);
+    if (!isTrial) return new LevelStore(db, found, timeline, now);
     await db.close();
     return new MemoryStore(found);
   } catch (error) {
     await db.close();
-    const { code, message } = (error as Error).cause ?? (error as any);
-    if (code === 'LEVEL_LOCKED')
-      throw new SavesError(`Another server plays with the gardens in ${folder}. End it first.`);
-    const fault = faultOf(folder);
-    if (fault)
-      throw new SavesError(
-        `The gardens in ${folder} can not be written: ${fault}. Make room on the disk, or let this user write there.`,
-      );
-    throw new SavesError(
-      `The gardens in ${folder} can not be read: ${message}. Bring back a copy of the folder, or move it away to begin anew.`,
-    );
+    throw explained(error, folder);
   }
 }
