@@ -2,8 +2,9 @@ import { sampleRows } from '../content/tables/all';
 import type { Rows } from '../content/tables/rows';
 import { areas } from '../server/game/areas/all';
 import type { Connection } from '../server/game/connection';
-import { type GameOptions, GameServer } from '../server/game/gameServer';
+import { GameServer } from '../server/game/gameServer';
 import type { Player } from '../server/game/player';
+import type { WorldOptions } from '../server/game/world';
 import { forEverybody } from '../server/scenario';
 import { ByteArray } from '../src/core/framework/bytes/byteArray';
 import { readFrame, writeFrame } from '../src/core/net/frame';
@@ -20,7 +21,7 @@ export class TestGame {
   readonly logged: string[] = [];
   readonly server: GameServer;
 
-  constructor(rows: Rows = {}, options: Partial<GameOptions> = {}) {
+  constructor(rows: Rows = {}, options: Partial<WorldOptions> = {}) {
     this.server = new GameServer({
       tables: forEverybody(gameTables([...sampleRows, rows])),
       areas,

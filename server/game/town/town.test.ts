@@ -7,13 +7,13 @@ import { MemoryStore } from '../../store/store';
 import { areas } from '../areas/all';
 import { ordersToday } from '../areas/orders';
 import { plots } from '../areas/plots';
-import type { GameOptions } from '../gameServer';
+import type { WorldOptions } from '../world';
 import { withTown } from './town';
 
 const TICK = 250;
 const HOUR = 3_600_000;
 
-const start = (options: Partial<GameOptions> = {}) => new TestGame({}, { areas: withTown(areas), ...options });
+const start = (options: Partial<WorldOptions> = {}) => new TestGame({}, { areas: withTown(areas), ...options });
 const run = (game: TestGame, ms: number) => {
   for (let time = 0; time < ms; time += TICK) game.pass(TICK);
 };
