@@ -105,22 +105,9 @@ export class GameServer extends World {
 
   private take(player: Player, connection: Connection, frame: Frame | null): void {
     this.now = this.clock();
-    const name = frame && (MsgCode[frame.id] as keyof Messages | undefined);
-    const type = name?.startsWith('C_') ? (messages[name] as MessageClass | undefined) : undefined;
-    if (!frame || !name || !type) {
-      this.damageLog.note(
-        `player ${player.id} sent ${frame ? `the unknown message ${frame.id}` : 'no frame'}`,
-        this.now,
-      );
-      return;
-    }
-    let request: object;
-    try {
-      request = type.decode(frame.body);
-    } catch (error) {
-      this.damageLog.note(`player ${player.id} sent a damaged ${name}`, this.now, error);
-      return;
-    }
+    const asked = this.read(player, frame);
+    if (!asked) return;
+    const { name, request } = asked;
     const time = this.lineTime;
     this.turns.tell(() => player.sent.confirm(time));
     if (name === 'C_WS_BASE') {
@@ -138,12 +125,33 @@ export class GameServer extends World {
       }
       // It was earned while the line was down, and the client has been told meanwhile how things stood without it.
       if (name === 'C_VIDEO_REWARD' && !connection.isLoggedIn) player.isBehind = true;
-      const handler = this.handlers.get(name);
-      if (handler) this.answer(player, name, () => handler(player, request, this));
-      else if (!this.unanswered.has(name)) {
-        this.unanswered.add(name);
-        this.log(`nothing answers ${name}`);
-      }
+      this.handle(player, name, request);
+    }
+  }
+
+  /** What a client asks for; nothing when nobody can tell. */
+  private read(player: Player, frame: Frame | null): { name: RequestName; request: object } | undefined {
+    const name = frame && (MsgCode[frame.id] as RequestName | undefined);
+    const told = (what: string, error?: unknown) =>
+      this.damageLog.note(`player ${player.id} sent ${what}`, this.now, error);
+    if (!frame || !name?.startsWith('C_')) {
+      told(frame ? `the unknown message ${frame.id}` : 'no frame');
+      return undefined;
+    }
+    try {
+      return { name, request: (messages[name] as MessageClass).decode(frame.body) };
+    } catch (error) {
+      told(`a damaged ${name}`, error);
+      return undefined;
+    }
+  }
+
+  private handle(player: Player, name: RequestName, request: object): void {
+    const handler = this.handlers.get(name);
+    if (handler) this.answer(player, name, () => handler(player, request, this));
+    else if (!this.unanswered.has(name)) {
+      this.unanswered.add(name);
+      this.log(`nothing answers ${name}`);
     }
   }
 
@@ -181,14 +189,10 @@ export class GameServer extends World {
     player.isBehind = false;
     for (const id of player.told ?? player.bag.all) player.changed.add(id);
     player.told ??= new Set();
-    const tell = (name: RequestName, request: object) => {
-      const handler = this.handlers.get(name);
-      if (handler) this.answer(player, name, () => handler(player, request, this));
-    };
     for (const area of this.options.areas) area.catchUp?.(player);
-    for (const name of NEWS) tell(name, messages[name].decode(new Uint8Array()));
+    for (const name of NEWS) this.handle(player, name, messages[name].decode(new Uint8Array()));
     for (const activity of activitiesOf(player)) {
-      if (tasksOf(player, activity).length > 0) tell('C_TASK_INFO', { activityId: activity.activityId });
+      if (tasksOf(player, activity).length > 0) this.handle(player, 'C_TASK_INFO', { activityId: activity.activityId });
     }
   }
 
