@@ -10,6 +10,7 @@ import { MemoryStore } from '../store/store';
 import type { Area } from './area';
 import { areas } from './areas/all';
 import { admitted, localLine } from './gate';
+import { Code } from './refusal';
 import { statePart } from './state';
 
 const { Gold, Water } = FixedItemId;
@@ -51,7 +52,7 @@ describe('login', () => {
     const game = new TestGame();
     const old = game.play(1001);
     const client = game.play(1001);
-    expect([old.heard, old.isClosed]).toEqual([[['S_MSG_EXCEPTION', { code: 13000 }]], true]);
+    expect([old.heard, old.isClosed]).toEqual([[['S_MSG_EXCEPTION', { code: Code.replaced }]], true]);
     game.server.leave(old.connection);
     client.ask('C_WS_BASE');
     expect([client.isClosed, old.heard.length]).toEqual([false, 1]);
@@ -131,9 +132,9 @@ describe('requests', () => {
     game.play(102);
     const client = game.play(1001);
     const water = client.player.bag.count(Water);
-    expect(client.refusal('C_TEST', { test2: 6 })).toBe(1002);
+    expect(client.refusal('C_TEST', { test2: 6 })).toBe(Code.items);
     expect(client.totals).toMatchObject({ [Gold]: 500, [Water]: water });
-    expect(client.refusal('C_TEST', { test2: -1 })).toBe(1001);
+    expect(client.refusal('C_TEST', { test2: -1 })).toBe(Code.trouble);
     expect([pocket(client.player).stones, client.player.bag.count(Water)]).toEqual([0, water]);
     expect(pocket(game.server.player(102)!).stones).toBe(0);
     expect(game.logged).toEqual(['C_TEST failed']);
@@ -226,7 +227,7 @@ describe('saving', () => {
   it('forgets whoever asks for it', () => {
     const { store, game } = open();
     const client = game.play(1001);
-    expect(client.refusal('C_CANCEL_ACCOUNT', { name: '兰', idCard: '1' })).toBe(1001);
+    expect(client.refusal('C_CANCEL_ACCOUNT', { name: '兰', idCard: '1' })).toBe(Code.trouble);
     expect(client.ask('C_CANCEL_ACCOUNT', { name: '兰', idCard: '11010119900101123X' }).status).toBe(true);
     game.pass(HOUR);
     expect([client.isClosed, [...store.read('player/1001/')]]).toEqual([true, []]);

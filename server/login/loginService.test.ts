@@ -2,6 +2,7 @@ import type { ServerResponse } from 'node:http';
 import { beforeEach, expect, it } from 'vitest';
 import { BareClient } from '../../test/bareClient';
 import { assemble } from '../assembly';
+import { Code } from '../game/refusal';
 import { MemoryStore } from '../store/store';
 
 const KEY = 'key';
@@ -58,7 +59,7 @@ it('binds nothing when it refuses, and no name of somebody who has yet to come',
   const client = new BareClient({ server: game }, await enter('visitor_me'));
   client.ask('C_GAME_INFO');
   const bind = (platformId: string, info: string) => client.refusal('C_GAME_BIND', { type: 'wx', platformId, info });
-  expect([bind('wx_new', '{"uname":{"toString":0}}'), bind('visitor_new', '{}')]).toEqual([1001, 1001]);
+  expect([bind('wx_new', '{"uname":{"toString":0}}'), bind('visitor_new', '{}')]).toEqual([Code.trouble, Code.trouble]);
   for (const id of ['wx_new', 'visitor_new']) expect(await enter(id)).not.toBe(client.id);
   expect([bind('wx_mine', '{}'), await enter('wx_mine')]).toEqual([0, client.id]);
 });

@@ -6,6 +6,7 @@ import { type BareClient, TestGame } from '../../../test/bareClient';
 import { FlowerStatus } from '../bag';
 import { activityOf, countSpending, progressIn } from '../events';
 import { grownFlowers } from '../growing';
+import { Code } from '../refusal';
 import { countWork } from './tasks';
 
 const { Gold, Diamond } = FixedItemId;
@@ -67,7 +68,7 @@ it('pays once for what was done, and for nothing else', () => {
   client.change(({ bag }) => bag.add(Diamond, 20));
   const ask = outcome.bind(null, client) as any;
   const task = (taskId: number, activityId = EVENT) => ask('C_TASK_REWARD', { activityId, taskId, type: 1 });
-  expect([task(1), task(2), task(1, 5), task(9)]).toEqual([1005, 1005, 1017, 1001]);
+  expect([task(1), task(2), task(1, 5), task(9)]).toEqual([Code.early, Code.early, Code.over, Code.trouble]);
   client.change((player) => countWork(player, HARVEST, 3, ROSE + 1));
   client.change((player) => countWork(player, HARVEST, 5, ROSE));
   const states = client.ask('C_TASK_INFO', { activityId: EVENT }).taskList;
@@ -76,27 +77,22 @@ it('pays once for what was done, and for nothing else', () => {
     [1, 1, 0],
   ]);
   // Twice, but each time as much has to be done; the last one asks for all others.
-  expect([task(1), task(1), task(2), task(2)]).toEqual([[5, 0], 1006, [0, 0], 1006]);
+  expect([task(1), task(1), task(2), task(2)]).toEqual([[5, 0], Code.taken, [0, 0], Code.taken]);
 
   const sign = (indexId: number) => ask('C_ACTIVITY_SIGN_IN', { activityId: EVENT, indexId });
-  expect([sign(3), sign(3), sign(1), sign(2), sign(2), sign(4)]).toEqual([
-    [3, 0],
-    1006,
-    [1, -10],
-    [2, -20],
-    1006,
-    1005,
-  ]);
+  expect([sign(3), sign(3), sign(4)]).toEqual([[3, 0], Code.taken, Code.early]);
+  expect([sign(1), sign(2), sign(2)]).toEqual([[1, -10], [2, -20], Code.taken]);
   const collect = () => ask('C_ACTIVITY_COLLECT_REWARD', { activityId: EVENT, index: 1 });
-  expect([collect(), collect()]).toEqual([[9, 0], 1006]);
+  expect([collect(), collect()]).toEqual([[9, 0], Code.taken]);
   const spend = () => ask('C_GAME_PAYMENT_ACCUMULATED_REWARD', { activityId: SPENDING, indexId: 1 });
   const hasDot = () => client.ask('C_GAME_INFO').redDotList.includes(19);
-  expect([spend(), hasDot()]).toEqual([1005, false]);
+  expect([spend(), hasDot()]).toEqual([Code.early, false]);
   client.change((player) => countSpending(player, 30));
-  expect([hasDot(), spend(), spend(), hasDot()]).toEqual([true, [8, 0], 1006, false]);
+  expect([hasDot(), spend(), spend(), hasDot()]).toEqual([true, [8, 0], Code.taken, false]);
 
   game.pass(DAY);
-  expect([task(1), sign(4), client.ask('C_TASK_INFO', { activityId: EVENT }).taskList]).toEqual([1017, 1017, []]);
+  expect([task(1), sign(4)]).toEqual([Code.over, Code.over]);
+  expect(client.ask('C_TASK_INFO', { activityId: EVENT }).taskList).toEqual([]);
   // The other set was full as well.
   const left = client.ask('C_MAIL').mailList.filter(({ title1 }) => title1 === 'mail_left');
   expect(left.map(({ rewardItems }) => rewardItems)).toEqual([`{"${Gold}":10}`]);
@@ -124,10 +120,10 @@ it('begins the daily tasks anew at midnight, with their points and boxes', () =>
     client.change((player) => countWork(player, row.taskType, needProgress, row.itemId));
     client.ask('C_TASK_REWARD', { activityId, taskId, type: 1 });
   }
-  expect([box(), box()]).toEqual([0, 1006]);
+  expect([box(), box()]).toEqual([0, Code.taken]);
   expect(points()).toMatchObject([{ [Daily_Task]: [1] }, { 20030001: 40 }]);
   game.pass(DAY / 2);
-  expect([box(), list().some(({ progress, status }) => progress || status)]).toEqual([1005, false]);
+  expect([box(), list().some(({ progress, status }) => progress || status)]).toEqual([Code.early, false]);
   expect(points()).toMatchObject([{ [Daily_Task]: [] }, { 20030001: 0 }]);
 });
 
@@ -168,13 +164,13 @@ it('opens the tiers of a month card by its points, half of them for its owner', 
   const take = (type: number, tier: number) =>
     client.refusal('C_CONTRACT_REWARD', { activityId, type, pos: tiers[tier].id });
   client.change(({ bag }) => bag.add(FixedItemId.MagicCardPoint, tiers[0].target - 2));
-  expect(take(1, 0)).toBe(1005);
+  expect(take(1, 0)).toBe(Code.early);
   // A finished task brings its points by itself, once a day.
   const [task] = game.server.tables.rowsBy('ContractTask', 'activityId', activityId);
   for (let i = 0; i < 2; i++) client.change((player) => countWork(player, task.taskType, task.need));
-  expect([take(1, 0), take(1, 0), take(2, 0), take(1, 1)]).toEqual([0, 1006, 1004, 1005]);
+  expect([take(1, 0), take(1, 0), take(2, 0), take(1, 1)]).toEqual([0, Code.taken, Code.locked, Code.early]);
   client.change((player) => (progressIn(player, activity).hasCard = true));
-  expect([take(2, 0), take(2, 0)]).toEqual([0, 1006]);
+  expect([take(2, 0), take(2, 0)]).toEqual([0, Code.taken]);
   expect(client.ask('C_CONTRACT', { activityId }).data).toMatchObject({
     point: tiers[0].target,
     status: 1,

@@ -3,6 +3,7 @@ import { FRAMES } from '../../../content/tables/profile';
 import { gold, item } from '../../../content/tables/rows';
 import { FixedItemId } from '../../../src/core/config/ids';
 import { TestGame } from '../../../test/bareClient';
+import { Code } from '../refusal';
 
 const { Gold, SpeedUp } = FixedItemId;
 const [DEW, POLLEN, LEAF_MOULD] = [20020001, 20020002, 20020003];
@@ -14,16 +15,16 @@ it('unlocks the flower hall row by row, and shows each flower once', () => {
   const save = (...entries: [number, number][]) => ({ list: new Map(entries) });
   expect(hall()).toEqual([]);
   expect(client.refusal('C_FLOWER_HALL_SAVE', save([1, SNOW]))).not.toBe(0);
-  expect(client.refusal('C_FLOWER_HALL_UNLOCK', { indexId: 2 })).toBe(1006);
+  expect(client.refusal('C_FLOWER_HALL_UNLOCK', { indexId: 2 })).toBe(Code.taken);
   expect(client.ask('C_FLOWER_HALL_UNLOCK', { indexId: 1 }).indexId).toBe(1);
   expect([hall(), client.totals]).toEqual([[0, 0, 0, 0], { [Gold]: 400 }]);
-  expect(client.refusal('C_FLOWER_HALL_UNLOCK', { indexId: 1 })).toBe(1006);
-  expect(client.refusal('C_FLOWER_HALL_UNLOCK', { indexId: 2 })).toBe(1002);
+  expect(client.refusal('C_FLOWER_HALL_UNLOCK', { indexId: 1 })).toBe(Code.taken);
+  expect(client.refusal('C_FLOWER_HALL_UNLOCK', { indexId: 2 })).toBe(Code.items);
 
   expect(client.ask('C_FLOWER_HALL_SAVE', save([2, SNOW], [3, SUN])).status).toBe(true);
-  expect(client.refusal('C_FLOWER_HALL_SAVE', save([1, SNOW]))).toBe(1006);
-  expect(client.refusal('C_FLOWER_HALL_SAVE', save([5, SNOW]))).toBe(1004);
-  expect(client.refusal('C_FLOWER_HALL_SAVE', save([1, PINK]))).toBe(1004);
+  expect(client.refusal('C_FLOWER_HALL_SAVE', save([1, SNOW]))).toBe(Code.taken);
+  expect(client.refusal('C_FLOWER_HALL_SAVE', save([5, SNOW]))).toBe(Code.locked);
+  expect(client.refusal('C_FLOWER_HALL_SAVE', save([1, PINK]))).toBe(Code.locked);
   expect(hall()).toEqual([0, SNOW, SUN, 0]);
   client.ask('C_FLOWER_HALL_SAVE', save([2, 0], [1, SNOW]));
   expect(hall()).toEqual([SNOW, 0, SUN, 0]);
@@ -37,11 +38,11 @@ it('makes things for their materials and names what it took', () => {
   expect(Object.fromEntries(reply.costItems)).toEqual({ [Gold]: 200, [LEAF_MOULD]: 8 });
   expect(client.totals).toEqual({ [Gold]: 300, [LEAF_MOULD]: 15, [SpeedUp]: 7 });
   const cases: [itemId: number, composeId: number, num: number, code: number][] = [
-    [SpeedUp, DEW, 1, 1001],
-    [SNOW, DEW, 1, 1001],
-    [SpeedUp, LEAF_MOULD, 0, 1001],
-    [SpeedUp, LEAF_MOULD, 100, 1001],
-    [SpeedUp, POLLEN, 1, 1002],
+    [SpeedUp, DEW, 1, Code.trouble],
+    [SNOW, DEW, 1, Code.trouble],
+    [SpeedUp, LEAF_MOULD, 0, Code.trouble],
+    [SpeedUp, LEAF_MOULD, 100, Code.trouble],
+    [SpeedUp, POLLEN, 1, Code.items],
   ];
   for (const [itemId, composeId, num, code] of cases) {
     expect(client.refusal('C_ITEM_COMPOSE', { itemId, composeId, num })).toBe(code);
@@ -50,7 +51,7 @@ it('makes things for their materials and names what it took', () => {
   client.change(({ bag }) => bag.give([gold(900), item(POLLEN, 40)]));
   const [, , cosmos] = FRAMES;
   const makeFrame = (num: number) => client.refusal('C_ITEM_COMPOSE', { itemId: cosmos.id, composeId: POLLEN, num });
-  expect([makeFrame(2), makeFrame(1), makeFrame(1)]).toEqual([1006, 0, 1006]);
+  expect([makeFrame(2), makeFrame(1), makeFrame(1)]).toEqual([Code.taken, 0, Code.taken]);
 });
 
 it('lets everybody wear the free head frames, and the others while they last', () => {
@@ -58,9 +59,9 @@ it('lets everybody wear the free head frames, and the others while they last', (
   const client = game.play(1001);
   const [plain, leaf, cosmos] = FRAMES.map(({ id }) => String(id));
   const wear = (value: string) => client.refusal('C_USER_EDIT', { type: 2, value });
-  expect([wear(leaf), wear(plain), wear(cosmos), wear('5')]).toEqual([0, 0, 1004, 1004]);
+  expect([wear(leaf), wear(plain), wear(cosmos), wear('5')]).toEqual([0, 0, Code.locked, Code.locked]);
   client.change(({ bag }) => bag.add(Number(cosmos), 1));
   expect(wear(cosmos)).toBe(0);
   game.pass(8 * 86_400_000);
-  expect(wear(cosmos)).toBe(1004);
+  expect(wear(cosmos)).toBe(Code.locked);
 });

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { FixedItemId } from '../../../src/core/config/ids';
 import { type BareClient, TestGame } from '../../../test/bareClient';
+import { Code } from '../refusal';
 import { withTown } from '../town/town';
 import { areas } from './all';
 
@@ -51,7 +52,7 @@ it('leaves those out whose circle is full', () => {
   const [one, two, three] = gardeners(game, 1001, 1002, 1003);
   for (const client of [two, three]) client.ask('C_FRIEND_APPLY', { friendIds: [1001] });
   expect(one.ask('C_FRIEND_DEAL', { type: 1, friendIds: [1002, 1003] }).friendIds).toEqual([1002]);
-  expect(one.refusal('C_FRIEND_DEAL', { type: 1, friendIds: [1003] })).toBe(1030);
+  expect(one.refusal('C_FRIEND_DEAL', { type: 1, friendIds: [1003] })).toBe(Code.friends);
 });
 
 it('tells of each friend what this player can pick and help there', () => {

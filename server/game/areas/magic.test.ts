@@ -4,6 +4,7 @@ import { isOpen } from '../../../src/core/config/timeWindow';
 import { MagicItem } from '../../../src/game/magic/rules';
 import { TestGame } from '../../../test/bareClient';
 import { gameTables } from '../../../tools/gameData';
+import { Code } from '../refusal';
 import { withTown } from '../town/town';
 import { areas } from './all';
 import { hasMagic, magicFlower } from './magicFlowers';
@@ -64,18 +65,18 @@ it('opens flowers of a sign with tickets, and raises them', () => {
   const { clients } = start(1001);
   const [client] = clients;
   const open = { type: 1, quality: 1, constellationId: SNOW };
-  expect(client.refusal('C_GILDING_VARIATION_OPEN', open)).toBe(1002);
+  expect(client.refusal('C_GILDING_VARIATION_OPEN', open)).toBe(Code.items);
   client.change(({ bag }) => bag.add(TICKET, 5));
   expect(client.ask('C_GILDING_VARIATION_OPEN', open).info).toMatchObject({ itemId: CORAL, seed: 0, gold: 0 });
   expect(client.totals).toMatchObject({ [TICKET]: 4 });
-  expect(client.refusal('C_GILDING_VARIATION_UPGRADE', { itemId: CORAL })).toBe(1002);
+  expect(client.refusal('C_GILDING_VARIATION_UPGRADE', { itemId: CORAL })).toBe(Code.items);
   for (const _ of [1, 2]) expect(client.ask('C_GILDING_VARIATION_OPEN', open).info?.seed).toBe(2);
   const gold = client.player.bag.count(Gold);
   expect(client.ask('C_GILDING_VARIATION_UPGRADE', { itemId: CORAL }).info).toMatchObject({ level: 2, seed: 1 });
   expect(gold - client.player.bag.count(Gold)).toBe(100);
   client.change((player) => (magicFlower(player, CORAL).level = 9));
   expect(client.ask('C_GILDING_VARIATION_OPEN', open).info).toMatchObject({ seed: 0, gold: 500 });
-  expect(client.refusal('C_GILDING_VARIATION_UPGRADE', { itemId: CORAL })).toBe(1007);
+  expect(client.refusal('C_GILDING_VARIATION_UPGRADE', { itemId: CORAL })).toBe(Code.spent);
   expect(client.ask('C_GILDING_VARIATION_LOG').list.map(({ seed }) => seed)).toEqual([0, 2, 2, 0]);
 });
 
@@ -86,14 +87,14 @@ it('turns flowers into coins, and coins into goods', () => {
   const sell = (...sales: [pos: number, num: number][]) => ({
     list: sales.map(([pos, num]) => ({ pos, itemId: CORAL, num })),
   });
-  expect(client.refusal('C_GILDING_PRAYER_SALE', sell([1, 10], [2, 3]))).toBe(1002);
-  expect(client.refusal('C_GILDING_PRAYER_SALE', sell([3, 1]))).toBe(1004);
+  expect(client.refusal('C_GILDING_PRAYER_SALE', sell([1, 10], [2, 3]))).toBe(Code.items);
+  expect(client.refusal('C_GILDING_PRAYER_SALE', sell([3, 1]))).toBe(Code.locked);
   expect(client.ask('C_GILDING_PRAYER').list).toMatchObject([
     { pos: 1, itemId: 0 },
     { pos: 2, itemId: 0 },
   ]);
   client.ask('C_GILDING_PRAYER_SALE', sell([1, 10], [2, 2]));
-  expect(client.refusal('C_GILDING_PRAYER_REWARD', { pos: [1] })).toBe(1005);
+  expect(client.refusal('C_GILDING_PRAYER_REWARD', { pos: [1] })).toBe(Code.early);
   game.pass(5 * MINUTE);
   client.ask('C_GILDING_PRAYER_SPEEDUP', { pos: 1 });
   // 25 minutes are three steps.
@@ -104,8 +105,8 @@ it('turns flowers into coins, and coins into goods', () => {
   const { id } = game.server.tables.rows('GildingExchange').find((row) => isOpen(row, game.now))!;
   client.ask('C_GILDING_EXCHANGE', { id, num: 2 });
   expect([MagicItem.coin, TICKET].map((id) => client.player.bag.count(id))).toEqual([60, 2]);
-  expect(client.refusal('C_GILDING_EXCHANGE', { id, num: 29 })).toBe(1007);
-  expect(client.refusal('C_GILDING_EXCHANGE', { id: id + 10, num: 1 })).toBe(1004);
+  expect(client.refusal('C_GILDING_EXCHANGE', { id, num: 29 })).toBe(Code.spent);
+  expect(client.refusal('C_GILDING_EXCHANGE', { id: id + 10, num: 1 })).toBe(Code.locked);
   expect(client.ask('C_GILDING')).toMatchObject({ points: 60, itemId1: 2, exchangeIds: new Map([[id, 2]]) });
 });
 
@@ -113,7 +114,7 @@ it('lets friends help once they are asked', () => {
   const { game, clients } = startIn(new TestGame({}, { areas: withTown(areas) }), [1001, 1002]);
   const [client, friend] = clients;
   const help = () => friend.ask('C_GILDING_HELP', { friendId: 1001 }).status;
-  expect([help(), client.refusal('C_GILDING_HELP_BONUS', {})]).toEqual([false, 1004]);
+  expect([help(), client.refusal('C_GILDING_HELP_BONUS', {})]).toEqual([false, Code.locked]);
   client.ask('C_GILDING_HELP_OPEN');
   expect([help(), help()]).toEqual([true, false]);
   // People of the town look in as well.
@@ -121,7 +122,7 @@ it('lets friends help once they are asked', () => {
   const helpers = client.ask('C_GILDING_HELP_INFO').userList.map(({ userId }) => userId);
   expect([helpers[0], helpers.length]).toEqual([1002, 4]);
   const { expire } = client.ask('C_GILDING_HELP_BONUS');
-  expect([expire - game.now, client.refusal('C_GILDING_HELP_BONUS', {})]).toEqual([120 * MINUTE, 1006]);
+  expect([expire - game.now, client.refusal('C_GILDING_HELP_BONUS', {})]).toEqual([120 * MINUTE, Code.taken]);
   game.pass(24 * 60 * MINUTE);
   expect(client.ask('C_GILDING_HELP_INFO')).toMatchObject({ status: 0, expire: 0, userList: [] });
 });

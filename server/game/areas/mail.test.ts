@@ -6,6 +6,7 @@ import { ActAndFunType, FixedItemId, ItemKind, TaskType } from '../../../src/cor
 import { type BareClient, TestGame } from '../../../test/bareClient';
 import { countSpending } from '../events';
 import { sendLetter } from '../letters';
+import { Code } from '../refusal';
 import { withTown } from '../town/town';
 import { areas } from './all';
 import { countWork } from './tasks';
@@ -23,14 +24,14 @@ it('gives what is in a letter once, also when the answer is lost', () => {
   const client = game.play(1001);
   const { mailId, rewardItems, status } = mailOf(client, 'welcome');
   expect([JSON.parse(rewardItems), status]).toEqual([{ [Gold]: 300, [Water]: 20 }, 0]);
-  expect(client.refusal('C_MAIL_DEL', { mailIds: [mailId] })).toBe(1005);
+  expect(client.refusal('C_MAIL_DEL', { mailIds: [mailId] })).toBe(Code.early);
   const before = client.player.bag.count(Gold);
   client.ask('C_MAIL_REWARD', { mailIds: [mailId] });
   // The client counts the things again, and is told how many there are.
   expect(client.ask('C_MAIL_REWARD', { mailIds: [mailId] }).mailIds).toEqual([mailId]);
   expect(client.totals).toMatchObject({ [Gold]: before + 300 });
   client.ask('C_MAIL_DEL', { mailIds: [mailId] });
-  expect(client.refusal('C_MAIL_REWARD', { mailIds: [mailId] })).toBe(1006);
+  expect(client.refusal('C_MAIL_REWARD', { mailIds: [mailId] })).toBe(Code.taken);
 });
 
 it('keeps what lies behind a link until it was followed, and forgets old letters', () => {
@@ -38,8 +39,8 @@ it('keeps what lies behind a link until it was followed, and forgets old letters
   const client = game.play(1001);
   client.change((player) => sendLetter(player, { title: 'mail_page', from: '', text: '', link: 'page.txt' }));
   const { mailId } = mailOf(client, 'page');
-  expect(client.refusal('C_MAIL_REWARD', { mailIds: [mailId] })).toBe(1005);
-  expect(client.refusal('C_MAIL_JUMP_LINK', { mailId: mailOf(client, 'welcome').mailId })).toBe(1004);
+  expect(client.refusal('C_MAIL_REWARD', { mailIds: [mailId] })).toBe(Code.early);
+  expect(client.refusal('C_MAIL_JUMP_LINK', { mailId: mailOf(client, 'welcome').mailId })).toBe(Code.locked);
   client.ask('C_MAIL_JUMP_LINK', { mailId });
   client.ask('C_MAIL_REWARD', { mailIds: [mailId] });
   expect(mailOf(client, 'page')).toMatchObject({ status: 1, isJumpLink: 1 });

@@ -4,6 +4,7 @@ import { FixedItemId, ProfileType } from '../../../src/core/config/ids';
 import type { ProfileInfo } from '../../../src/core/net/messages';
 import { BareClient, TestGame } from '../../../test/bareClient';
 import { privileges } from '../privileges';
+import { Code } from '../refusal';
 import { withTown } from '../town/town';
 import { areas } from './all';
 
@@ -50,14 +51,14 @@ describe('the field', () => {
     game.pass(2000);
     const [plot] = client.ask('C_PLANT_HARVEST_V2', { decorIds: [1, 2, 3] }).data;
     expect(plot).toMatchObject({ status: 2, harvestNum: 3, harvestTime: game.now + 11_000 });
-    expect(client.refusal('C_PLANT_HARVEST_V2', { decorIds: [1] })).toBe(1005);
+    expect(client.refusal('C_PLANT_HARVEST_V2', { decorIds: [1] })).toBe(Code.early);
 
     // Due within a minute, it costs nothing.
     client.ask('C_PLANT_SPEEDUP', { decorIds: [1], isFree: true });
     client.ask('C_PLANT_MOVE', { decorIds: [2] });
     expect(client.ask('C_PLANT_HARVEST_V2', { decorIds: [1] }).data[0].status).toBe(3);
     expect(client.player.bag.count(SpeedUp)).toBe(5);
-    expect(client.refusal('C_PLANT_MOVE', { decorIds: [2] })).toBe(1006);
+    expect(client.refusal('C_PLANT_MOVE', { decorIds: [2] })).toBe(Code.taken);
   });
 
   it('takes speed-up items for what is not due soon', () => {
@@ -72,7 +73,7 @@ describe('the field', () => {
     client.ask('C_PLANT_WATER', { decorIds: [1] });
     game.pass(2000);
     client.ask('C_PLANT_HARVEST_V2', { decorIds: [1] });
-    expect(client.refusal('C_PLANT_SPEEDUP', { decorIds: [1], isFree: true })).toBe(1005);
+    expect(client.refusal('C_PLANT_SPEEDUP', { decorIds: [1], isFree: true })).toBe(Code.early);
     client.ask('C_PLANT_SPEEDUP', { decorIds: [1] });
     expect(client.totals).toEqual({ [SpeedUp]: 4 });
     client.ask('C_PLANT_HARVEST_V2', { decorIds: [1] });
@@ -82,18 +83,18 @@ describe('the field', () => {
     const client = new TestGame().play(1001);
     client.change(({ bag }) => bag.take(Water, 98));
     const cases: [Parameters<BareClient['refusal']>[0], object, number][] = [
-      ['C_PLANT', { itemId: SNOW, decorIds: [10] }, 1004],
-      ['C_PLANT', { itemId: 40011004, decorIds: [1] }, 1004],
-      ['C_PLANT', { itemId: SNOW, decorIds: [] }, 1001],
-      ['C_PLANT_UNLOCK', { decorId: 10 }, 1003],
-      ['C_PLANT_UNLOCK', { decorId: 1 }, 1006],
-      ['C_PLANT_UNLOCK', { decorId: 61 }, 1001],
-      ['C_PLANT_WATER', { decorIds: [1] }, 1006],
-      ['C_PLANT_STEAL_V2', { decorId: 1, friendId: 1001 }, 1009],
+      ['C_PLANT', { itemId: SNOW, decorIds: [10] }, Code.locked],
+      ['C_PLANT', { itemId: 40011004, decorIds: [1] }, Code.locked],
+      ['C_PLANT', { itemId: SNOW, decorIds: [] }, Code.trouble],
+      ['C_PLANT_UNLOCK', { decorId: 10 }, Code.level],
+      ['C_PLANT_UNLOCK', { decorId: 1 }, Code.taken],
+      ['C_PLANT_UNLOCK', { decorId: 61 }, Code.trouble],
+      ['C_PLANT_WATER', { decorIds: [1] }, Code.taken],
+      ['C_PLANT_STEAL_V2', { decorId: 1, friendId: 1001 }, Code.nobody],
     ];
     for (const [name, request, code] of cases) expect(client.refusal(name, request), name).toBe(code);
     client.ask('C_PLANT', { itemId: SNOW, decorIds: [1, 2, 3] });
-    expect(client.refusal('C_PLANT_WATER', { decorIds: [1, 2, 3] })).toBe(1002);
+    expect(client.refusal('C_PLANT_WATER', { decorIds: [1, 2, 3] })).toBe(Code.items);
   });
 
   it('gives its flowers to guests, as far as the owner keeps enough', () => {
@@ -107,32 +108,32 @@ describe('the field', () => {
     const steal = { decorId: plot.decorId, friendId: 103 };
     expect(client.ask('C_PLANT_STEAL_V2', steal)).toMatchObject({ stealNum: 1, stealCount: 1 });
     expect(client.totals).toEqual({ [plot.itemId]: 1 });
-    expect(client.refusal('C_PLANT_STEAL_V2', steal)).toBe(1006);
+    expect(client.refusal('C_PLANT_STEAL_V2', steal)).toBe(Code.taken);
     game.play(1002).ask('C_PLANT_STEAL_V2', steal);
-    expect(game.play(1003).refusal('C_PLANT_STEAL_V2', steal)).toBe(1015);
+    expect(game.play(1003).refusal('C_PLANT_STEAL_V2', steal)).toBe(Code.late);
 
     expect(client.ask('C_VISIT_INIT', { friendId: 1001 })).toMatchObject({ friendId: 1001, stealCount: 1 });
     game.pass(DAY);
     expect(client.ask('C_VISIT_INIT', { friendId: 1001 }).stealCount).toBe(0);
-    expect(client.refusal('C_VISIT_INIT', { friendId: 5 })).toBe(1009);
+    expect(client.refusal('C_VISIT_INIT', { friendId: 5 })).toBe(Code.nobody);
   });
 
   it('gives for each rabbit that has come, up to the most of a day', () => {
     const game = new TestGame();
     const client = game.play(1001);
     const refused = () => client.refusal('C_MONSTER_REWARD', {});
-    expect(refused()).toBe(1003);
+    expect(refused()).toBe(Code.level);
     client.change(({ bag }) => (bag.state.level = 5));
-    expect([refused(), refused()]).toEqual([0, 1005]);
+    expect([refused(), refused()]).toEqual([0, Code.early]);
     // Some wait for the player, but not a whole day's.
     game.pass(120 * MINUTE);
-    expect(Array.from({ length: 9 }, refused).filter(Boolean)).toEqual([1005, 1005]);
+    expect(Array.from({ length: 9 }, refused).filter(Boolean)).toEqual([Code.early, Code.early]);
     for (let i = 8; i < 50; i++) {
       game.pass(10 * MINUTE);
       client.ask('C_MONSTER_REWARD');
     }
     game.pass(10 * MINUTE);
-    expect(refused()).toBe(1007);
+    expect(refused()).toBe(Code.spent);
     expect(client.player.bag.count(Gold)).toBe(8000);
   });
 
@@ -175,18 +176,20 @@ it('arrangements are made, sold on a bed, and taken back in time', () => {
   const recipe = game.server.tables.rows('Ikebana').find(({ sellTime }) => sellTime === 300)!;
   const { id } = recipe;
   const { bag } = client.player;
-  expect(client.refusal('C_IKEBANA_MAKE', { ikebanaId: id, count: 4 })).toBe(bag.count(recipe.vaseId) ? 1002 : 1004);
+  expect(client.refusal('C_IKEBANA_MAKE', { ikebanaId: id, count: 4 })).toBe(
+    bag.count(recipe.vaseId) ? Code.items : Code.locked,
+  );
   client.change(({ bag }) => {
     bag.add(recipe.vaseId, 1);
     bag.give(recipe.flowerCombinationId, 8);
   });
   client.ask('C_IKEBANA_MAKE', { ikebanaId: id, count: 8 });
   const sale = { indexId: 1, itemId: id, num: 4 };
-  expect(client.refusal('C_FLOWERBED_ON_SHELF', { ...sale, num: 6 })).toBe(1001);
+  expect(client.refusal('C_FLOWERBED_ON_SHELF', { ...sale, num: 6 })).toBe(Code.trouble);
   const each = recipe.sellTime * 1000;
   expect(client.ask('C_FLOWERBED_ON_SHELF', sale).flowerbed!.harvestTime).toBe(game.now + 4 * each);
-  expect(client.refusal('C_FLOWERBED_REWARD', { indexId: 1 })).toBe(1005);
-  expect(client.refusal('C_FLOWERBED_OFF_SHELF', { indexId: 1 })).toBe(1005);
+  expect(client.refusal('C_FLOWERBED_REWARD', { indexId: 1 })).toBe(Code.early);
+  expect(client.refusal('C_FLOWERBED_OFF_SHELF', { indexId: 1 })).toBe(Code.early);
   game.pass(1.2 * each);
   const back = client.ask('C_FLOWERBED_OFF_SHELF', { indexId: 1 });
   expect([back.count, bag.state.arrangements]).toEqual([3, { [id]: 7 }]);
@@ -210,24 +213,24 @@ it('the account keeps name, looks, guide and bindings', () => {
   const client = game.play(1001);
   const rename = (value: string) => client.refusal('C_USER_EDIT', { type: 1, value });
   const faulty = ['', '  ', '傻瓜花', '一二三四五六七八', '花\u2028花', '\u3164'];
-  expect(faulty.map(rename)).toEqual(faulty.map(() => 1008));
-  expect([rename('小兰'), rename('阿兰')]).toEqual([0, 1002]);
+  expect(faulty.map(rename)).toEqual(faulty.map(() => Code.name));
+  expect([rename('小兰'), rename('阿兰')]).toEqual([0, Code.items]);
   client.change(({ bag }) => bag.add(Diamond, 100));
   expect([rename('阿兰'), client.player.bag.count(Diamond)]).toEqual([0, 50]);
   // Asked once more, because the answer was lost.
-  expect([rename('阿兰'), client.player.bag.count(Diamond)]).toEqual([1020, 50]);
-  expect(client.refusal('C_USER_EDIT', { type: 2, value: String(Gold) })).toBe(1004);
+  expect([rename('阿兰'), client.player.bag.count(Diamond)]).toEqual([Code.sameName, 50]);
+  expect(client.refusal('C_USER_EDIT', { type: 2, value: String(Gold) })).toBe(Code.locked);
   client.ask('C_USER_EDIT', { type: 3, value: '4' });
   for (const value of ['1_1', '1_2', '1_1']) client.ask('C_GUIDE', { value });
 
   const bind = { type: 'wx', platformId: 'p', info: '{"uname":"Lan"}' };
-  expect(client.refusal('C_GAME_BIND_REWARD', { type: 'wx' })).toBe(1004);
+  expect(client.refusal('C_GAME_BIND_REWARD', { type: 'wx' })).toBe(Code.locked);
   client.ask('C_GAME_BIND', bind);
-  expect(client.refusal('C_GAME_BIND', { ...bind, type: 'ios' })).toBe(1006);
+  expect(client.refusal('C_GAME_BIND', { ...bind, type: 'ios' })).toBe(Code.taken);
   client.ask('C_GAME_BIND_REWARD', { type: 'wx' });
-  expect(client.refusal('C_GAME_BIND_REWARD', { type: 'wx' })).toBe(1006);
+  expect(client.refusal('C_GAME_BIND_REWARD', { type: 'wx' })).toBe(Code.taken);
   expect(client.ask('C_UPDATE_WECHAT_DATA')).toMatchObject({ name: 'Lan', headImg: '4' });
-  expect(client.refusal('C_UPDATE_WECHAT_DATA', {})).toBe(1005);
+  expect(client.refusal('C_UPDATE_WECHAT_DATA', {})).toBe(Code.early);
   const comeAs = (name: string, headImg: string) => {
     const player = game.play(1001);
     player.ask('C_USER_UPDATE', { name, headImg, sex: 2 });
@@ -251,19 +254,19 @@ it('decorations, buildings and characters open by level and price', () => {
   const fromShop = { from: 1, groupId: 2, bonanza: 40, costItems: [gold(400)] };
   const game = new TestGame({ Toft: pieces.map((id) => ({ id, type: id % 100, ...fromShop })) });
   const client = game.play(1001);
-  expect(client.refusal('C_TOFT_REPLACE', { itemIds: [desk] })).toBe(1004);
-  expect(client.refusal('C_TOFT_BUY', { itemIds: pieces })).toBe(1002);
-  expect(client.refusal('C_BUILDDING_UNLOCK', { indexId: 9 })).toBe(1003);
-  expect(client.refusal('C_GAME_UNLOCK_NPC', { npc: 'npc_10' })).toBe(1003);
+  expect(client.refusal('C_TOFT_REPLACE', { itemIds: [desk] })).toBe(Code.locked);
+  expect(client.refusal('C_TOFT_BUY', { itemIds: pieces })).toBe(Code.items);
+  expect(client.refusal('C_BUILDDING_UNLOCK', { indexId: 9 })).toBe(Code.level);
+  expect(client.refusal('C_GAME_UNLOCK_NPC', { npc: 'npc_10' })).toBe(Code.level);
   client.change(({ bag }) => {
     bag.add(Exp, game.server.tables.row('UserLevel', 14)!.exp);
     bag.add(Gold, 100_000);
   });
   client.ask('C_TOFT_BUY', { itemIds: pieces });
-  expect(client.refusal('C_TOFT_BUY', { itemIds: [desk] })).toBe(1006);
+  expect(client.refusal('C_TOFT_BUY', { itemIds: [desk] })).toBe(Code.taken);
   client.ask('C_TOFT_REPLACE', { itemIds: [desk, 30010001] });
   client.ask('C_TOFT_REWARD', { indexId: 1 });
-  expect([1, 2].map((indexId) => client.refusal('C_TOFT_REWARD', { indexId }))).toEqual([1006, 1004]);
+  expect([1, 2].map((indexId) => client.refusal('C_TOFT_REWARD', { indexId }))).toEqual([Code.taken, Code.locked]);
   client.ask('C_BUILDDING_UNLOCK', { indexId: 9 });
   client.ask('C_GAME_UNLOCK_NPC', { npc: 'npc_10' });
   expect(profileOf(game, 1001)).toMatchObject({
@@ -281,8 +284,8 @@ it('the book rewards and raises flowers', () => {
   const { bag } = client.player;
   const reward = (type: number, itemId: number) => client.refusal('C_VASE_FLOWER_SPECTRUM_REWARD', { type, itemId });
   const vase = 40020001;
-  expect([reward(2, SNOW), reward(2, SNOW), reward(2, 40011003)]).toEqual([0, 1006, 1004]);
-  expect([reward(1, vase), reward(3, vase * 10 + 1), reward(4, vase)]).toEqual([0, 1004, 0]);
+  expect([reward(2, SNOW), reward(2, SNOW), reward(2, 40011003)]).toEqual([0, Code.taken, Code.locked]);
+  expect([reward(1, vase), reward(3, vase * 10 + 1), reward(4, vase)]).toEqual([0, Code.locked, 0]);
   const { flowerIds } = game.server.tables.row('FlowerVase', vase)!;
   client.change(({ bag }) => {
     for (const id of flowerIds) {
@@ -290,14 +293,15 @@ it('the book rewards and raises flowers', () => {
       bag.flower(id)!.status = 2;
     }
   });
-  expect([reward(4, vase), reward(4, vase)]).toEqual([0, 1006]);
+  expect([reward(4, vase), reward(4, vase)]).toEqual([0, Code.taken]);
   expect(new Set(client.ask('C_VASE_FLOWER_SPECTRUM').list)).toEqual(new Set([vase, ...flowerIds, vase * 10 + 1]));
 
-  expect(client.refusal('C_FLOWER_UPGRADE', { itemId: SNOW })).toBe(1002);
+  expect(client.refusal('C_FLOWER_UPGRADE', { itemId: SNOW })).toBe(Code.items);
   client.change(({ bag }) => bag.add(SNOW_SEED, 7));
   expect(client.ask('C_FLOWER_UPGRADE', { itemId: SNOW })).toEqual({ status: true, itemId: SNOW });
   expect([bag.flower(SNOW)!.level, bag.count(SNOW_SEED)]).toEqual([2, 2]);
-  expect([0, 1006]).toEqual([1, 1].map((indexId) => client.refusal('C_FLOWER_TREASURE_REWARD', { type: 1, indexId })));
+  const treasure = () => client.refusal('C_FLOWER_TREASURE_REWARD', { type: 1, indexId: 1 });
+  expect([treasure(), treasure()]).toEqual([0, Code.taken]);
 });
 
 it('gives a garden what is new at the levels that it has behind it', () => {
@@ -353,24 +357,24 @@ describe('commerce', () => {
     const client = game.play(1001);
     const buy = (indexId: number, num: number) => client.refusal('C_VIP_SHOP_BUY', { indexId, num });
     const { specialDayId } = client.ask('C_VIP_SHOP_INFO');
-    expect([buy(1, 1), client.refusal('C_VIP_REWARD', {})]).toEqual([1004, 1004]);
+    expect([buy(1, 1), client.refusal('C_VIP_REWARD', {})]).toEqual([Code.locked, Code.locked]);
     // A full well doesn't run over into the larger one.
     const water = client.player.bag.count(Water);
     game.pass(60 * MINUTE);
     client.change(({ bag }) => bag.add(VipDays, 2));
     expect(client.player.bag.count(Water)).toBe(water);
-    expect([buy(1, 3), buy(1, 3), buy(1, -1), buy(1, 0), buy(2, 12), buy(2, 1000), buy(specialDayId, 1)]).toEqual([
-      0, 1007, 1001, 1001, 0, 1002, 0,
-    ]);
+    expect([buy(1, 3), buy(1, 3)]).toEqual([0, Code.spent]);
+    expect([buy(1, -1), buy(1, 0)]).toEqual([Code.trouble, Code.trouble]);
+    expect([buy(2, 12), buy(2, 1000), buy(specialDayId, 1)]).toEqual([0, Code.items, 0]);
     const info = client.ask('C_VIP_SHOP_INFO');
     expect(Object.fromEntries(info.buyList)).toEqual({ 1: 3, 2: 12, [specialDayId]: 1 });
     client.ask('C_VIP_REWARD');
-    expect(client.refusal('C_VIP_REWARD', {})).toBe(1006);
+    expect(client.refusal('C_VIP_REWARD', {})).toBe(Code.taken);
     game.pass(DAY);
     client.ask('C_VIP_REWARD');
     expect(buy(1, 5)).toBe(0);
     game.pass(2 * DAY);
-    expect(buy(2, 1)).toBe(1004);
+    expect(buy(2, 1)).toBe(Code.locked);
   });
 
   it('exchanges the things of an event', () => {
@@ -378,9 +382,8 @@ describe('commerce', () => {
     const client = game.play(1001);
     const exchange = (indexId: number, num: number, activityId = 9) =>
       client.refusal('C_EXCHANGE', { activityId, indexId, num });
-    expect([exchange(1, 2), exchange(1, 4), exchange(1, 1, 8), exchange(2, 1), exchange(3, 1)]).toEqual([
-      0, 1007, 1001, 1006, 1017,
-    ]);
+    expect([exchange(1, 2), exchange(1, 4), exchange(1, 1, 8)]).toEqual([0, Code.spent, Code.trouble]);
+    expect([exchange(2, 1), exchange(3, 1)]).toEqual([Code.taken, Code.over]);
     expect(client.totals).toMatchObject({ [Diamond]: 46, [Gold]: 520 });
     expect([...client.ask('C_EXCHANGE_INFO', { activityId: 9 }).list]).toEqual([[1, 2]]);
   });
@@ -389,13 +392,13 @@ describe('commerce', () => {
     const game = new TestGame(rows);
     const client = game.play(1001);
     const { bag } = client.player;
-    expect(client.refusal('C_FUND_REWARD', { type: 1 })).toBe(1004);
+    expect(client.refusal('C_FUND_REWARD', { type: 1 })).toBe(Code.locked);
     client.change(({ bag }) => bag.add(60010004, 1));
     expect(client.ask('C_FUND_REWARD', { type: 1 }).ids).toEqual([1]);
-    expect(client.refusal('C_FUND_REWARD', { type: 1 })).toBe(1006);
+    expect(client.refusal('C_FUND_REWARD', { type: 1 })).toBe(Code.taken);
 
     const tour = (indexId: number) => client.refusal('C_TOUR_GIFT_REWARD', { tourId: 1, indexId });
-    expect([tour(1), tour(1), tour(2)]).toEqual([0, 1006, 1004]);
+    expect([tour(1), tour(1), tour(2)]).toEqual([0, Code.taken, Code.locked]);
     client.change(({ bag }) => bag.add(41011003, 1));
     expect([tour(2), bag.count(Diamond)]).toEqual([0, 57]);
     expect(client.ask('C_TOUR_GIFT').tourGiftList).toEqual([{ tourId: 1, status1: 1, status2: 1 }]);
@@ -410,9 +413,9 @@ describe('commerce', () => {
     const game = new TestGame(rows);
     const client = game.play(1001);
     const watch = (videoId: number, more = {}) => client.refusal('C_VIDEO_REWARD', { videoId, ...more });
-    expect([watch(10004), watch(10004), watch(10001), watch(99)]).toEqual([0, 1007, 0, 1001]);
+    expect([watch(10004), watch(10004), watch(10001), watch(99)]).toEqual([0, Code.spent, 0, Code.trouble]);
     expect(client.totals).toEqual({ [Gold]: 530 });
-    expect([SNOW, SNOW].map((id) => watch(10017, { param: String(id) }))).toEqual([0, 1006]);
+    expect([SNOW, SNOW].map((id) => watch(10017, { param: String(id) }))).toEqual([0, Code.taken]);
     client.change(({ bag }) => (bag.flower(SNOW)!.level = 4));
     client.ask('C_PLANT', { itemId: SNOW, decorIds: [1] });
     client.ask('C_PLANT_WATER', { decorIds: [1] });

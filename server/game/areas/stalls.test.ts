@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { FixedItemId } from '../../../src/core/config/ids';
 import { type BareClient, TestGame } from '../../../test/bareClient';
+import { Code } from '../refusal';
 import { withTown } from '../town/town';
 import { areas } from './all';
 
@@ -45,14 +46,14 @@ it('sells to a friend who knows the password, and tells the seller', () => {
   const shop = buyer.ask('C_TRADEITE_FRIEND_SHOP').list.get(seller.id)!;
   expect(shop.list[0]).toMatchObject({ itemId: SNOW, num: 5, password: 1 });
   const buy = { friendId: seller.id, pos: 1 };
-  expect([0, 1, 4321].map((password) => buyer.refusal('C_TRADEITE_TRANSACTION', { ...buy, password }))).toEqual([
-    1011, 1011, 1011,
-  ]);
+  expect([0, 1, 4321].map((password) => buyer.refusal('C_TRADEITE_TRANSACTION', { ...buy, password }))).toEqual(
+    Array(3).fill(Code.password),
+  );
   const earned = changes(seller, () => {
     expect(changes(buyer, () => buyer.ask('C_TRADEITE_TRANSACTION', { ...buy, password: 1234 }))).toEqual([5, -50, 0]);
   });
   expect(earned).toEqual([0, 50, 0]);
-  expect(buyer.refusal('C_TRADEITE_TRANSACTION', { ...buy, password: 1234 })).toBe(1012);
+  expect(buyer.refusal('C_TRADEITE_TRANSACTION', { ...buy, password: 1234 })).toBe(Code.sold);
   expect(seller.names.at(-1)).toBe('S_TRADEITE_INFO');
   const { messageList, userList } = seller.ask('C_SOCIAL_MESSAGE', { type: 'TRADE_ITEM' });
   expect([messageList[0].uid, JSON.parse(messageList[0].costItems), JSON.parse(messageList[0].rewardItems)]).toEqual([
@@ -70,9 +71,9 @@ it('lets nobody guess a password', () => {
   buyer.ask('C_TRADEITE_FRIEND_SHOP');
   const tried = (password: number) =>
     buyer.refusal('C_TRADEITE_TRANSACTION', { friendId: seller.id, pos: 1, password });
-  expect([1, 2, 3, 4, 5, 6, 1234].map(tried)).toEqual([1011, 1011, 1011, 1011, 1011, 1005, 1005]);
+  expect([1, 2, 3, 4, 5, 6, 1234].map(tried)).toEqual([...Array(5).fill(Code.password), Code.early, Code.early]);
   game.pass(60_000);
-  expect([7, 1234].map(tried)).toEqual([1011, 0]);
+  expect([7, 1234].map(tried)).toEqual([Code.password, 0]);
 });
 
 it('refuses what breaks the rules of the stall, and takes nothing for it', () => {
@@ -81,21 +82,21 @@ it('refuses what breaks the rules of the stall, and takes nothing for it', () =>
   const stranger = game.play(1003);
   const up = (request: object) => () => seller.refusal('C_TRADEITE_ONSHELF', { ...offer, ...request });
   const cases: [work: () => number, code: number][] = [
-    [up({ pos: 2 }), 1004],
-    [up({ num: 21 }), 1001],
-    [up({ num: 0 }), 1001],
-    [up({ price: 9999 }), 1001],
-    [up({ price: 1 }), 1001],
-    [up({ password: 10_000 }), 1001],
-    [up({ itemId: Gold }), 1001],
-    [() => stranger.refusal('C_TRADEITE_ONSHELF', offer), 1003],
-    [() => seller.refusal('C_TRADEITE_OFFSHELF', { pos: 1 }), 1012],
-    [() => seller.refusal('C_TRADEITE_UNLOCK', { pos: 1 }), 1006],
-    [() => seller.refusal('C_TRADEITE_UNLOCK', { pos: 3 }), 1005],
-    [() => seller.refusal('C_TRADEITE_BUY_COUNT', { pos: 1 }), 1005],
-    [() => seller.refusal('C_TRADEITE_DUMPING', { itemId: SNOW }), 1002],
-    [() => buyer.refusal('C_TRADEITE_TRANSACTION', { friendId: seller.id, pos: 1 }), 1012],
-    [() => stranger.refusal('C_TRADEITE_TRANSACTION', { friendId: seller.id, pos: 1 }), 1009],
+    [up({ pos: 2 }), Code.locked],
+    [up({ num: 21 }), Code.trouble],
+    [up({ num: 0 }), Code.trouble],
+    [up({ price: 9999 }), Code.trouble],
+    [up({ price: 1 }), Code.trouble],
+    [up({ password: 10_000 }), Code.trouble],
+    [up({ itemId: Gold }), Code.trouble],
+    [() => stranger.refusal('C_TRADEITE_ONSHELF', offer), Code.level],
+    [() => seller.refusal('C_TRADEITE_OFFSHELF', { pos: 1 }), Code.sold],
+    [() => seller.refusal('C_TRADEITE_UNLOCK', { pos: 1 }), Code.taken],
+    [() => seller.refusal('C_TRADEITE_UNLOCK', { pos: 3 }), Code.early],
+    [() => seller.refusal('C_TRADEITE_BUY_COUNT', { pos: 1 }), Code.early],
+    [() => seller.refusal('C_TRADEITE_DUMPING', { itemId: SNOW }), Code.items],
+    [() => buyer.refusal('C_TRADEITE_TRANSACTION', { friendId: seller.id, pos: 1 }), Code.sold],
+    [() => stranger.refusal('C_TRADEITE_TRANSACTION', { friendId: seller.id, pos: 1 }), Code.nobody],
   ];
   const before = [seller, buyer, stranger].map(amounts);
   for (const [i, [work, code]] of cases.entries()) expect([i, work()]).toEqual([i, code]);
@@ -113,7 +114,7 @@ it('opens places, and sells more often for a price that rises until the next day
     return seller.ask('C_TRADEITE_OFFSHELF', { pos: 1 }).data!.shelfCount;
   };
   expect(changes(seller, () => expect([1, 2, 3, 4, 5].map(round)).toEqual([4, 3, 2, 1, 0]))).toEqual([0, 0, 0]);
-  expect(seller.refusal('C_TRADEITE_ONSHELF', offer)).toBe(1007);
+  expect(seller.refusal('C_TRADEITE_ONSHELF', offer)).toBe(Code.spent);
   const more = () => changes(seller, () => seller.ask('C_TRADEITE_BUY_COUNT', { pos: 1 }))[1];
   expect([more(), round(), more(), round()]).toEqual([-500, 0, -1000, 0]);
   game.pass(DAY);
@@ -125,7 +126,7 @@ it('buys a lot of one flower once a day', () => {
   const [seller] = friends(game);
   seller.change(({ bag }) => bag.add(SNOW, 20_000));
   const sell = () => seller.refusal('C_TRADEITE_DUMPING', { itemId: SNOW });
-  expect(changes(seller, () => expect([sell(), sell()]).toEqual([0, 1007]))).toEqual([-5000, 18_000, 0]);
+  expect(changes(seller, () => expect([sell(), sell()]).toEqual([0, Code.spent]))).toEqual([-5000, 18_000, 0]);
   expect(seller.ask('C_TRADEITE_INFO').dumpStatus).toBe(1);
   game.pass(DAY);
   expect(sell()).toBe(0);

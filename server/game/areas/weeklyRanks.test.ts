@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { FixedItemId, TaskType } from '../../../src/core/config/ids';
 import { RankType } from '../../../src/game/social/ranks/measures';
 import { type BareClient, TestGame } from '../../../test/bareClient';
+import { Code } from '../refusal';
 import { countWork } from './tasks';
 
 const DAY = 86_400_000;
@@ -29,7 +30,7 @@ it('ranks the work of a week, and gives the prizes of the last one once', () => 
     [[1001, 1002], -1, 2, 3, 0],
     [[1001, 1002], -1, -1, 0, 0],
   ]);
-  expect([rank(first, Water)[0], first.refusal('C_RANK_CYCLE', { rankType: 'x' })]).toEqual([[], 1001]);
+  expect([rank(first, Water)[0], first.refusal('C_RANK_CYCLE', { rankType: 'x' })]).toEqual([[], Code.trouble]);
   // Nobody was here last week.
   expect(claim(first)).toEqual({});
 
