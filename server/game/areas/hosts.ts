@@ -64,6 +64,21 @@ function paySidebar(player: Player) {
   return { status: true };
 }
 
+/** A reward of the club, and the list in which it stands once it was taken: for days, for daily tasks, or for the others. */
+function clubReward(player: Player, type: number, index: number) {
+  const { tables } = player.game;
+  const [state, today] = [club(player), clubToday(player)];
+  if (type === ClubReward.signIn) {
+    const day = tables.row('GameCircleSignIn', index);
+    return day && { items: day.rewardItems, isEarned: day.days <= state.signInDays, taken: state.signIn };
+  }
+  const task = tables.row('GameCircleTask', index);
+  const isDaily = task?.type === DAILY_TASK;
+  if (!task || type !== (isDaily ? ClubReward.daily : ClubReward.once)) return undefined;
+  const isEarned = (today.deeds[task.taskType] ?? 0) >= task.num;
+  return { items: task.rewardItems, isEarned, taken: isDaily ? today.dailyTask : state.training };
+}
+
 /** What the hosts of mini-games have players rewarded for: reminders, sidebar, desktop and club. */
 export const hostsArea = area({
   handlers: {
@@ -100,17 +115,13 @@ export const hostsArea = area({
       const { signIn, training, signInDays } = state;
       return { list: deeds, signIn, training, dailyTask: today.dailyTask, signInDays };
     },
-    C_GAME_CIRCLE_REWARD: (player, { type, index }, { tables }) => {
-      const [state, today] = [club(player), clubToday(player)];
-      const isSignIn = type === ClubReward.signIn;
-      const taken = isSignIn ? state.signIn : type === ClubReward.once ? state.training : today.dailyTask;
-      const day = isSignIn ? tables.row('GameCircleSignIn', index) : undefined;
-      const task = isSignIn ? undefined : tables.row('GameCircleTask', index);
-      need(day || (task && (task.type === DAILY_TASK) === (type === ClubReward.daily)));
-      need(day ? day.days <= state.signInDays : (today.deeds[task!.taskType] ?? 0) >= task!.num, Code.locked);
-      need(!taken.includes(index), Code.taken);
-      taken.push(index);
-      player.bag.give((day ?? task)!.rewardItems);
+    C_GAME_CIRCLE_REWARD: (player, { type, index }) => {
+      const reward = clubReward(player, type, index);
+      need(reward);
+      need(reward.isEarned, Code.locked);
+      need(!reward.taken.includes(index), Code.taken);
+      reward.taken.push(index);
+      player.bag.give(reward.items);
       return { type, index };
     },
   },
