@@ -256,10 +256,8 @@ export const farmFightArea = area({
       const state = farmFight(player);
       const claimed = state.settlements.filter((one) => index.includes(one.key) && !isLost(one));
       state.settlements = state.settlements.filter((one) => !claimed.includes(one));
-      const items = new Map<number, number>();
-      for (const [id, count] of claimed.flatMap((one) => [...readAmounts(one.items)])) {
-        items.set(id, (items.get(id) ?? 0) + count);
-      }
+      const things = claimed.flatMap((one) => Object.entries(one.items));
+      const items = readAmounts(things.map(([entityID, value]) => ({ entityID, value })));
       player.bag.give(items);
       return { index, items };
     },

@@ -1,6 +1,7 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import type { Draft, HISTORY, Messages } from '../../../src/core/net/messages';
 import { Tier } from '../../../src/game/guild/league/rules';
+import { readAmounts } from '../amounts';
 import { area, type Game } from '../area';
 import { about, type Guild, members } from '../guild/guild';
 import { guildOf, ownGuild } from '../guild/membership';
@@ -99,12 +100,8 @@ export const guildLeagueArea = area({
       need(box.quality === 0 || box.quality === about(ownGuild(player)).quality, Code.locked);
       need(num === 1 || (num === MANY && box.quality === 0));
       player.bag.pay(box.costItems, num);
-      const rewardItems = new Map<number, number>();
-      for (let i = 0; i < num; i++) {
-        const { entityID, value } = box.rewardItems[game.random(box.rewardItems.length)];
-        const id = Number(entityID);
-        rewardItems.set(id, (rewardItems.get(id) ?? 0) + Number(value));
-      }
+      const content = Array.from({ length: num }, () => box.rewardItems[game.random(box.rewardItems.length)]);
+      const rewardItems = readAmounts(content);
       player.bag.give(rewardItems);
       return { indexId, num, rewardItems };
     },
