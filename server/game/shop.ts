@@ -101,17 +101,17 @@ export class GameShop implements Shop {
     const isRival = ({ goodType, goodId, paid = 0 }: Order) =>
       goodType === order.goodType && goodId === order.goodId && paid >= order.made;
     if (!Object.values(purchases(player).orders).some(isRival)) return true;
-    // As it would be once he has all that he has paid for. Nothing comes of the trial.
-    const isFree = new Refusal(0);
+    // As it would be once he has all that he has paid for. Nothing comes of the trial: this refusal ends it.
+    const end = new Refusal(0);
     try {
       return this.game.act(player.id, (player): boolean => {
         for (const other of Object.values(purchases(player).orders)) if (other.paid) deliver(player, other);
         priceFor(player, order);
-        throw isFree;
+        throw end;
       });
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
-      return error === isFree;
+      return error === end;
     }
   }
 
