@@ -91,7 +91,7 @@ export const dBMap = component(
 export const dBMapContent = component(
   {},
   { map: use(dBMap).box(RIVER.margin, 0) },
-  { width: 1010, height: SCREEN.height, overflow: 'scroll', scroll: { direction: 'both', bounce: false, bar: 'none' } },
+  { width: 1010, height: SCREEN.height, overflow: 'scroll', scroll: { direction: 'both', bounce: false } },
 );
 
 const BESIDE: IconName[] = ['stall', 'cup', 'bag'];

@@ -17,13 +17,7 @@ const [CLOSED, READY, TAKEN] = [0, 1, 2];
 
 /** What scrolls below the banner with her face; the game fills it. */
 const shelf = (height: number) =>
-  use(
-    component(
-      {},
-      {},
-      { width: 662, height, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true, bar: 'none' } },
-    ),
-  );
+  use(component({}, {}, { width: 662, height, overflow: 'scroll', scroll: { direction: 'vertical', bounce: true } }));
 const banner = () => loader(BANNER.width, BANNER.height, undefined, { fill: 'scaleFree' }).box(44, 126);
 
 const amount = (x: number, y: number, width = 90) =>

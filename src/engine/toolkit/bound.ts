@@ -9,7 +9,6 @@ import type { GLoader } from './loader';
 import type { GMovieClip } from './movieClip';
 import type { ComponentKind } from './packageData';
 import type { GProgressBar } from './progressBar';
-import type { GScrollBar } from './scrollBar';
 import type { GSlider } from './slider';
 import type { GRichTextField, GTextField } from './textField';
 import type { GTextInput } from './textInput';
@@ -29,7 +28,6 @@ interface ChildClasses {
 interface ComponentClasses {
   progress: GProgressBar;
   slider: GSlider;
-  scrollbar: GScrollBar;
 }
 
 /** What a declaration in interface/ tells in its type. */
@@ -42,7 +40,7 @@ export interface Declared {
 /** The class of the component, without what its own children and controllers hide. */
 type Base<K, Names extends PropertyKey> = K extends keyof ComponentClasses
   ? ComponentClasses[K]
-  : K extends 'button' | 'label'
+  : K extends 'button'
     ? GComponent & Omit<ButtonFace, Names>
     : GComponent;
 

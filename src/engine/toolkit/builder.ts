@@ -5,7 +5,6 @@ import { Gear } from './gears';
 import { GGraph } from './graph';
 import { GGroup } from './group';
 import { GImage } from './image';
-import { GLabel } from './label';
 import { GList } from './list';
 import { GLoader } from './loader';
 import { GMovieClip } from './movieClip';
@@ -14,7 +13,6 @@ import type { ChildData, ComponentData, ComponentKind, RelationData } from './pa
 import { addressIn, itemByURL, type PackageInfo, type PackageItem } from './packageItem';
 import { GProgressBar } from './progressBar';
 import { Relations } from './relations';
-import { GScrollBar } from './scrollBar';
 import { ScrollPane } from './scrollPane';
 import { GSlider } from './slider';
 import { GRichTextField, GTextField } from './textField';
@@ -24,10 +22,8 @@ import { Transition } from './transition';
 const componentKinds: Record<ComponentKind, new () => GComponent> = {
   component: GComponent,
   button: GButton,
-  label: GLabel,
   progress: GProgressBar,
   slider: GSlider,
-  scrollbar: GScrollBar,
 };
 
 const childKinds: Record<Exclude<ChildData['kind'], 'component'>, new () => GObject> = {

@@ -64,7 +64,7 @@ export interface ComponentItem extends ItemBase, ComponentData {
   type: 'component';
 }
 
-export type ComponentKind = 'component' | 'button' | 'label' | 'progress' | 'slider' | 'scrollbar';
+export type ComponentKind = 'component' | 'button' | 'progress' | 'slider';
 
 export interface ComponentData {
   kind?: ComponentKind;
@@ -97,7 +97,6 @@ export interface ScrollData {
   /** Comes to rest on whole view widths or heights. */
   paged?: boolean;
   snap?: boolean;
-  bar?: 'none' | 'auto' | 'visible';
   /** What has scrolled out still shows so far above and below the area, until it is behind something. */
   above?: number;
   below?: number;

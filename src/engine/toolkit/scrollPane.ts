@@ -7,7 +7,6 @@ import { DragGesture, type Draggable } from './dragGesture';
 import { GObject } from './object';
 import type { ScrollData } from './packageData';
 import { ScrollAxis } from './scrollAxis';
-import { GScrollBar } from './scrollBar';
 
 /** Pulled this far beyond an end, the area asks for more when it is let go. */
 const PULL = 40;
@@ -39,7 +38,6 @@ export class ScrollPane implements Draggable {
   /** The children lie in it. */
   private readonly view = new Sprite();
   private readonly gesture = new DragGesture(this.view, this);
-  private readonly bars: GScrollBar[] = [];
   readonly above: number;
   readonly below: number;
   private width = 0;
@@ -62,21 +60,12 @@ export class ScrollPane implements Draggable {
     this.view.on('wheel', this.onWheel, this);
     owner.displayObject.addChild(this.view);
     owner.displayListContainer = this.view;
-    if (data.bar && data.bar !== 'none') {
-      if (this.horizontal) this.bars.push(new GScrollBar());
-      if (this.vertical) this.bars.push(new GScrollBar());
-    }
-    for (const bar of this.bars) {
-      owner.displayObject.addChild(bar.displayObject);
-      if (data.bar === 'auto') bar.alpha = 0;
-    }
     this.ownerResized();
   }
 
   dispose(): void {
     this.gesture.stop();
     timers.clearAll(this);
-    for (const bar of this.bars) bar.dispose();
   }
 
   on(name: PaneEvent, fn: Function, owner?: unknown): void {
@@ -298,7 +287,6 @@ export class ScrollPane implements Draggable {
     timers.clear(this.step, this);
     this.x.grab();
     this.y.grab();
-    this.showBars(true);
   }
 
   drag(dx: number, dy: number): void {
@@ -329,7 +317,6 @@ export class ScrollPane implements Draggable {
     this.stepped = wallClock();
     timers.clear(this.step, this);
     timers.frame(this.step, this);
-    this.showBars(true);
   }
 
   private step(): void {
@@ -343,12 +330,7 @@ export class ScrollPane implements Draggable {
 
   private end(): void {
     timers.clear(this.step, this);
-    this.showBars(false);
     this.view.event('scrollEnd');
-  }
-
-  private showBars(shown: boolean): void {
-    if (this.data.bar === 'auto') for (const bar of this.bars) bar.fadeTo(shown ? 1 : 0);
   }
 
   /** Shows the content where the axes stand. */
@@ -358,11 +340,6 @@ export class ScrollPane implements Draggable {
     const { x: oldX, y: oldTop } = view.scrollRect ?? { x: 0, y: -above };
     const clips = this.clips || above || below || x.position || y.position;
     view.scrollRect = clips ? { x: x.position, y: top, width: x.view, height: above + y.view + below } : null;
-    this.bars.forEach((bar, i) => {
-      const horizontal = this.horizontal && i === 0;
-      const axis = horizontal ? x : y;
-      bar.follow(horizontal, this.owner, axis.position, axis.max + axis.view);
-    });
     if (x.position === oldX && top === oldTop) return;
     this.moved?.();
     view.event('scroll');
