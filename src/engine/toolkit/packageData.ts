@@ -304,21 +304,10 @@ export interface TransitionItem {
   at: number;
   /** The component itself when absent. */
   target?: string;
-  kind:
-    | 'xy'
-    | 'size'
-    | 'scale'
-    | 'alpha'
-    | 'rotation'
-    | 'pivot'
-    | 'color'
-    | 'visible'
-    | 'shake'
-    | 'transition'
-    | 'frame';
+  kind: 'xy' | 'alpha' | 'visible';
   /** Value at `at`; with `to`, where the movement begins. */
-  value?: (number | string | boolean | null)[];
-  to?: (number | string | boolean | null)[];
+  value?: (number | boolean | null)[];
+  to?: (number | boolean | null)[];
   ms?: number;
   ease?: string;
   repeat?: number;

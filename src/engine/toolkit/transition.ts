@@ -1,5 +1,4 @@
 import { wallClock } from '../display/clock';
-import { colorNumber, colorText } from '../display/color';
 import { guarded } from '../display/guard';
 import { timers } from '../display/timers';
 import { Ease } from '../display/tween';
@@ -13,22 +12,13 @@ interface Property {
   write(object: any, values: Values): void;
 }
 
-const properties: Record<Exclude<TransitionItem['kind'], 'transition' | 'shake'>, Property> = {
-  xy: { read: (o) => [o.x, o.y], write: (o, [x, y]) => o.setXY(x, y) },
-  size: { read: (o) => [o.width, o.height], write: (o, [width, height]) => o.setSize(width, height) },
-  scale: { read: (o) => [o.scaleX, o.scaleY], write: (o, [x, y = x]) => o.setScale(x, y) },
-  pivot: { read: (o) => [o.pivotX, o.pivotY], write: (o, [x, y]) => o.setPivot(x, y) },
+const properties: Record<TransitionItem['kind'], Property> = {
+  xy: { read: (object) => [object.x, object.y], write: (object, [x, y]) => object.setXY(x, y) },
   alpha: single('alpha'),
-  rotation: single('rotation'),
-  color: single('color'),
   visible: single('visible'),
-  frame: {
-    read: (o) => [o.frame, o.playing],
-    write: (o, [frame, playing]) => Object.assign(o, { frame, playing }),
-  },
 };
 
-function single(name: string): Property {
+function single(name: 'alpha' | 'visible'): Property {
   return {
     read: (object) => [object[name]],
     write: (object, [value]) => {
@@ -36,15 +26,6 @@ function single(name: string): Property {
     },
   };
 }
-
-/** Way of a shaken object within one swing, as shares of the strength. */
-const SWING = [
-  [1, 0.6],
-  [-0.8, -1],
-  [0.7, -0.5],
-  [-1, 0.8],
-];
-const SWING_STEP = 30;
 
 /** One item while the transition plays. */
 interface Course {
@@ -64,6 +45,7 @@ export class Transition {
   private backwards = false;
   private time = 0;
   private last = 0;
+  /** How often it still plays; -1 is for ever. */
   private turns = 1;
   private done: Function | undefined;
 
@@ -79,13 +61,13 @@ export class Transition {
     return this.running;
   }
 
-  /** `times` -1 plays for ever. */
-  play(done?: Function, times = this.data.times ?? 1, delay = 0): void {
-    this.start(false, done, times, delay);
+  play(done?: Function): void {
+    this.start(false, this.data.times ?? 1, done);
   }
 
-  playReverse(done?: Function, times = 1, delay = 0): void {
-    this.start(true, done, times, delay);
+  /** Once, from its end to its beginning. */
+  playReverse(): void {
+    this.start(true, 1);
   }
 
   stop(setToComplete = true, callDone = false): void {
@@ -106,17 +88,16 @@ export class Transition {
     this.stop(this.turns > 0);
   }
 
-  private start(backwards: boolean, done: Function | undefined, times: number, delay: number): void {
+  private start(backwards: boolean, times: number, done?: Function): void {
     this.stop(false);
     this.backwards = backwards;
     this.done = done;
     this.turns = times;
-    this.time = -delay;
+    this.time = 0;
     this.last = wallClock();
     this.running = true;
-    this.courses = [];
     timers.frame(this.step, this);
-    if (delay <= 0) this.begin();
+    this.begin();
   }
 
   private begin(): void {
@@ -132,8 +113,6 @@ export class Transition {
     const now = wallClock();
     this.time += now - this.last;
     this.last = now;
-    if (this.time < 0) return;
-    if (!this.courses.length) this.begin();
     if (this.time < this.length) {
       this.show(this.time);
       return;
@@ -160,23 +139,18 @@ export class Transition {
     const spent = at - item.at;
     if (this.backwards ? spent > ms : spent < 0) return;
     course.over = this.backwards ? spent <= 0 : spent >= ms;
-    if (item.kind === 'transition') {
-      target.getTransition?.(item.value?.[0])?.play(undefined, item.value?.[1]);
-    } else if (item.kind === 'shake') {
-      shake(course, spent);
-    } else {
-      const property = properties[item.kind];
-      if (!course.from.length) {
-        const now = property.read(target);
-        course.from = (item.value ?? now).map((value, i) => value ?? now[i]);
-        course.to = (item.to ?? course.from).map((value, i) => value ?? course.from[i]);
-      }
-      const share = shareAt(item, Math.max(0, Math.min(spent, ms)));
-      property.write(
-        target,
-        course.from.map((value, i) => between(value, course.to[i], share)),
-      );
+    const property = properties[item.kind];
+    if (!course.from.length) {
+      const now = property.read(target);
+      course.from = (item.value ?? now).map((value, i) => value ?? now[i]);
+      course.to = (item.to ?? course.from).map((value, i) => value ?? course.from[i]);
     }
+    const { from, to } = course;
+    const share = shareAt(item, Math.max(0, Math.min(spent, ms)));
+    property.write(
+      target,
+      from.map((value, i) => (typeof value === 'number' ? value + (to[i] - value) * share : value)),
+    );
   }
 }
 
@@ -194,26 +168,4 @@ function shareAt({ ms = 0, yoyo, ease, repeat = 0 }: TransitionItem, spent: numb
   const share = rounds - round;
   const way = (Ease as Record<string, (t: number) => number>)[ease ?? 'linear'] ?? Ease.linear;
   return way(yoyo && round % 2 ? 1 - share : share);
-}
-
-function between(from: any, to: any, share: number): any {
-  if (typeof from === 'number') return from + (to - from) * share;
-  if (typeof from !== 'string' || share === 0 || share === 1) return share ? to : from;
-  const a = colorNumber(from);
-  const b = colorNumber(to);
-  const mix = (shift: number) => {
-    const part = (a >> shift) & 255;
-    return Math.round(part + (((b >> shift) & 255) - part) * share) << shift;
-  };
-  return colorText(mix(16) | mix(8) | mix(0));
-}
-
-/** Swings the target round its place and puts it back in the end. */
-function shake(course: Course, spent: number): void {
-  const { item, target } = course;
-  if (!course.from.length) course.from = [target.x, target.y];
-  const [x, y] = course.from;
-  const strength = course.over ? 0 : Number(item.value?.[0] ?? 5);
-  const [dx, dy] = SWING[Math.floor(spent / SWING_STEP) % SWING.length];
-  target.setXY(x + dx * strength, y + dy * strength);
 }
