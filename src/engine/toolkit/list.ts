@@ -31,14 +31,12 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
   lines = 0;
   align: LayoutRules['align'] = 'left';
   valign: LayoutRules['valign'] = 'top';
-  /** Items take the width of the list (column) or its height (row). */
-  autoResize = false;
-  selectionMode: 'single' | 'multiple' | 'none' = 'single';
   scrollItemToViewOnClick = true;
 
   private virtual: VirtualCells | null = null;
   private readonly pool = new ItemPool((item) => this.listen(item));
-  private readonly selected = new Set<number>();
+  private isSelecting = true;
+  private selected = -1;
   private aim: { index: number; animated: boolean; first: boolean } | null = null;
   private stale = false;
   private busy = false;
@@ -53,8 +51,7 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
     this.lines = list.lines ?? 0;
     this.align = list.align ?? 'left';
     this.valign = list.valign ?? 'top';
-    this.autoResize = list.autoResize ?? false;
-    this.selectionMode = list.selection ?? 'single';
+    this.isSelecting = list.selection !== 'none';
     if (list.item) this.defaultItem = addressIn(owner, list.item);
     if (list.scroll) {
       this.scrollPane = new ScrollPane(this, list.scroll, () => this.update());
@@ -90,7 +87,7 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
 
   /** Fills the items again as well, those of a virtual list before the next frame is drawn. */
   set numItems(count: number) {
-    for (const index of this.selected) if (index >= count) this.selected.delete(index);
+    if (this.selected >= count) this.selected = -1;
     if (this.virtual) this.virtual.reset(count);
     else {
       while (this._children.length > count) this.returnToPool(this._children[this._children.length - 1]);
@@ -104,7 +101,7 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
     return this.addChild(this.getFromPool(url));
   }
 
-  getFromPool(url = this.defaultItem): GObject {
+  getFromPool(url?: string): GObject {
     return this.pool.take(url || this.defaultItem);
   }
 
@@ -113,12 +110,11 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
     this.pool.give(item);
   }
 
-  /** Both ends are included. */
-  removeChildrenToPool(from = 0, to = -1): void {
+  removeChildrenToPool(): void {
     if (this.virtual) {
       this.virtual.drop();
       this.renew();
-    } else for (const item of this._children.slice(from, to < 0 ? undefined : to + 1)) this.returnToPool(item);
+    } else for (const item of [...this._children]) this.returnToPool(item);
   }
 
   childIndexToItemIndex(index: number): number {
@@ -141,18 +137,13 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
 
   // Selection
 
-  /** The selected item, or -1. Setting it selects no other. */
+  /** The selected item, or -1. */
   get selectedIndex(): number {
-    return this.selected.values().next().value ?? -1;
+    return this.selected;
   }
   set selectedIndex(index: number) {
-    this.selected.clear();
-    if (index >= 0 && index < this.numItems) this.selected.add(index);
+    this.selected = index < this.numItems ? index : -1;
     this.showSelection();
-  }
-
-  get selection(): number[] {
-    return [...this.selected].sort((a, b) => a - b);
   }
 
   // Events
@@ -218,8 +209,7 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
 
   protected override resized(): void {
     super.resized();
-    if (this.autoResize) this.virtual?.reset(this.virtual.count);
-    else this.virtual?.rearrange();
+    this.virtual?.rearrange();
     this.renew();
   }
 
@@ -231,14 +221,10 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
 
   /** Size of an item that wasn't shown yet. */
   itemSize(): { width: number; height: number } {
-    const item = itemByURL(this.defaultItem || this.urlOf(0));
-    const { width, height } = item ?? { width: 100, height: 100 };
-    if (!this.autoResize) return { width, height };
-    return this.layout === 'row' ? { width, height: this.viewHeight } : { width: this.viewWidth, height };
+    return itemByURL(this.defaultItem || this.urlOf(0)) ?? { width: 100, height: 100 };
   }
 
   fillItem(index: number, item: GObject): void {
-    this.fit(item);
     this.showSelected(item, index);
     if (this.itemRenderer) guarded('item renderer', this.itemRenderer, this, [index, item]);
   }
@@ -277,7 +263,6 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
 
   private lineUp(): void {
     const items = this._children.filter((item) => item.isShown);
-    for (const item of items) this.fit(item);
     const widths = items.map((item) => item.width);
     const places = arrange(
       widths,
@@ -290,12 +275,6 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
     });
     this.scrollPane?.setContentSize(places.contentWidth, places.contentHeight, false);
     this.followAim();
-  }
-
-  private fit(item: GObject): void {
-    if (!this.autoResize) return;
-    if (this.layout === 'row') item.height = this.viewHeight;
-    else if (this.layout === 'column') item.width = this.viewWidth;
   }
 
   // Taps
@@ -311,24 +290,19 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
     if (child < 0) return;
     const item = this._children[child];
     const index = this.childIndexToItemIndex(child);
-    if (this.selectionMode === 'multiple' && this.selected.has(index)) this.selected.delete(index);
-    else {
-      if (this.selectionMode === 'single') this.selected.clear();
-      if (this.selectionMode !== 'none') this.selected.add(index);
-    }
-    this.showSelection();
+    if (this.isSelecting) this.selectedIndex = index;
     if (this.scrollItemToViewOnClick) this.scrollToView(index, true);
     this.displayObject.event('clickItem', item, index);
   }
 
   private showSelection(): void {
     this._children.forEach((item, child) => {
-      const index = this.virtual ? (this.virtual.cells[child]?.index ?? -1) : child;
-      this.showSelected(item, index);
+      const index = this.virtual ? this.virtual.cells[child]?.index : child;
+      if (index !== undefined) this.showSelected(item, index);
     });
   }
 
   private showSelected(item: GObject, index: number): void {
-    if (this.selectionMode !== 'none' && item instanceof GButton) item._select(this.selected.has(index));
+    if (this.isSelecting && item instanceof GButton) item._select(index === this.selected);
   }
 }

@@ -283,9 +283,7 @@ export interface ListChild extends ChildBase {
   align?: 'left' | 'center' | 'right';
   valign?: 'top' | 'middle' | 'bottom';
   scroll?: ScrollData | null;
-  selection?: 'single' | 'multiple' | 'none';
-  /** Items take the width of the list (column) or its height (row). */
-  autoResize?: boolean;
+  selection?: 'single' | 'none';
   /** Items that the list shows from the start. */
   items?: { url?: string; title?: string; icon?: string }[];
 }
