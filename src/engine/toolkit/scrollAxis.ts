@@ -14,8 +14,7 @@ export class ScrollAxis {
   view = 0;
   /** Position at which the end of the content is in view. */
   max = 0;
-  /** Held open before the start and behind the end, while something loads there. */
-  head = 0;
+  /** Held open behind the end, while something loads there. */
   foot = 0;
   bounce = true;
   /** Comes to rest on multiples of this, one further at most; 0 = anywhere. */
@@ -91,11 +90,10 @@ export class ScrollAxis {
     else this.position = to;
   }
 
-  /** Opens a held end that is in view. */
+  /** Opens the held end if it is in view. */
   hold(): boolean {
-    if (this.foot && this.position >= this.max) this.moveTo(this.max + this.foot, 200);
-    else if (this.head && this.position <= 0) this.moveTo(-this.head, 200);
-    else return false;
+    if (!this.foot || this.position < this.max) return false;
+    this.moveTo(this.max + this.foot, 200);
     return true;
   }
 
@@ -152,7 +150,7 @@ export class ScrollAxis {
   }
 
   private inside(position: number): number {
-    return Math.min(this.max + this.foot, Math.max(-this.head, position));
+    return Math.min(this.max + this.foot, Math.max(0, position));
   }
 
   /** Beyond the ends the content follows the finger less and less. */

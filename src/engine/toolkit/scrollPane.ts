@@ -8,7 +8,7 @@ import { GObject } from './object';
 import type { ScrollData } from './packageData';
 import { ScrollAxis } from './scrollAxis';
 
-/** Pulled this far beyond an end, the area asks for more when it is let go. */
+/** Pulled this far beyond its end, the area asks for more when it is let go. */
 const PULL = 40;
 const ANIMATION = 300;
 /** Between two turns of the wheel lies at least this (ms). A trackpad's swipe is one: it fades away in many small steps. */
@@ -21,7 +21,7 @@ export interface Rect {
   height: number;
 }
 
-export type PaneEvent = 'scroll' | 'scrollEnd' | 'pullUpRelease' | 'pullDownRelease';
+type PaneEvent = 'scroll' | 'scrollEnd' | 'pullUpRelease';
 
 /** Shows a part of a component's content and moves it under the finger. Positions are lengths of its content. */
 export class ScrollPane implements Draggable {
@@ -212,13 +212,14 @@ export class ScrollPane implements Draggable {
     this.reveal(target instanceof GObject ? this.rectOf(target) : target, animated, first);
   }
 
-  /** Keeps the ends open by this much while something loads there; 0 closes them. */
-  lockHeader(size: number): void {
-    this.lock('head', size);
-  }
-
+  /** Keeps the end open by this much while something loads there; 0 closes it. */
   lockFooter(size: number): void {
-    this.lock('foot', size);
+    this.prepare();
+    const axis = this.vertical ? this.y : this.x;
+    axis.foot = size;
+    if (this.gesture.active) return;
+    if (!axis.hold()) axis.settle(200);
+    if (axis.moving) this.run();
   }
 
   private get pageX(): number {
@@ -236,15 +237,6 @@ export class ScrollPane implements Draggable {
     const from = view.globalToLocal(target.displayObject.localToGlobal(new Point()));
     const to = view.globalToLocal(target.displayObject.localToGlobal(new Point(target.width, target.height)));
     return { x: from.x, y: from.y, width: to.x - from.x, height: to.y - from.y };
-  }
-
-  private lock(end: 'head' | 'foot', size: number): void {
-    this.prepare();
-    const axis = this.vertical ? this.y : this.x;
-    axis[end] = size;
-    if (this.gesture.active) return;
-    if (!size || !axis.hold()) axis.settle(200);
-    if (axis.moving) this.run();
   }
 
   // For lists, which ask and tell while they find out how large their content is
@@ -279,8 +271,7 @@ export class ScrollPane implements Draggable {
     if (!this.touchEffect || !(name === 'x' ? this.horizontal : this.vertical)) return false;
     this.prepare();
     const axis = this[name];
-    const pulls = this.view.hasListener('pullUpRelease') || this.view.hasListener('pullDownRelease');
-    return axis.max > 0 || axis.head > 0 || axis.foot > 0 || (pulls && axis.bounce);
+    return axis.max > 0 || axis.foot > 0 || (axis.bounce && this.view.hasListener('pullUpRelease'));
   }
 
   grab(): void {
@@ -299,7 +290,6 @@ export class ScrollPane implements Draggable {
   release(speedX: number, speedY: number): void {
     const { pulled } = this.vertical ? this.y : this.x;
     if (pulled > PULL) this.view.event('pullUpRelease');
-    else if (pulled < -PULL) this.view.event('pullDownRelease');
     this.x.release(this.horizontal ? -speedX : 0);
     this.y.release(this.vertical ? -speedY : 0);
     if (this.moving) this.run();
