@@ -57,7 +57,7 @@ let screen = '';
 const report = (text: string) => faults.add(`${screen}: ${text}`);
 
 /** Parts that only some screens have: every screen is asked for them. */
-const optional = /^(img_bg|img_title|btn_close|btn_back|shadow|panel|btn_help|icon|title|bar_v|.+_empty)$/;
+const optional = /^(img_bg|img_title|btn_close|btn_back|shadow|panel|btn_help|icon|title|.+_empty)$/;
 
 /** Hears of every field, child, controller and page that is asked for and isn't there. */
 function watchFields(): () => void {

@@ -80,7 +80,6 @@ export interface ComponentData {
   opaque?: boolean;
   pivot?: PivotData;
   button?: { mode?: 'common' | 'check' | 'radio'; downScale?: number };
-  progress?: { titleType?: 'percent' | 'valueAndMax' | 'value'; reverse?: boolean };
 }
 
 export type PivotData = [x: number, y: number, asAnchor?: boolean];

@@ -106,11 +106,8 @@ export function renderCheckBox(box: { status: Controller }, isTicked: boolean): 
 /** A share too small to draw shows nothing. */
 export function renderPbAndSlider(bar: GProgressBar, value: number, setsValue: boolean): void {
   if (setsValue) bar.value = value;
-  const isFilled = value !== bar.min && value / (bar.max - bar.min) >= 0.01;
-  for (const name of ['bar', 'bar_v']) {
-    const part = bar.getChild(name);
-    if (part) part.visible = isFilled;
-  }
+  const part = bar.getChild('bar');
+  if (part) part.visible = value !== bar.min && value / (bar.max - bar.min) >= 0.01;
 }
 
 /** The largest picture of a film that leaves a side of the stage free. */
