@@ -196,6 +196,6 @@ function shifted(gear: GearData, part: Part, place: Place): GearData {
   return {
     ...gear,
     ...(gear.xy && { xy: gear.xy.map((one) => one && [one[0] + dx, one[1] + dy]) }),
-    ...(gear.size && { size: gear.size.map((one) => one && [one[0] + dw, one[1] + dh, one[2], one[3]]) }),
+    ...(gear.size && { size: gear.size.map((one) => one && [one[0] + dw, one[1] + dh]) }),
   } as GearData;
 }

@@ -117,9 +117,9 @@ function connect(parent: GComponent, child: GObject, data: ChildData): void {
 
 function relate(parent: GComponent, child: GObject, list: RelationData[]): void {
   child.relations = new Relations(child);
-  for (const { target, kind, percent } of list) {
+  for (const { target, kind } of list) {
     const other = target ? parent.getChild(target) : parent;
-    if (other) child.relations.add(other, kind, percent);
+    if (other) child.relations.add(other, kind);
   }
 }
 

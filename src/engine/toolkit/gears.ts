@@ -20,33 +20,22 @@ const place: Aspect = {
 };
 
 const size: Aspect = {
-  pages: (data) => data.size?.map((value) => value?.slice(0, 2)),
+  pages: (data) => data.size,
   read: (object) => [object.width, object.height],
   write: (object, [width, height]) => object.setSize(width, height),
   moving: ([width, height]) => ({ width, height }),
-};
-
-const scale: Aspect = {
-  pages: (data) => data.size?.map((value) => (value?.[2] === undefined ? null : [value[2], value[3] ?? value[2]])),
-  read: (object) => [object.scaleX, object.scaleY],
-  write: (object, [x, y]) => object.setScale(x, y),
-  moving: ([scaleX, scaleY]) => ({ scaleX, scaleY }),
 };
 
 /** What a page of a controller can change on a child. */
 const aspects: Aspect[] = [
   place,
   size,
-  scale,
   field('alpha', (data) => data.look?.map((look) => look?.alpha), true),
   field('rotation', (data) => data.look?.map((look) => look?.rotation), true),
   field('grayed', (data) => data.look?.map((look) => look?.grayed)),
-  field('touchable', (data) => data.look?.map((look) => look?.touchable)),
   field('color', (data) => data.color),
   field('strokeColor', (data) => data.stroke),
   field('text', (data) => data.text),
-  field('icon', (data) => data.icon),
-  field('fontSize', (data) => data.fontSize),
 ];
 
 function field(name: string, pages: Aspect['pages'], moves = false): Aspect {

@@ -106,8 +106,6 @@ export interface RelationData {
   /** Name of a sibling; the parent when absent. */
   target?: string;
   kind: RelationKind;
-  /** The distance scales with the target instead of staying. */
-  percent?: boolean;
 }
 
 export type RelationKind =
@@ -139,14 +137,12 @@ export interface GearData {
   /** Pages on which the child is there at all. */
   visible?: number[];
   xy?: ([number, number] | null)[];
-  size?: ([number, number, scaleX?: number, scaleY?: number] | null)[];
-  look?: ({ alpha?: number; rotation?: number; grayed?: boolean; touchable?: boolean } | null)[];
+  size?: ([number, number] | null)[];
+  look?: ({ alpha?: number; rotation?: number; grayed?: boolean } | null)[];
   color?: (string | null)[];
   /** Colour of a text's rim. */
   stroke?: (string | null)[];
   text?: (string | null)[];
-  icon?: (string | null)[];
-  fontSize?: (number | null)[];
   /** Moves between the values instead of jumping: milliseconds. */
   tween?: number;
 }

@@ -47,7 +47,7 @@ interface Span {
 }
 
 type Box = Record<'x' | 'y', Span>;
-type Bond = { target: GObject; rules: Rule[]; percent: boolean };
+type Bond = { target: GObject; rules: Rule[] };
 
 /** Keeps one object at its distances from its parent and siblings while those move and change size. */
 export class Relations {
@@ -57,8 +57,8 @@ export class Relations {
 
   constructor(private readonly owner: GObject) {}
 
-  add(target: GObject, kind: RelationKind, percent = false): void {
-    this.bonds.push({ target, rules: rules[kind], percent });
+  add(target: GObject, kind: RelationKind): void {
+    this.bonds.push({ target, rules: rules[kind] });
     if (this.last.has(target)) return;
     this.last.set(target, this.boxOf(target));
     target.followers.push(this);
@@ -84,7 +84,7 @@ export class Relations {
     const { owner } = this;
     const { x: ox, y: oy, width, height } = owner;
     for (const bond of this.bonds) {
-      if (bond.target === target) for (const rule of bond.rules) this.follow(rule, bond.percent, before, now);
+      if (bond.target === target) for (const rule of bond.rules) this.follow(rule, before, now);
     }
     for (const gear of owner.gears) gear.shift(owner.x - ox, owner.y - oy, owner.width - width, owner.height - height);
     this.following = false;
@@ -102,26 +102,21 @@ export class Relations {
     }
   }
 
-  private follow(rule: Rule, percent: boolean, before: Box, now: Box): void {
+  private follow(rule: Rule, before: Box, now: Box): void {
     const { owner } = this;
     const { axis } = rule;
     const side = axis === 'x' ? 'width' : 'height';
     const old = before[axis];
     const next = now[axis];
-    const ratio = percent && old.size ? next.size / old.size : 1;
+    const by = next.at - old.at + (next.size - old.size) * rule.target;
     if (rule.own !== undefined) {
-      const point = owner[axis] + owner[side] * (rule.own - this.anchor(axis));
-      const moved = percent
-        ? next.at + (point - old.at) * ratio
-        : point + next.at - old.at + (next.size - old.size) * rule.target;
-      owner[axis] += moved - point;
+      owner[axis] += by;
     } else if (rule.stretch) {
-      const by = next.at - old.at + (next.size - old.size) * rule.target;
       const start = owner[axis] - owner[side] * this.anchor(axis);
       owner[side] += rule.stretch === 'end' ? by : -by;
       owner[axis] = start + (rule.stretch === 'end' ? 0 : by) + owner[side] * this.anchor(axis);
     } else {
-      owner[side] = percent ? owner[side] * ratio : owner[side] + next.size - old.size;
+      owner[side] += next.size - old.size;
     }
   }
 
