@@ -1,3 +1,4 @@
+import { anchorOf } from './anchor';
 import { GObject } from './object';
 import type { GroupChild } from './packageData';
 import type { PackageInfo } from './packageItem';
@@ -63,7 +64,7 @@ export class GGroup extends GObject {
       let at = this[axis];
       for (const member of this.members) {
         if (!member.isShown) continue;
-        member[axis] = at + anchorOf(member, axis);
+        member[axis] = at + member[side] * anchorOf(member, axis);
         at += member[side] + this.gap;
       }
     });
@@ -75,10 +76,12 @@ export class GGroup extends GObject {
     if (this.busy) return;
     const shown = this.members.filter((member) => member.isShown);
     if (!shown.length) return;
-    const left = Math.min(...shown.map((member) => member.x - anchorOf(member, 'x')));
-    const top = Math.min(...shown.map((member) => member.y - anchorOf(member, 'y')));
-    const right = Math.max(...shown.map((member) => member.x - anchorOf(member, 'x') + member.width));
-    const bottom = Math.max(...shown.map((member) => member.y - anchorOf(member, 'y') + member.height));
+    const lefts = shown.map((member) => member.x - member.width * anchorOf(member, 'x'));
+    const tops = shown.map((member) => member.y - member.height * anchorOf(member, 'y'));
+    const left = Math.min(...lefts);
+    const top = Math.min(...tops);
+    const right = Math.max(...lefts.map((x, i) => x + shown[i].width));
+    const bottom = Math.max(...tops.map((y, i) => y + shown[i].height));
     this.quietly(() => {
       this.setXY(left, top);
       this.setSize(right - left, bottom - top);
@@ -90,9 +93,4 @@ export class GGroup extends GObject {
     work();
     this.busy = false;
   }
-}
-
-function anchorOf(object: GObject, axis: 'x' | 'y'): number {
-  if (!object.pivotAsAnchor) return 0;
-  return axis === 'x' ? object.pivotX * object.width : object.pivotY * object.height;
 }

@@ -1,6 +1,7 @@
 import { guarded } from '../display/guard';
 import { timers } from '../display/timers';
 import { Touch, type TouchEvent } from '../display/touch';
+import { putCorner } from './anchor';
 import { GButton } from './button';
 import { GComponent } from './component';
 import { ComponentSprite } from './componentSprite';
@@ -270,8 +271,7 @@ export class GList<Cell = any> extends GComponent implements LayoutRules {
       this,
     );
     items.forEach((item, i) => {
-      const [px, py] = item.pivotAsAnchor ? [item.pivotX, item.pivotY] : [0, 0];
-      item.setXY(places.xs[i] + item.width * px, places.ys[i] + item.height * py);
+      putCorner(item, places.xs[i], places.ys[i]);
     });
     this.scrollPane?.setContentSize(places.contentWidth, places.contentHeight, false);
     this.followAim();

@@ -1,3 +1,4 @@
+import { anchorOf } from './anchor';
 import type { GObject } from './object';
 import type { RelationKind } from './packageData';
 
@@ -121,16 +122,15 @@ export class Relations {
   }
 
   private anchor(axis: 'x' | 'y'): number {
-    const { owner } = this;
-    return owner.pivotAsAnchor ? (axis === 'x' ? owner.pivotX : owner.pivotY) : 0;
+    return anchorOf(this.owner, axis);
   }
 
   /** The parent's own place doesn't matter to what stands in it. */
   private boxOf(target: GObject): Box {
     const inside = target === this.owner.parent;
-    const { width, height, pivotX, pivotY, pivotAsAnchor } = target;
-    const left = inside ? 0 : target.x - (pivotAsAnchor ? pivotX * width : 0);
-    const top = inside ? 0 : target.y - (pivotAsAnchor ? pivotY * height : 0);
+    const { width, height } = target;
+    const left = inside ? 0 : target.x - width * anchorOf(target, 'x');
+    const top = inside ? 0 : target.y - height * anchorOf(target, 'y');
     return { x: { at: left, size: width }, y: { at: top, size: height } };
   }
 }

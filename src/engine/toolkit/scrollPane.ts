@@ -2,6 +2,7 @@ import { wallClock } from '../display/clock';
 import { Point } from '../display/geometry';
 import { Sprite } from '../display/sprite';
 import { timers } from '../display/timers';
+import { anchorOf } from './anchor';
 import type { GComponent } from './component';
 import { DragGesture, type Draggable } from './dragGesture';
 import { GObject } from './object';
@@ -143,9 +144,8 @@ export class ScrollPane implements Draggable {
     for (let i = 0; i < this.owner.numChildren; i++) {
       const child = this.owner.getChildAt(i)!;
       if (!child.isShown) continue;
-      const [px, py] = child.pivotAsAnchor ? [child.pivotX, child.pivotY] : [0, 0];
-      width = Math.max(width, child.x + child.width * (1 - px));
-      height = Math.max(height, child.y + child.height * (1 - py));
+      width = Math.max(width, child.x + child.width * (1 - anchorOf(child, 'x')));
+      height = Math.max(height, child.y + child.height * (1 - anchorOf(child, 'y')));
     }
     if (width !== this.width || height !== this.height) this.setContentSize(width, height);
   }

@@ -1,6 +1,7 @@
 import { Point } from '../display/geometry';
 import { stage } from '../display/stage';
 import { Touch, type TouchEvent } from '../display/touch';
+import { anchorOf } from './anchor';
 import type { ComponentData } from './packageData';
 import { GProgressBar } from './progressBar';
 
@@ -31,7 +32,7 @@ export class GSlider extends GProgressBar {
     const bar = this.getChild('bar');
     if (!grip || !bar) return;
     const middle = bar.x + this.barLength() * this.percent;
-    grip.x = grip.pivotAsAnchor ? middle + (grip.pivotX - 0.5) * grip.width : middle - grip.width / 2;
+    grip.x = middle + (anchorOf(grip, 'x') - 0.5) * grip.width;
   }
 
   private _press(event: TouchEvent): void {

@@ -1,3 +1,4 @@
+import { putCorner } from './anchor';
 import type { GList } from './list';
 import { type Arrangement, arrange, lineAt, nearestLine, pageStep, visibleRange } from './listLayout';
 import type { GObject } from './object';
@@ -74,10 +75,7 @@ export class VirtualCells {
       if (this.placed) break;
     }
     const { xs, ys } = this.places;
-    for (const { item, index } of this.cells) {
-      const [px, py] = item.pivotAsAnchor ? [item.pivotX, item.pivotY] : [0, 0];
-      item.setXY(xs[index] + item.width * px, ys[index] + item.height * py);
-    }
+    for (const { item, index } of this.cells) putCorner(item, xs[index], ys[index]);
   }
 
   /** Cells go back to the pool; the items stay known. */
