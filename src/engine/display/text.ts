@@ -1,3 +1,4 @@
+import { type Align, roomBefore, type VerticalAlign } from './align';
 import type { Color } from './color';
 import { hasPage } from './headless';
 import { Quad } from './quad';
@@ -15,8 +16,8 @@ const DEFAULTS = {
   bold: false,
   italic: false,
   underline: false,
-  align: 'left' as 'left' | 'center' | 'right',
-  valign: 'top' as 'top' | 'middle' | 'bottom',
+  align: 'left' as Align,
+  valign: 'top' as VerticalAlign,
   wordWrap: false,
   /** Between two lines. */
   leading: 0,
@@ -187,11 +188,10 @@ export class TextField extends Quad {
     const style = this.fittedStyle;
     const step = lineHeight(style) + leading;
     const room = this.layoutHeight ? this.layoutHeight - this.textHeight : 0;
-    const top = valign === 'top' ? 0 : valign === 'middle' ? room / 2 : room;
-    const share = align === 'left' ? 0 : align === 'center' ? 0.5 : 1;
+    const top = room * roomBefore[valign];
     const lines = this.laidOut.map((line, i) => ({
       text: line,
-      x: (this.width - this.widths[i]) * share,
+      x: (this.width - this.widths[i]) * roomBefore[align],
       y: top + i * step,
       width: this.widths[i],
     }));

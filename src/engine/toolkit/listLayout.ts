@@ -1,3 +1,4 @@
+import { type Align, roomBefore, type VerticalAlign } from '../display/align';
 import type { ListChild } from './packageData';
 
 export type LayoutKind = ListChild['layout'];
@@ -13,8 +14,8 @@ export interface LayoutRules {
   columns: number;
   /** Items above each other at most (flowColumn, page); 0 = as many as fit. */
   lines: number;
-  align: 'left' | 'center' | 'right';
-  valign: 'top' | 'middle' | 'bottom';
+  align: Align;
+  valign: VerticalAlign;
 }
 
 /** Where all items stand. A line is what scrolls by as one: a row, a column or a page. */
@@ -32,9 +33,7 @@ export interface Arrangement {
   ends: number[];
 }
 
-const SHARE = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
-
-export function isHorizontal(layout: LayoutKind): boolean {
+function isHorizontal(layout: LayoutKind): boolean {
   return layout === 'row' || layout === 'flowColumn' || layout === 'page';
 }
 
@@ -86,8 +85,8 @@ function arrangeLines(widths: ArrayLike<number>, heights: ArrayLike<number>, rul
   const [xs, ys, contentWidth, contentHeight] = horizontal
     ? [mains, crosses, end, widest]
     : [crosses, mains, widest, end];
-  const shiftX = Math.floor(Math.max(0, rules.viewWidth - contentWidth) * SHARE[rules.align]);
-  const shiftY = Math.floor(Math.max(0, rules.viewHeight - contentHeight) * SHARE[rules.valign]);
+  const shiftX = Math.floor(Math.max(0, rules.viewWidth - contentWidth) * roomBefore[rules.align]);
+  const shiftY = Math.floor(Math.max(0, rules.viewHeight - contentHeight) * roomBefore[rules.valign]);
   const shift = horizontal ? shiftX : shiftY;
   if (shiftX) for (let i = 0; i < count; i++) xs[i] += shiftX;
   if (shiftY) for (let i = 0; i < count; i++) ys[i] += shiftY;
@@ -106,8 +105,8 @@ function arrangePages(widths: ArrayLike<number>, heights: ArrayLike<number>, rul
   const stepY = (heights[0] ?? 0) + lineGap;
   const columns = rules.columns || fitting(viewWidth, stepX, columnGap);
   const lines = rules.lines || fitting(viewHeight, stepY, lineGap);
-  const left = Math.floor(Math.max(0, viewWidth + columnGap - columns * stepX) * SHARE[rules.align]);
-  const top = Math.floor(Math.max(0, viewHeight + lineGap - lines * stepY) * SHARE[rules.valign]);
+  const left = Math.floor(Math.max(0, viewWidth + columnGap - columns * stepX) * roomBefore[rules.align]);
+  const top = Math.floor(Math.max(0, viewHeight + lineGap - lines * stepY) * roomBefore[rules.valign]);
   const pages = Math.ceil(count / (columns * lines));
   const result: Arrangement = {
     xs: new Array(count),

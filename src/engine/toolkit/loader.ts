@@ -1,3 +1,4 @@
+import { type Align, roomBefore, type VerticalAlign } from '../display/align';
 import type { Texture } from '../display/texture';
 import { ClipPicture } from './clipPicture';
 import { GComponent } from './component';
@@ -7,8 +8,6 @@ import { addressIn, createFromURL, itemByURL, type PackageInfo, type PackageItem
 import { Reflections } from './reflections';
 
 type Fill = NonNullable<LoaderChild['fill']>;
-
-const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
 /** Scales that fit a content of this size into the box. */
 const fills: Record<Fill, (x: number, y: number) => [number, number]> = {
@@ -31,8 +30,8 @@ export class GLoader extends GObject {
   private _url = '';
   private _autoSize = false;
   private _fill: Fill = 'none';
-  private _align: NonNullable<LoaderChild['align']> = 'left';
-  private _valign: NonNullable<LoaderChild['valign']> = 'top';
+  private _align: Align = 'left';
+  private _valign: VerticalAlign = 'top';
   private _shrinkOnly = false;
   private _color = '#ffffff';
 
@@ -116,18 +115,18 @@ export class GLoader extends GObject {
     this.layOut();
   }
 
-  get align(): 'left' | 'center' | 'right' {
+  get align(): Align {
     return this._align;
   }
-  set align(value: 'left' | 'center' | 'right') {
+  set align(value: Align) {
     this._align = value;
     this.layOut();
   }
 
-  get verticalAlign(): 'top' | 'middle' | 'bottom' {
+  get verticalAlign(): VerticalAlign {
     return this._valign;
   }
-  set verticalAlign(value: 'top' | 'middle' | 'bottom') {
+  set verticalAlign(value: VerticalAlign) {
     this._valign = value;
     this.layOut();
   }
@@ -201,8 +200,8 @@ export class GLoader extends GObject {
     }
     let [sx, sy] = this._autoSize ? [1, 1] : fills[this._fill](this._width / w, this._height / h);
     if (this._shrinkOnly) [sx, sy] = [Math.min(sx, 1), Math.min(sy, 1)];
-    const x = (this._width - w * sx) * shares[this._align];
-    const y = (this._height - h * sy) * shares[this._valign];
+    const x = (this._width - w * sx) * roomBefore[this._align];
+    const y = (this._height - h * sy) * roomBefore[this._valign];
     if (this.inner) {
       this.inner.setScale(sx, sy);
       this.inner.setXY(x, y);

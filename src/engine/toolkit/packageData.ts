@@ -1,3 +1,5 @@
+import type { Align, VerticalAlign } from '../display/align';
+
 /** The content of a UI package file: what the builder writes and the toolkit reads. Lengths are design pixels. */
 export interface PackageData {
   /** Eight characters, first half of every "ui://" address. */
@@ -199,8 +201,8 @@ export interface TextStyleData {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
-  align?: 'left' | 'center' | 'right';
-  valign?: 'top' | 'middle' | 'bottom';
+  align?: Align;
+  valign?: VerticalAlign;
   leading?: number;
   letterSpacing?: number;
   stroke?: [width: number, color: string];
@@ -231,8 +233,8 @@ export interface LoaderChild extends ChildBase {
   autoSize?: boolean;
   fill?: 'none' | 'scale' | 'scaleMatchHeight' | 'scaleMatchWidth' | 'scaleFree' | 'scaleNoBorder' | 'reflected';
   shrinkOnly?: boolean;
-  align?: 'left' | 'center' | 'right';
-  valign?: 'top' | 'middle' | 'bottom';
+  align?: Align;
+  valign?: VerticalAlign;
   color?: string;
 }
 
@@ -275,8 +277,8 @@ export interface ListChild extends ChildBase {
   /** Items a line (flowRow, page) and lines a column (flowColumn, page); as many as fit when absent. */
   columns?: number;
   lines?: number;
-  align?: 'left' | 'center' | 'right';
-  valign?: 'top' | 'middle' | 'bottom';
+  align?: Align;
+  valign?: VerticalAlign;
   scroll?: ScrollData | null;
   selection?: 'single' | 'none';
   /** Items that the list shows from the start. */

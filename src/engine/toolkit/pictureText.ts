@@ -1,11 +1,10 @@
+import { type Align, roomBefore, type VerticalAlign } from '../display/align';
 import { Picture } from '../display/picture';
 import { Sprite } from '../display/sprite';
 import type { Texture } from '../display/texture';
 import { HeldTexture } from './heldTexture';
 import type { FontItem } from './packageData';
 import type { PackageItem } from './packageItem';
-
-const shares = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
 
 /** A text whose letters are pictures of a package's font. */
 export class PictureText extends Sprite {
@@ -42,8 +41,8 @@ export class PictureText extends Sprite {
     height: number,
     fontSize: number,
     letterSpacing: number,
-    align: 'left' | 'center' | 'right',
-    valign: 'top' | 'middle' | 'bottom',
+    align: Align,
+    valign: VerticalAlign,
   ): void {
     const font = this.font?.data as FontItem | undefined;
     const scale = font && fontSize ? fontSize / font.size : 1;
@@ -53,12 +52,12 @@ export class PictureText extends Sprite {
     const step = (font?.lineHeight ?? 0) * scale;
     this.textWidth = Math.ceil(Math.max(0, ...widths));
     this.textHeight = Math.ceil(step * lines.length);
-    const top = height ? (height - this.textHeight) * shares[valign] : 0;
+    const top = height ? (height - this.textHeight) * roomBefore[valign] : 0;
     this.draw = () => {
       for (const letter of this.removeChildren()) letter.destroy();
       if (!this.atlas) return;
       lines.forEach((line, row) => {
-        let x = ((width || this.textWidth) - widths[row]) * shares[align];
+        let x = ((width || this.textWidth) - widths[row]) * roomBefore[align];
         for (const { sprite, advance, offsetX = 0, offsetY = 0 } of line) {
           if (sprite) {
             const letter = new Picture(this.font!.cut(this.atlas!, sprite, sprite.width, sprite.height));

@@ -1,8 +1,9 @@
+import type { Align, VerticalAlign } from '../display/align';
 import { colorText } from '../display/color';
 import { Sprite } from '../display/sprite';
 import { measureText, TextField } from '../display/text';
 import { Touch, type TouchEvent } from '../display/touch';
-import { type Align, type Block, layOutRuns, type VerticalAlign } from './richTextLayout';
+import { type Block, layOutRuns } from './richTextLayout';
 import { parseHTML, type RichStyle } from './richTextReader';
 
 /** Told to the owner with what the link says (its `href`) and the owner itself. */

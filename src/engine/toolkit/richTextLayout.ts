@@ -1,7 +1,5 @@
+import { type Align, roomBefore, type VerticalAlign } from '../display/align';
 import { type RichStyle, type Run, tokenize } from './richTextReader';
-
-export type Align = 'left' | 'center' | 'right';
-export type VerticalAlign = 'top' | 'middle' | 'bottom';
 
 /** A piece of one run on one line. */
 export interface Block {
@@ -36,8 +34,6 @@ export interface RichLayout {
   textWidth: number;
   textHeight: number;
 }
-
-const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
 /** Breaks runs into lines and places them in the box. */
 export function layOutRuns(runs: Run[], box: Box, measure: Measure): RichLayout {
@@ -92,16 +88,16 @@ function placeLines(lines: Line[], box: Box): RichLayout {
   const { width, wordWrap } = box;
   const heights = lines.map((line) => line.height);
   const height = wordWrap ? heights.reduce((sum, one) => sum + one, 0) : Math.max(0, ...heights);
-  const top = box.height ? (box.height - height) * shares[box.valign] : 0;
+  const top = box.height ? (box.height - height) * roomBefore[box.valign] : 0;
   let x = 0;
   let y = top;
   let textWidth = 0;
   for (const line of lines) {
     // The room may be endless.
-    let at = box.align === 'left' ? x : x + (width - line.width) * shares[box.align];
+    let at = box.align === 'left' ? x : x + (width - line.width) * roomBefore[box.align];
     for (const block of line.blocks) {
       block.x = at;
-      block.y = y + (line.height - block.height) * shares[box.valign];
+      block.y = y + (line.height - block.height) * roomBefore[box.valign];
       at += block.width;
     }
     textWidth = Math.max(textWidth, at);
