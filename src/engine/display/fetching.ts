@@ -11,15 +11,14 @@ export interface Fetched {
   body: Uint8Array;
 }
 
-/** Files that were asked for before the game wants them, and those that it has asked for itself. */
+/** Files that are fetched before the game wants them, and those that it has asked for itself. */
 const ahead = new Map<string, Promise<Fetched>>();
 const wanted = new Set<string>();
 
 /** Gets a file that `fetchWhole` will be asked for. Answers when it is there, or lost. */
 export async function fetchAhead(url: string): Promise<void> {
   if (wanted.has(url)) return;
-  const file = fetchWhole(url);
-  wanted.delete(url);
+  const file = download(url);
   ahead.set(url, file);
   await file.catch(() => {});
 }
@@ -30,12 +29,16 @@ export async function fetchWhole(
   options?: RequestInit,
   progress?: (fraction: number) => void,
 ): Promise<Fetched> {
-  const early = options ? undefined : ahead.get(url);
-  if (!options) wanted.add(url);
+  if (options) return download(url, options, progress);
+  wanted.add(url);
+  const early = ahead.get(url);
   ahead.delete(url);
   const file = await early?.catch(() => null);
   // One that was lost is asked for as if nothing had been.
-  if (file?.status === 200) return file;
+  return file?.status === 200 ? file : download(url, undefined, progress);
+}
+
+async function download(url: string, options?: RequestInit, progress?: (fraction: number) => void): Promise<Fetched> {
   const end = new AbortController();
   const begun = performance.now();
   const watch = setInterval(() => {
