@@ -45,11 +45,7 @@ export abstract class DisplayNode extends ViewContainer {
 
   private join(stage: Stage): void {
     this.stage = stage;
-    try {
-      this.onAddToStage();
-    } catch (error) {
-      reportError(`onAddToStage error! ${error}`, error);
-    }
+    guarded('onAddToStage', this.onAddToStage, this);
     if (this.children.length === 0) return;
     for (const child of [...this.children]) {
       if (child.parent === (this as unknown) && this.stage === stage && child.stage === null) child.join(stage);
@@ -58,11 +54,7 @@ export abstract class DisplayNode extends ViewContainer {
 
   private leave(): void {
     this.stage = null;
-    try {
-      this.onRemoveFromStage();
-    } catch (error) {
-      reportError(`onRemoveFromStage error! ${error}`, error);
-    }
+    guarded('onRemoveFromStage', this.onRemoveFromStage, this);
     if (this.children.length === 0) return;
     for (const child of [...this.children]) {
       if (child.parent === (this as unknown) && this.stage === null && child.stage) child.leave();

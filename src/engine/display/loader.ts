@@ -1,6 +1,6 @@
 import { fetchWhole } from './fetching';
 import { loadFont } from './fonts';
-import { reportError } from './guard';
+import { guarded, reportError } from './guard';
 import { hasPage } from './headless';
 import { imageSize } from './imageSize';
 import { createTexture, decodedTexture, destroyTexture, type Texture } from './texture';
@@ -93,13 +93,7 @@ async function run(url: string, type: LoadType, waiting: Waiting[]): Promise<voi
     underWay.delete(url);
     if (data !== null) loaded.set(url, data);
   }
-  for (const { done } of waiting) {
-    try {
-      done(data);
-    } catch (error) {
-      reportError(`load handler error! ${error}`, error);
-    }
-  }
+  for (const { done } of waiting) guarded('load handler', done, undefined, [data]);
 }
 
 /** Loads files and keeps what it has loaded. A failed load is tried once more. */

@@ -211,15 +211,15 @@ export class TimeMgr {
     this.ct = now;
     for (const call of [...this.frames]) call.invoke();
     for (const entity of [...this.entities]) if (this.entities.has(entity)) entity.onUpdate();
-    for (const render of [...this.renders]) if (this.renders.has(render)) guarded(render.onUpdate, render);
+    for (const render of [...this.renders]) if (this.renders.has(render)) attempt(render.onUpdate, render);
     eachLoop(this.frameLoops, (key, loop) => runLoop(this.frameLoops, key, loop));
-    this.delayed.advance(now, guarded);
+    this.delayed.advance(now, attempt);
     eachLoop(this.seconds, (key, loop) => {
       if (loop.due >= now) return;
       loop.due += loop.period;
       runLoop(this.seconds, key, loop);
     });
-    this.timeOuts.advance(now, guarded);
+    this.timeOuts.advance(now, attempt);
     // Each call leaves before it is made: one that throws doesn't come again.
     for (let waiting = this.nextCalls.length; waiting > 0; waiting--) this.nextCalls.shift()?.invoke();
   }
@@ -235,10 +235,11 @@ function eachLoop<L extends Loop>(loops: Dictionary<L>, visit: (key: string, loo
 
 function runLoop(loops: Dictionary<Loop>, key: string, loop: Loop): void {
   if (loop.left > 0 && --loop.left === 0) loops.remove(key);
-  guarded(loop.callback, loop.owner);
+  attempt(loop.callback, loop.owner);
 }
 
-function guarded(callback: Function, owner: unknown, args: unknown[] = []): void {
+/** Runs a call whose failure the log decides on: see `gameException`. */
+function attempt(callback: Function, owner: unknown, args: unknown[] = []): void {
   try {
     callback.apply(owner, args);
   } catch (error) {
