@@ -1,7 +1,7 @@
 import type { Howl } from 'howler';
 import { wallClock } from './clock';
 import { hasPage } from './headless';
-import { isInterrupted, muteAll, takeSound } from './soundStore';
+import { isInterrupted, takeSound } from './soundStore';
 import { timers } from './timers';
 
 /** Equal effects that begin nearly together are heard as one: more of them only get louder, until they are distorted. */
@@ -64,7 +64,7 @@ export class SoundChannel {
     howl.rate(this.ownRate, this.id);
     if (this.start > 0) howl.seek(this.start, this.id);
     if (this.paused) howl.pause(this.id);
-    this.applyVolume();
+    howl.volume(this.ownVolume, this.id);
     howl.on('end', this.onEnd, this.id);
     howl.on('playerror', this.onFail, this.id);
     if (this === song) music?.pause();
@@ -96,11 +96,6 @@ export class SoundChannel {
     return this.howl !== null;
   }
 
-  applyVolume(): void {
-    const volume = this.group === 'effect' ? sound.effectVolume : sound.musicVolume;
-    this.howl?.volume(Math.max(0, Math.min(1, volume * this.ownVolume)), this.id);
-  }
-
   /** Seconds. */
   get position(): number {
     const at = this.howl?.seek(this.id);
@@ -112,8 +107,8 @@ export class SoundChannel {
   }
 
   set volume(value: number) {
-    this.ownVolume = value;
-    this.applyVolume();
+    this.ownVolume = Math.max(0, Math.min(1, value));
+    this.howl?.volume(this.ownVolume, this.id);
   }
 
   get rate(): number {
@@ -154,15 +149,8 @@ export class SoundChannel {
 
 const playing = new Set<SoundChannel>();
 
-function applyVolumes(): void {
-  for (const channel of playing) channel.applyVolume();
-}
-
 let music: SoundChannel | null = null;
 let song: SoundChannel | null = null;
-let musicVolume = 1;
-let effectVolume = 1;
-let muted = false;
 
 /** Music and effects. What starts before the player's first touch is heard from that touch on. */
 export const sound = {
@@ -171,12 +159,11 @@ export const sound = {
     return !hasPage || new Audio().canPlayType(`audio/${ending === 'mp3' ? 'mpeg' : ending}`) !== '';
   },
 
-  /** One music plays at a time. */
-  playMusic(url: string, loops = 0, startSeconds = 0): SoundChannel {
+  /** Repeats without end, in place of any other music. */
+  playMusic(url: string): void {
     sound.stopMusic();
-    music = new SoundChannel(url, loops, startSeconds, 'music');
+    music = new SoundChannel(url, 0, 0, 'music');
     if (song?.isHeard) music.pause();
-    return music;
   },
 
   /** Repeats without end in place of the music, which goes on when the song has stopped. */
@@ -191,8 +178,8 @@ export const sound = {
     const release = takeSound(url, () => release());
   },
 
-  playEffect(url: string, loops = 1): SoundChannel {
-    return new SoundChannel(url, loops, 0, 'effect');
+  playEffect(url: string): SoundChannel {
+    return new SoundChannel(url, 1, 0, 'effect');
   },
 
   stopMusic(): void {
@@ -203,32 +190,5 @@ export const sound = {
   stopAll(): void {
     sound.stopMusic();
     for (const channel of [...playing]) channel.stop();
-  },
-
-  get musicVolume(): number {
-    return musicVolume;
-  },
-
-  set musicVolume(value: number) {
-    musicVolume = value;
-    applyVolumes();
-  },
-
-  get effectVolume(): number {
-    return effectVolume;
-  },
-
-  set effectVolume(value: number) {
-    effectVolume = value;
-    applyVolumes();
-  },
-
-  get muted(): boolean {
-    return muted;
-  },
-
-  set muted(value: boolean) {
-    muted = value;
-    muteAll(value);
   },
 };

@@ -11,12 +11,6 @@ type Decoder = (bytes: Uint8Array<ArrayBuffer>, format: string) => Promise<Howl 
 /** The library's code comes with the first sound. */
 let player: Promise<typeof import('howler')> | null = null;
 let output: typeof import('howler').Howler | null = null;
-let isMuted = false;
-
-export function muteAll(value: boolean): void {
-  isMuted = value;
-  void player?.then(({ Howler }) => Howler.mute(isMuted));
-}
 
 /**
  * iPhones stop all sound for a call, another program or headphones that are pulled out. The library doesn't notice, so the
@@ -52,10 +46,7 @@ async function decodeInPage(bytes: Uint8Array<ArrayBuffer>, format: string): Pro
     return null;
   }
   const { Howl, Howler } = library;
-  if (isFirst) {
-    Howler.mute(isMuted);
-    keepAwake(Howler);
-  }
+  if (isFirst) keepAwake(Howler);
   return new Promise((resolve) => {
     const address = URL.createObjectURL(new Blob([bytes], { type: `audio/${format}` }));
     const settle = (sound: Howl | null) => {

@@ -24,7 +24,7 @@ export class SoundMgr {
     this.isMusicOn = true;
     this.music = name;
     whenQuiet(() => {
-      if (this.isMusicOn && this.music === name) sound.playMusic(Paths.getMusicPath(name), 0);
+      if (this.isMusicOn && this.music === name) sound.playMusic(Paths.getMusicPath(name));
     });
   }
 
