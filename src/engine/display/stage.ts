@@ -2,6 +2,7 @@ import { wallClock } from './clock';
 import { type Color, colorNumber, colorText } from './color';
 import { device, measureWindow } from './device';
 import { hasPage } from './headless';
+import { Impatience } from './impatience';
 import { setDraw } from './loop';
 import { watchGraphics } from './lostGraphics';
 import { mendPageScroll } from './pageScroll';
@@ -11,14 +12,6 @@ import './masks';
 import { paintTexts, paintTextsIn } from './text';
 import { setTextureDrawer } from './texture';
 import { findTouched, TouchBoundary, type TouchKind, TouchPoint } from './touch';
-
-/** Nobody has seen yet what is newer than this (ms); and whoever taps on without such a pause doesn't look. */
-const UNSEEN = 300;
-/** A whole page has grown into its place by then (ms), and even he has noticed. */
-const GROWN = 700;
-/** An impatient finger taps again so soon (ms), and so near (share of the window's shorter side). */
-const SOON = 1000;
-const NEAR = 0.07;
 
 /** The root of everything shown. One unit is one device pixel. */
 export class Stage extends Sprite {
@@ -32,9 +25,8 @@ export class Stage extends Sprite {
   renderer: WebGLRenderer | null = null;
 
   private background: Color = '#000000';
-  private pressed = { x: 0, y: 0, time: 0 };
-  /** Until when what has come since then is new to the player (ms): to one who looks, and to one who just taps on. */
-  private newUntil = { looking: 0, tapping: 0 };
+  private readonly impatience = new Impatience();
+  /** The finger that is down was impatient: nobody hears of it until it is lifted. */
   private isIgnored = false;
   private readonly pointer = new TouchPoint(new TouchBoundary(this));
 
@@ -62,7 +54,7 @@ export class Stage extends Sprite {
     this.mouseX = x;
     this.mouseY = y;
     this.touchTime = time;
-    if (kind === 'down') this.isIgnored = this.isSecondTap(x, y, time);
+    if (kind === 'down') this.isIgnored = this.impatience.isSecondTap(x, y, time, this);
     if (this.isIgnored) {
       if (kind === 'up') this.isIgnored = false;
       return;
@@ -77,9 +69,7 @@ export class Stage extends Sprite {
    * there again at once, it still means what lay there.
    */
   turnPage(isWhole = false): void {
-    const now = wallClock();
-    this.newUntil.looking = now + UNSEEN;
-    if (isWhole) this.newUntil.tapping = now + GROWN;
+    this.impatience.turnPage(isWhole);
   }
 
   /** The running press has become a drag of `top`: what was pressed inside is let go and gets no tap. */
@@ -96,20 +86,6 @@ export class Stage extends Sprite {
   tap(x: number, y: number): void {
     this.touch('down', x, y);
     this.touch('up', x, y);
-  }
-
-  /** Whether an impatient finger presses again where it has pressed, before the player can have seen what is new there. */
-  private isSecondTap(x: number, y: number, time: number): boolean {
-    const { pressed, newUntil, width, height } = this;
-    const { looking, tapping } = newUntil;
-    const pause = time - pressed.time;
-    const isNear = Math.hypot(x - pressed.x, y - pressed.y) < NEAR * Math.min(width, height);
-    // The device's clock may have been set back.
-    const isSoon = pause >= 0 && pause < SOON;
-    const isSecond = isNear && isSoon && (time < looking || (pause < UNSEEN && time < tapping));
-    this.pressed = { x, y, time };
-    if (!isSecond) this.newUntil = { looking: 0, tapping: 0 };
-    return isSecond;
   }
 
   protected override sizeChanged(): void {
