@@ -217,7 +217,7 @@ for (const name of Object.keys(DEFAULTS) as (keyof Fields)[]) {
       return this.fields[name];
     },
     set(this: TextField, value: any) {
-      if (name === 'text') value = value === null || value === undefined ? '' : String(value);
+      if (name === 'text') value = String(value ?? '');
       if (this.fields[name] === value) return;
       (this.fields as any)[name] = value;
       this.changed();

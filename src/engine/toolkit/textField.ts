@@ -56,7 +56,7 @@ export class GTextField extends GObject {
     return this._text;
   }
   override set text(value: string | number | null | undefined) {
-    this._text = value === null || value === undefined ? '' : String(value);
+    this._text = String(value ?? '');
     this._html = '';
     this.render();
   }
@@ -176,23 +176,28 @@ export class GTextField extends GObject {
     return this;
   }
 
+  /** The room for the text; a side that follows the text stays unset, and so is measured. */
+  private get room(): [width: number, height: number] {
+    const mode = this._autoSize;
+    return [mode === 'both' ? 0 : this._width, mode === 'both' || mode === 'height' ? 0 : this._height];
+  }
+
   protected override resized(): void {
-    const { displayObject: field, _autoSize: mode } = this;
-    // What follows the text stays unset, and so is measured.
-    field.size(mode === 'both' ? 0 : this._width, mode === 'both' || mode === 'height' ? 0 : this._height);
+    this.displayObject.size(...this.room);
     this.renderPictures();
   }
 
   protected render(): void {
-    const field = this.displayObject;
+    // Only the typed texts have another field, and they draw themselves.
+    const field = this.displayObject as RichTextField;
     const marked = !!this._html || this.ubbEnabled;
     field.overflow = this._autoSize === 'shrink' ? 'shrink' : 'visible';
     // Plain text that shrinks into its box stays on one line; marked-up text needs the flag for its line breaks.
     field.wordWrap = !this._singleLine && (marked || this._autoSize !== 'shrink');
     const text = this.fillIn(this._html || this._text);
-    if (this._pictures || !marked || !(field instanceof RichTextField)) {
+    if (this._pictures || !marked) {
       // A text that is written again as it is must not be painted again.
-      if (field instanceof RichTextField && field.htmlText) field.htmlText = '';
+      if (field.htmlText) field.htmlText = '';
       field.text = this._pictures ? '' : text;
     } else if (this._html) field.htmlText = this.ubbEnabled ? withoutUbb(text) : text;
     else field.htmlText = ubbToHtml(text);
@@ -202,11 +207,8 @@ export class GTextField extends GObject {
 
   private renderPictures(): void {
     if (!this._pictures) return;
-    const { displayObject: field, _autoSize: mode } = this;
-    const width = mode === 'both' ? 0 : this._width;
-    const height = mode === 'both' || mode === 'height' ? 0 : this._height;
-    const text = this.fillIn(this._text);
-    this._pictures.updateText(text, width, height, this._fontSize, field.letterSpacing, field.align, field.valign);
+    const { letterSpacing, align, valign } = this.displayObject;
+    this._pictures.updateText(this.fillIn(this._text), ...this.room, this._fontSize, letterSpacing, align, valign);
   }
 
   private fillIn(text: string): string {
@@ -228,6 +230,6 @@ export class GRichTextField extends GTextField {
   }
   override set text(value: string | number | null | undefined) {
     if (this.ubbEnabled) super.text = value;
-    else this.htmlText = value === null || value === undefined ? '' : String(value);
+    else this.htmlText = String(value ?? '');
   }
 }

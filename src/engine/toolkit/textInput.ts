@@ -28,7 +28,7 @@ export class GTextInput extends GTextField {
     return this.displayObject.text;
   }
   override set text(value: string | number | null | undefined) {
-    this.displayObject.text = value === null || value === undefined ? '' : String(value);
+    this.displayObject.text = String(value ?? '');
   }
 
   get prompt(): string {
