@@ -19,33 +19,26 @@ const files =
   (name: Name, chosen = ext) =>
     path(name, dir, chosen);
 
-/** Files in the folders of one family, such as all skeletons. */
-const family =
-  (root: string, ext?: string) =>
-  (dir: Name, name: Name, chosen = ext) =>
-    path(name, `${root}/${dir}`, chosen!);
-
-const general = {
-  getPath: (name: Name, dir: string, ext = 'png') => path(name, dir, ext),
-  getDirPath: (name: Name, dir: string) => `resource/${dir}/${name}`,
-};
+/** Files of one folder whose names come with their endings. */
+const named = (dir: string) => (name: Name) => `resource/${dir}/${name}`;
 
 /** The small copy of a picture. Only some have one. */
 export const smallOf = (url: string) => url.replace('resource/', `resource/${SMALL}`);
 
 /** Where everything lies that the game loads. */
 export const Paths = {
-  ...general,
+  getPath: (name: Name, dir: string, ext = 'png') => path(name, dir, ext),
+  getDirPath: (name: Name, dir: string) => named(dir)(name),
 
   // What the framework loads: maps, skeletons, sounds, panel pictures, tables.
-  getMapTilePath: (name: Name) => general.getDirPath(name, 'map'),
+  getMapTilePath: named('map'),
   getMapConfigPath: files('map/resources/map', 'json'),
   getMapResourceConfigPath: files('map/resources/res', 'json'),
   getMapRoadPath: files('map/resources/map/server', 'json'),
-  getSKPath: family('sk') as (dir: Name, name: Name, ext: string) => string,
-  getSkelPath: family('skel', 'json'),
-  getPanelTitlePath: (name: Name) => general.getDirPath(name, 'paneltitle'),
-  getPanelBgPath: (name: Name) => general.getDirPath(name, 'panelbg'),
+  getSKPath: (dir: Name, name: Name, ext: string) => path(name, `sk/${dir}`, ext),
+  getSkelPath: (dir: Name, name: Name, ext = 'json') => path(name, `skel/${dir}`, ext),
+  getPanelTitlePath: named('paneltitle'),
+  getPanelBgPath: named('panelbg'),
   getConfigPath: (name: Name = 'config', ext = 'data') => path(name, 'config', ext),
   getBgPath: files('panelbg', 'jpg'),
   getheadPath: files('paneltitle'),
@@ -60,7 +53,7 @@ export const Paths = {
   getFlowerWar: file('flowerwar'),
   getFlowerMaker: file('flowerMaker'),
   getItemIcon: files('item'),
-  getDressPath: (name: Name) => general.getDirPath(name, 'dress/scene'),
+  getDressPath: named('dress/scene'),
   getDressIconPath: file('dress/ui'),
   getMainPath: files('main'),
   getVaseFlower: file('handbook/flower'),
