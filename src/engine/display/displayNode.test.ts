@@ -85,7 +85,7 @@ test('missing and destroyed children are refused', () => {
   expect(errors).toEqual(['node null or destroyed!', 'node null or destroyed!']);
 });
 
-test('destroy: callback, bound disposables, off the parent, children', () => {
+test('a destroyed node calls back once, disposes of what is bound to it, and takes its children along', () => {
   const child = new Spy('child');
   const node = new Spy('node', child);
   stage.addChild(node);
@@ -106,7 +106,7 @@ test('destroy: callback, bound disposables, off the parent, children', () => {
   node.alpha = 0.5;
 });
 
-test('events: order, replacement, failing handlers, changes during delivery', () => {
+test('an event reaches each listener once and in order, whatever fails or changes meanwhile', () => {
   const node = new Sprite();
   const later = vi.fn();
   const removed = vi.fn();

@@ -25,7 +25,7 @@ afterEach(() => {
   heard.length = 0;
 });
 
-test('timers', () => {
+test('timers call in a later pass, when their time has come, and make up for no pause', () => {
   const owner = {};
   const later = say('later');
   timers.next(() => {

@@ -130,7 +130,7 @@ test.each([
   expect(times).toEqual(counted);
 });
 
-test('a press that is let go elsewhere', () => {
+test('a press that is let go elsewhere is a tap for neither place', () => {
   stage.addChild(listen(area(0, 0, 50, 50), 'left', Touch.UP_OUTSIDE, Touch.UP, Touch.OUT, Touch.CLICK));
   stage.addChild(listen(area(50, 0, 50, 50), 'right', Touch.UP, Touch.OVER, Touch.CLICK));
   stage.touch('down', 10, 10);

@@ -84,7 +84,7 @@ test('pictures that lie on a page come with it, and hold it together', async () 
   expect(inUse()).toEqual([]);
 });
 
-test('frames of a sprite sheet and missing pictures', async () => {
+test('a frame comes out of its sprite sheet, and what is missing shows nothing', async () => {
   const frame = { x: 0, y: 0, w: 2, h: 2, offX: 0, offY: 0, sourceW: 2, sourceH: 2 };
   const sheet = new EngineCustomSpriteSheet({ file: 'icons.png', frames: { star: frame } }, picture());
   holder.ask('ui/icons.json_star');

@@ -51,7 +51,7 @@ test('bytes are copied from buffer to buffer', () => {
   expect(() => source.readBytes(target, 0, 2)).toThrow('read bytearray end!');
 });
 
-test('texts in their three forms', () => {
+test('texts are read as they were written, whatever their letters', () => {
   const forms: [string, number[]][] = [
     ['A', [0, 1, 65]],
     ['é', [0, 2, 195, 169]],

@@ -11,7 +11,7 @@ afterEach(() => {
   setClientTexts({ text: () => '', itemName: () => '' });
 });
 
-test('countdowns', () => {
+test('a time is told as a clock or in words, and nothing is left of one that has passed', () => {
   const day = 86400;
   const cases: [(seconds: number) => string, number, string][] = [
     [TimeUtil.secondsToHMS, -5, '00:00:00'],
@@ -35,7 +35,7 @@ test('countdowns', () => {
   for (const [format, seconds, text] of cases) expect(format(seconds), `${format.name} ${seconds}`).toBe(text);
 });
 
-test('dates', () => {
+test('dates are written in full, and February knows its leap years', () => {
   const time = local(2024, 4, 7, 9, 3, 2);
   expect(TimeUtil.format(new Date(time))).toBe('2024-05-07 09:03:02');
   expect(DateUtil.formatTime(time, 'Y-M-D h:m:s Y')).toBe('2024-05-07 09:03:02 Y');
