@@ -1,6 +1,7 @@
 import { FixedItemId, ItemKind } from '../../src/core/config/ids';
 import type { EventPlan } from '../../src/core/session/events/plan';
 import { goalPlans } from '../../src/core/session/events/pointPlans';
+import { FUND_TIERS } from '../../src/game/commerce/fund/rules';
 import { type ItemSource, items } from './rows';
 
 const { Currency, Item, PlantItem, Point, GuildItem, GuildFund } = ItemKind;
@@ -32,13 +33,13 @@ export const itemRows = items([
     [FixedItemId.Water, '水滴', 'drop', '浇一块花田要用一滴。', [1069, 1021]],
     [FixedItemId.VipDays, '贵宾天数', 'crownCoin'],
     [FixedItemId.FreeVideo, '免视频券', 'video', '一张管一天：奖励不看视频也能领，收入还翻倍。'],
-    [60010004, '成长基金', 'envelope'],
+    [FUND_TIERS[0].markId, '成长基金', 'envelope'],
     [60010005, '双倍收益', 'twoCoins'],
     [FixedItemId.MonthCardPoint, '月卡积分', 'medalSilver'],
     [60010007, '播种特权', 'pot'],
     [FixedItemId.MagicCardPoint, '魔法月卡积分', 'medalLilac'],
-    [60010009, '高级成长基金', 'envelope'],
-    [60010010, '至尊成长基金', 'envelope'],
+    [FUND_TIERS[1].markId, '高级成长基金', 'envelope'],
+    [FUND_TIERS[2].markId, '至尊成长基金', 'envelope'],
   ]).map((row) => ({ ...row, quality: 0 })),
   ...of(Item, [
     [FixedItemId.SpeedUp, '速效花肥', 'feedQuick', '撒上一把，花儿立刻长大。', [1025, 1054, 1040, 1028]],

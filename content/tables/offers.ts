@@ -1,6 +1,7 @@
 import { ActAndFunType, FixedItemId } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { FIRST_OFFERS } from '../../src/game/commerce/firstRecharge/rules';
+import { CardGood } from '../../src/game/commerce/purchase/goods';
 import { card, flowerOf } from './flowers';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
@@ -142,10 +143,10 @@ const fixed = (goodId: number, name: string, rechargeId: number, rewardItems: Cf
   name,
 });
 const goods = [
-  fixed(10002, '花园月卡', price(30), [diamond(300), vip(30), item(FixedItemId.MonthCardPoint, 20)]),
-  fixed(10003, '月卡积分', price(6), [item(FixedItemId.MonthCardPoint, 30)]),
-  fixed(10004, '魔法月卡', price(30), [diamond(300), item(FixedItemId.MagicCardPoint, 20)]),
-  fixed(10005, '魔法月卡积分', price(6), [item(FixedItemId.MagicCardPoint, 30)]),
+  fixed(CardGood.garden, '花园月卡', price(30), [diamond(300), vip(30), item(FixedItemId.MonthCardPoint, 20)]),
+  fixed(CardGood.gardenPoints, '月卡积分', price(6), [item(FixedItemId.MonthCardPoint, 30)]),
+  fixed(CardGood.magic, '魔法月卡', price(30), [diamond(300), item(FixedItemId.MagicCardPoint, 20)]),
+  fixed(CardGood.magicPoints, '魔法月卡积分', price(6), [item(FixedItemId.MagicCardPoint, 30)]),
   ...firstOffers.map(({ name, price: rechargeId, atOnce, extra }, i) => ({
     ...fixed(FIRST_OFFERS[i], name, rechargeId, atOnce),
     previousId: FIRST_OFFERS[i - 1] ?? 0,

@@ -1,5 +1,7 @@
 import { ActAndFunType } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
+import { FUND_TIERS } from '../../src/game/commerce/fund/rules';
+import { SPIN_GOOD } from '../../src/game/commerce/luck/wheel';
 import { card, SECOND_DAY_FLOWER } from './flowers';
 import { DEW, POLLEN } from './items';
 import { price } from './prices';
@@ -9,15 +11,15 @@ import { BY_CALENDAR, coupon, diamond, gold, item, NEVER, onDay, type Rows, spee
 const F = ActAndFunType;
 
 // ---- the planting fund: from which level each tier can be bought, and what it pays back at which level
-const [LEVELS, TIERS] = [6, 3];
+const LEVELS = 6;
 const [FIRST_LEVEL, STEP] = [
   [5, 10, 20],
   [3, 4, 4],
 ];
-const fundGoods: [goodId: number, marker: number, cost: number, name: string][] = [
-  [10001, 60010004, price(18), '成长基金'],
-  [10006, 60010009, price(30), '高级成长基金'],
-  [10007, 60010010, price(68), '至尊成长基金'],
+const fundGoods = [
+  { ...FUND_TIERS[0], cost: price(18), name: '成长基金' },
+  { ...FUND_TIERS[1], cost: price(30), name: '高级成长基金' },
+  { ...FUND_TIERS[2], cost: price(68), name: '至尊成长基金' },
 ];
 const fundRewards = (tier: number, step: number): CfgItem[] => [
   diamond((30 + 20 * step) * 2 ** tier),
@@ -99,10 +101,10 @@ export const treatRows: readonly Rows[] = [
       { ...activity(1750001, F.LUCK_TURN), ...always },
     ],
     PaymentFixed: [
-      ...fundGoods.map(([goodId, marker, rechargeId]) => ({ goodId, rechargeId, rewardItems: [item(marker, 1)] })),
-      { goodId: 10009, rechargeId: price(6) },
+      ...fundGoods.map(({ goodId, markId, cost }) => ({ goodId, rechargeId: cost, rewardItems: [item(markId, 1)] })),
+      { goodId: SPIN_GOOD, rechargeId: price(6) },
     ].map((good) => ({ ...good, giftNameDes: `good_${good.goodId}` })),
-    Fund: Array.from({ length: TIERS * LEVELS }, (_, i) => {
+    Fund: Array.from({ length: FUND_TIERS.length * LEVELS }, (_, i) => {
       const [tier, step] = [Math.floor(i / LEVELS), i % LEVELS];
       const level = FIRST_LEVEL[tier] + STEP[tier] * step;
       return {
@@ -143,8 +145,8 @@ export const treatRows: readonly Rows[] = [
     LuckyTurntableReward: prizes.map((reward, i) => ({ ID: i + 1, activityId: DRAW, order: i, reward: [reward] })),
   },
   texts({
-    ...Object.fromEntries(fundGoods.map(([goodId, , , name]) => [`good_${goodId}`, name])),
-    good_10009: '幸运转盘',
+    ...Object.fromEntries(fundGoods.map(({ goodId, name }) => [`good_${goodId}`, name])),
+    [`good_${SPIN_GOOD}`]: '幸运转盘',
     good_train: '礼物列车',
 
     // The wheel

@@ -1,6 +1,8 @@
 import { ActAndFunType, FixedGood } from '../../src/core/config/ids';
 import { RechargeEnum } from '../../src/core/session/records/kinds';
 import { FIRST_OFFERS } from '../../src/game/commerce/firstRecharge/rules';
+import { FUND_TIERS } from '../../src/game/commerce/fund/rules';
+import { SPIN_GOOD } from '../../src/game/commerce/luck/wheel';
 import { CardGood, type Good } from '../../src/game/commerce/purchase/goods';
 import { beginOffer } from './areas/firstOffers';
 import { isDivine, noteDivine, sellsDivine } from './areas/flowerGod';
@@ -11,9 +13,6 @@ import { hasCard } from './areas/monthCards';
 import { activityOf, progressIn } from './events';
 import type { Player } from './player';
 import { wasBought } from './purchases';
-
-const FUND_GOODS = [10001, 10006, 10007];
-const WHEEL_GOOD = 10009;
 
 /** What a good needs and does besides what its row says. */
 interface GoodRule {
@@ -53,13 +52,13 @@ const choice: GoodRule = {
 };
 
 const fixedGoods: Readonly<Record<number, GoodRule | undefined>> = {
-  ...Object.fromEntries([...FUND_GOODS, FixedGood.RightCard].map((id) => [id, once])),
+  ...Object.fromEntries([...FUND_TIERS.map(({ goodId }) => goodId), FixedGood.RightCard].map((id) => [id, once])),
   ...Object.fromEntries(FIRST_OFFERS.map((id) => [id, firstOffer])),
   [CardGood.garden]: monthCard(ActAndFunType.Big_MonthCard),
   [CardGood.gardenPoints]: cardPoints(ActAndFunType.Big_MonthCard),
   [CardGood.magic]: monthCard(ActAndFunType.MAGIC_BMC),
   [CardGood.magicPoints]: cardPoints(ActAndFunType.MAGIC_BMC),
-  [WHEEL_GOOD]: { isOpen: (player) => !hasSpun(player), done: spin },
+  [SPIN_GOOD]: { isOpen: (player) => !hasSpun(player), done: spin },
 };
 const kinds: Readonly<Record<number, GoodRule | undefined>> = {
   [RechargeEnum.pay_goods]: {

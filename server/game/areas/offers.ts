@@ -1,5 +1,6 @@
 import { ProfileType } from '../../../src/core/config/ids';
 import { isOpen } from '../../../src/core/config/timeWindow';
+import { FUND_TIERS } from '../../../src/game/commerce/fund/rules';
 import { grants } from '../../../src/game/commerce/offers/grants';
 import { isOwned } from '../../../src/game/commerce/shops/offer';
 import { tourReward } from '../../../src/game/commerce/tourGift/rules';
@@ -25,7 +26,7 @@ const fundTier = (tier: number): SpecialItem => ({
 
 /** The planting fund, and the rewards for sets of gift packs. */
 export const offersArea = area({
-  items: { 60010004: fundTier(1), 60010009: fundTier(2), 60010010: fundTier(3) },
+  items: Object.fromEntries(FUND_TIERS.map(({ markId }, i) => [markId, fundTier(i + 1)])),
 
   handlers: {
     C_FUND_REWARD: (player, { type }, game) => {

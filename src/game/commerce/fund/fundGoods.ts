@@ -1,14 +1,11 @@
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { purchaseFixed } from '../purchases';
+import { FUND_TIERS } from './rules';
 
-/** The tiers of the fund among the goods, the first one first. */
-const TIERS = [10001, 10006, 10007];
+/** Tiers count from 1. */
+const goodOf = (tier: number): number => FUND_TIERS[tier - 1].goodId;
 
-export const priceOfTier = (tier: number): number => Mgr.cfg.row('PaymentFixed', TIERS[tier - 1])?.rechargeId ?? 0;
+export const priceOfTier = (tier: number): number => Mgr.cfg.row('PaymentFixed', goodOf(tier))?.rechargeId ?? 0;
 
-/** Buys a tier of the planting fund, from 1 on. */
-export function buyFund(tier: number): void {
-  const goodId = TIERS[tier - 1];
-  if (goodId) purchaseFixed(goodId, RechargePage.FUND);
-}
+export const buyFund = (tier: number): void => purchaseFixed(goodOf(tier), RechargePage.FUND);

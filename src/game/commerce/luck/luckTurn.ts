@@ -18,9 +18,8 @@ import { coverWindow } from '../../../widgets/render/fit';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { purchaseFixed } from '../purchases';
 import { showPrize } from './prizes';
-import { isChoice, stopAngle, WheelState } from './wheel';
+import { isChoice, SPIN_GOOD, stopAngle, WheelState } from './wheel';
 
-const SPIN = 10009;
 /** The wheel gets slower: each part of its way is as long as the others and takes more time (ms). */
 const PARTS = [240, 400, 600, 900, 1200];
 const STANDS = 1000;
@@ -47,8 +46,8 @@ export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
       TweenUtil.clearTarget(ui.itemPanel);
     });
     for (const row of Mgr.cfg.turnCfgs) showPrize(this, ui.itemPanel, row.pos, row);
-    renderRechargeBtn(ui.btn_do, Mgr.cfg.row('PaymentFixed', SPIN)?.rechargeId ?? 0);
-    this.addClickEvent(ui.btn_do.btnTab, () => purchaseFixed(SPIN, RechargePage.LUCK_TURN));
+    renderRechargeBtn(ui.btn_do, Mgr.cfg.row('PaymentFixed', SPIN_GOOD)?.rechargeId ?? 0);
+    this.addClickEvent(ui.btn_do.btnTab, () => purchaseFixed(SPIN_GOOD, RechargePage.LUCK_TURN));
     this.addClickEvent(ui.helpBtn, () => Mgr.module.openModule(ModuleId.LuckTurnHelpModule));
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.LuckTurnRecordModule));
     this.listen(CommonActivityCmd.LUCK_TURN_UPDATE, this.draw);

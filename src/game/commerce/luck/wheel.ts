@@ -1,5 +1,8 @@
 import type { Cfg } from '../../../core/config/tables';
 
+/** The good that is paid for a spin. */
+export const SPIN_GOOD = 10009;
+
 /** How far the player is with the wheel today. */
 export const WheelState = { open: 0, done: 2, choosing: 3 } as const;
 

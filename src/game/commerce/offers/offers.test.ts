@@ -9,12 +9,12 @@ import { RechargePage } from '../../../core/session/records/kinds';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { buyFund } from '../fund/fundGoods';
 import { buyTrainGift } from '../giftTrain/buyCarriage';
+import { SPIN_GOOD } from '../luck/wheel';
 import { purchaseFixed } from '../purchases';
 
 const { DailyWaterModule, FlowerActModule, DailyRechargeModule, MainModule } = ModuleId;
 const { Diamond, Water, SpeedUp } = FixedItemId;
 const HOUR = 3_600_000;
-const WHEEL = 10009;
 
 const { play, told, count, change, open, tap } = inGarden({ level: 12, scenario: 'all' });
 const hub = () => Mgr.data.CommonActivity;
@@ -115,7 +115,7 @@ it('rewards the days of the first week that have come', async () => {
 });
 
 it('turns the wheel once a day, and draws each prize once', async () => {
-  await ask(() => purchaseFixed(WHEEL, RechargePage.LUCK_TURN), PAID);
+  await ask(() => purchaseFixed(SPIN_GOOD, RechargePage.LUCK_TURN), PAID);
   const won = Mgr.cfg.row('Turntable', hub().LuckTurn.id)!;
   const last = won.rewardItems.at(-1)!;
   await ask(() => controllers.offers?.getLuckTurnReward(Number(last.entityID)));

@@ -6,6 +6,7 @@ import { RechargePage } from '../../../core/session/records/kinds';
 import { MemberInfo } from '../../../core/session/records/memberInfo';
 import { ActivityCmd, CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { gardenRequests } from '../../scene/garden';
+import { FUND_TIERS } from '../fund/rules';
 import { CardGood, type Good } from './goods';
 
 /** What a purchase does on the page where it was made, besides bringing its goods. */
@@ -22,9 +23,6 @@ interface Page {
 
 const P = RechargePage;
 const offers = () => Mgr.data.CommonActivity;
-
-/** What marks the tiers of the fund among the goods. */
-const fundTiers = [60010004, 60010009, 60010010];
 
 function ownMonthCard({ goodId }: Good): void {
   const { Big_MonthCard, MAGIC_BMC } = ActAndFunType;
@@ -55,7 +53,7 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
     show: 'nothing',
     isEmpty: true,
     done(_good, items) {
-      for (const [i, id] of fundTiers.entries()) if (items[id]) offers().PlantingMoney.setBuy(i + 1);
+      for (const [i, { markId }] of FUND_TIERS.entries()) if (items[markId]) offers().PlantingMoney.setBuy(i + 1);
     },
     tells: [CommonActivityCmd.PLANTING_MONEY_UPDATE, MainCmd.REDPOINT_PLANTINGMONEY],
   },
