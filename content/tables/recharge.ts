@@ -1,12 +1,12 @@
 import { FixedItemId } from '../../src/core/config/ids';
 import type { Cfg } from '../../src/core/config/tables';
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
+import { GoodKind, RightsCard } from '../../src/game/commerce/purchase/goods';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { price } from './prices';
 import { diamond, gold, item, type Rows, texts, water } from './rows';
 
 type Good = Partial<Cfg<'PaymentGood'>>;
-const Tab = { diamonds: 1, gold: 2, special: 3, choice: 4 } as const;
 const NONE = '-1';
 /** The first purchase brings twice as much. */
 const DOUBLE = 'good_double';
@@ -29,17 +29,16 @@ const named = (goodId: number, name: string): void => void (names[`good_${goodId
 const jewels = [6, 30, 68, 128, 328, 648].map((yuan, i) => {
   named(101 + i, ['一小捧钻石', '一捧钻石', '一袋钻石', '一篮钻石', '一箱钻石', '一车钻石'][i]);
   const count = yuan * 10 + [0, 20, 60, 140, 420, 1000][i];
-  return good(101 + i, Tab.diamonds, yuan, `gems${i + 1}`, { rewardItems: [diamond(count)], show: DOUBLE });
+  return good(101 + i, GoodKind.diamonds, yuan, `gems${i + 1}`, { rewardItems: [diamond(count)], show: DOUBLE });
 });
 const coins = [6, 18, 45, 98].map((yuan, i) => {
   named(201 + i, ['一把金币', '一袋金币', '一罐金币', '一箱金币'][i]);
-  return good(201 + i, Tab.gold, yuan, `coins${i + 1}`, {
+  return good(201 + i, GoodKind.gold, yuan, `coins${i + 1}`, {
     rewardItems: [gold([30_000, 100_000, 280_000, 680_000][i])],
   });
 });
 
-const VIP = 301;
-const VIDEO_FREE = 302;
+const { vip: VIP, videoFree: VIDEO_FREE } = RightsCard;
 const [DAILY_BAG, WEEKLY_BAG] = [303, 304];
 /** Goods of the list, and the packs whose three things one chooses. */
 const CHOICES = [
@@ -59,15 +58,15 @@ const CELLS = [
 ];
 
 const special: Good[] = [
-  good(VIP, Tab.special, 30, 'vipCard', { rewardItems: [item(FixedItemId.VipDays, 30)] }, 50),
-  good(VIDEO_FREE, Tab.special, 18, 'videoCard', { rewardItems: [item(FixedItemId.FreeVideo, 30)] }, 30),
-  good(DAILY_BAG, Tab.special, 1, 'chooseTools', {
+  good(VIP, GoodKind.things, 30, 'vipCard', { rewardItems: [item(FixedItemId.VipDays, 30)] }, 50),
+  good(VIDEO_FREE, GoodKind.things, 18, 'videoCard', { rewardItems: [item(FixedItemId.FreeVideo, 30)] }, 30),
+  good(DAILY_BAG, GoodKind.things, 1, 'chooseTools', {
     rewardItems: [diamond(20), item(FixedItemId.SpeedUp, 2)],
     show: 'good_daily',
     limit: 1,
     limitType: ExchangeLimitType.DAY,
   }),
-  good(WEEKLY_BAG, Tab.special, 12, 'gems6', {
+  good(WEEKLY_BAG, GoodKind.things, 12, 'gems6', {
     rewardItems: [diamond(160), gold(50_000), water(80)],
     show: 'good_weekly',
     limit: 2,
@@ -85,7 +84,10 @@ export const rechargeRows: readonly Rows[] = [
       ...CHOICES.map(({ goodId, packageId, yuan, icon, name }) => {
         named(goodId, name);
         const limits = { limit: 1, limitType: ExchangeLimitType.WEEK };
-        return { ...good(goodId, Tab.choice, yuan, icon, { ...limits, show: 'good_choice' }), rechargeId: packageId };
+        return {
+          ...good(goodId, GoodKind.choice, yuan, icon, { ...limits, show: 'good_choice' }),
+          rechargeId: packageId,
+        };
       }),
     ],
     OptionalGiftPackage: CHOICES.map(({ packageId, yuan }, i) => ({

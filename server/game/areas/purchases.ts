@@ -1,7 +1,7 @@
 import { FixedGood, ProfileType } from '../../../src/core/config/ids';
 import { PRIVILEGES } from '../../../src/core/config/limits';
 import { RechargeEnum } from '../../../src/core/session/records/kinds';
-import { DOUBLED } from '../../../src/game/commerce/purchase/goods';
+import { GoodKind } from '../../../src/game/commerce/purchase/goods';
 import { area, profileRecord } from '../area';
 import { isPassed } from '../levels';
 import type { Player } from '../player';
@@ -40,7 +40,7 @@ export const purchasesArea = area({
    */
   snapshot(player, { tables }) {
     const goods = counts(player, pay_goods);
-    const isDoubled = (goodId: number) => tables.row('PaymentGood', goodId)?.type === DOUBLED;
+    const isDoubled = (goodId: number) => tables.row('PaymentGood', goodId)?.type === GoodKind.diamonds;
     const privileges = Object.entries(purchases(player).privileges)
       .map(([id, time]): [number, number] => [Number(id), time])
       .filter(([goodId]) => !wasBought(player, { goodType: pay_fixed, goodId }));

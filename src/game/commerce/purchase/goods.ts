@@ -40,8 +40,10 @@ export function saleOf(rowOf: RowOf, { goodType, goodId }: Good): Sale | undefin
   return row && { rewardItems: [], ...row, rechargeId: Number(row.rechargeId), endTime: Math.max(0, row.endTime ?? 0) };
 }
 
-/** Packs of diamonds hold twice as much the first time. */
-export const DOUBLED = 1;
+/** The kinds of `PaymentGood` goods. */
+export const GoodKind = { diamonds: 1, gold: 2, things: 3, choice: 4 } as const;
+/** The cards among them: the rights of a VIP for a month, and rewards without videos. */
+export const RightsCard = { vip: 301, videoFree: 302 } as const;
 
 /** What a purchase brings: what it is bought for, and what comes on top. */
 export interface Bought {
@@ -53,12 +55,14 @@ export interface Bought {
 
 export function boughtWith(rowOf: RowOf, good: Good, hadBefore: boolean): Bought {
   const { rewardItems = [], extraItems = [] } = saleOf(rowOf, good) ?? {};
-  const isPack = good.goodType === RechargeEnum.pay_goods && rowOf('PaymentGood', good.goodId)?.type === DOUBLED;
+  const isPack =
+    good.goodType === RechargeEnum.pay_goods && rowOf('PaymentGood', good.goodId)?.type === GoodKind.diamonds;
   const isChoice = good.goodType === RechargeEnum.pay_choose;
   const chosen = isChoice ? (good.ids ?? []) : [];
   return {
     rewards: [...rewardItems, ...chosen.flatMap((id) => rowOf('OptionalGiftPackageItem', id)?.rewardItems ?? [])],
     extras: extraItems,
+    // Diamonds come twice the first time.
     times: isPack && !hadBefore ? 2 : 1,
   };
 }

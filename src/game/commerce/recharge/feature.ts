@@ -3,6 +3,7 @@ import type { MainController } from '../../../core/session/controller/mainContro
 import { isNewToday } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { RechargeEnum } from '../../../core/session/records/kinds';
 import { periodStart } from '../../../core/session/records/periods';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods } from '../../../core/session/requests/request';
@@ -13,10 +14,6 @@ import { saleOf } from '../purchase/goods';
 import { rowOf } from '../purchase/grant';
 import { paidFunctions } from './paidFunctions';
 import { RechargeData } from './rechargeData';
-
-/** Kinds of goods whose purchases are counted. */
-const PAID_GOODS = 1;
-const CHOSEN_GOODS = 6;
 
 const requests = {
   getActivityRechargeTimes: question('C_GIFT_SHOP', (activityId: number) => ({ activityId })),
@@ -51,9 +48,10 @@ export const recharge: Feature = {
   functions: paidFunctions,
   login({ paymentLimitList, firstPayIds, optionalGiftPackageLimit, otherParams }) {
     const { Recharge } = Mgr.data.Main;
-    Recharge.parsePayLimit(PAID_GOODS, paymentLimitList);
-    for (const id of firstPayIds) Recharge.addPayTimes(PAID_GOODS, id);
-    Recharge.parsePayLimit(CHOSEN_GOODS, optionalGiftPackageLimit);
+    const { pay_goods, pay_choose } = RechargeEnum;
+    Recharge.parsePayLimit(pay_goods, paymentLimitList);
+    for (const id of firstPayIds) Recharge.addPayTimes(pay_goods, id);
+    Recharge.parsePayLimit(pay_choose, optionalGiftPackageLimit);
     Recharge.initPrivilegeTime(otherParams?.privilegeTime ?? new Map());
   },
   onMidnight: { others: startDay },

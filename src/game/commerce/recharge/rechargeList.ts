@@ -21,31 +21,25 @@ import { renderMoneyButton } from '../../../widgets/render/prices';
 import { getLimitCountDes } from '../../../widgets/render/texts';
 import { rewardCount, rewardId, showReward } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
+import { GoodKind, RightsCard } from '../purchase/goods';
 import { purchase, purchaseGood } from '../purchases';
+import { vipWords } from '../vip/vipTime';
+import { boughtOf, isLimited, isSoldOut } from './soldOut';
 
 type Good = Cfg<'PaymentGood'>;
 type Row = Bound<typeof rechargeItem>;
 
-const Kind = { diamonds: 1, gold: 2, things: 3, choice: 4 } as const;
-const VIP_CARD = 301;
-const VIDEO_CARD = 302;
 const NO_TAG = '-1';
-const UNLIMITED = -1;
 /** The amount stands in the middle of this part of the row. */
 const AMOUNT = { x: 167, width: 243, gap: 30 };
 const SIGN_GAP = 6;
 /** The middles of one, two or three rewards. */
 const PLACES = [[], [292], [256, 338], [221, 292, 363]];
 
-/** A gift that lets choose is counted by its package, everything else by itself. */
-const boughtOf = ({ type, goodId, rechargeId }: Good): number => {
-  const { Recharge } = Mgr.data.Main;
-  return type === Kind.choice
-    ? Recharge.payTimes(RechargeEnum.pay_choose, rechargeId)
-    : Recharge.payTimes(RechargeEnum.pay_goods, goodId);
-};
-const isSoldOut = (good: Good): boolean => good.limit !== UNLIMITED && boughtOf(good) >= good.limit;
+/** A gift that lets choose names its package instead of a price. */
 const packageOf = ({ rechargeId }: Good) => Mgr.cfg.row('OptionalGiftPackage', rechargeId);
+const priceOf = (good: Good): number =>
+  good.type === GoodKind.choice ? (packageOf(good)?.rechargeId ?? 0) : good.rechargeId;
 
 /** Jewels, gold, cards and gifts for money. */
 export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, number | undefined> {
@@ -65,7 +59,7 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, num
     ];
     for (const [i, tab] of tabs.entries()) tab.title.text = names[i];
     const goods = [...Mgr.cfg.rows('PaymentGood')].sort((a, b) => a.sort - b.sort || a.goodId - b.goodId);
-    this.pages = [[Kind.diamonds], [Kind.gold], [Kind.things, Kind.choice]].map((kinds: number[]) =>
+    this.pages = [[GoodKind.diamonds], [GoodKind.gold], [GoodKind.things, GoodKind.choice]].map((kinds: number[]) =>
       goods.filter(({ type }) => kinds.includes(type)),
     );
     this.rows = this.list(ui.list, this.drawRow);
@@ -91,16 +85,16 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, num
     this.textureMgr.addGLoader(row.loader_icon, Paths.getRechargeIcon(icon));
     const isGone = isSoldOut(good);
     row.btn_recharge.grayed = isGone;
-    renderMoneyButton(row.btn_recharge, type === Kind.choice ? (packageOf(good)?.rechargeId ?? 0) : good.rechargeId);
-    row.limitLab.visible = limit !== UNLIMITED;
+    renderMoneyButton(row.btn_recharge, priceOf(good));
+    row.limitLab.visible = isLimited(good);
     if (row.limitLab.visible) row.limitLab.text = getLimitCountDes(limitType, limit, boughtOf(good), false);
-    const isTagged = show !== NO_TAG && (type !== Kind.diamonds || boughtOf(good) === 0);
+    const isTagged = show !== NO_TAG && (type !== GoodKind.diamonds || boughtOf(good) === 0);
     row.show.selectedIndex = isTagged ? 1 : 0;
     if (isTagged) for (const label of [row.doubleLab, row.doubleLab2]) label.text = clientText(show);
 
-    if (type === Kind.diamonds) this.drawDiamonds(row, good);
-    else if (type === Kind.gold) row.txt_count2.text = StringUtil.formatCount(amountOf(good), 0);
-    else if (type === Kind.things) this.drawThings(row, good);
+    if (type === GoodKind.diamonds) this.drawDiamonds(row, good);
+    else if (type === GoodKind.gold) row.txt_count2.text = StringUtil.formatCount(amountOf(good), 0);
+    else if (type === GoodKind.things) this.drawThings(row, good);
     else this.drawChoice(row, good);
 
     this.addClickEvent(row.btn_recharge, () => this.buy(good));
@@ -162,15 +156,15 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, num
   private buy(good: Good): void {
     const { goodId, type, rechargeId } = good;
     if (isSoldOut(good)) Msg.promptText(Words.purchaseLimitReached);
-    else if (type !== Kind.choice) purchaseGood(good);
+    else if (type !== GoodKind.choice) purchaseGood(good);
     else {
       const chosenIds = Mgr.data.Main.Recharge.getChooseIndex(goodId);
       if (chosenIds.length === 0) {
         this.choose(good);
         return;
       }
-      const priceId = packageOf(good)?.rechargeId ?? 0;
-      purchase({ id: rechargeId, kind: RechargeEnum.pay_choose, page: RechargePage.CHOOSE_GIFT, priceId, chosenIds });
+      const page = RechargePage.CHOOSE_GIFT;
+      purchase({ id: rechargeId, kind: RechargeEnum.pay_choose, page, priceId: priceOf(good), chosenIds });
     }
   }
 
@@ -178,31 +172,24 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, num
     Mgr.module.openModule(ModuleId.ChooseGiftModule, good);
   }
 
-  private explain({ goodId, ...good }: Good): void {
-    const screen = cards[goodId]?.screen;
-    if (screen) Mgr.way.openPay(screen, { goodId, ...good });
+  private explain(good: Good): void {
+    const screen = cards[good.goodId]?.screen;
+    if (screen) Mgr.way.openPay(screen, good);
   }
 }
 
 const amountOf = ({ rewardItems }: Good): number => Number(rewardItems[0]?.value ?? 0);
 
-/** Rights for some days tell how long they still last, and lead to what they are. */
-const left = (end: number, lasts: string, none: string): string =>
-  end > serverTime()
-    ? clientText(lasts, TimeUtil.secondsToWordDHM(Math.floor((end - serverTime()) / 1000)))
-    : clientText(none);
+function videoFreeWords(): string {
+  const { isVideoFree, videoRewardTime } = Mgr.data.User;
+  const seconds = isVideoFree ? (videoRewardTime - serverTime()) / 1000 : 0;
+  return seconds > 0
+    ? clientText(Words.videoFreeTimeLeft, TimeUtil.secondsToWordDHM(seconds))
+    : clientText(Words.videoFreeMonth);
+}
+
+/** Cards tell how long their rights still last, and lead to what these are. */
 const cards: Readonly<Record<number, { readonly screen: number; about(): string } | undefined>> = {
-  [VIP_CARD]: {
-    screen: ModuleId.VIPModule,
-    about: () => left(Mgr.data.User.vipTime, Words.premiumTimeLeft, Words.notPremium),
-  },
-  [VIDEO_CARD]: {
-    screen: ModuleId.VideoFreeModule,
-    about: () =>
-      left(
-        Mgr.data.User.isVideoFree ? Mgr.data.User.videoRewardTime : 0,
-        Words.videoFreeTimeLeft,
-        Words.videoFreeMonth,
-      ),
-  },
+  [RightsCard.vip]: { screen: ModuleId.VIPModule, about: vipWords },
+  [RightsCard.videoFree]: { screen: ModuleId.VideoFreeModule, about: videoFreeWords },
 };

@@ -7,16 +7,16 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RechargeEnum } from '../../../core/session/records/kinds';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { renderCostBtn, renderRechargeBtn } from '../../../widgets/render/prices';
+import { RightsCard } from '../purchase/goods';
 import { purchaseGood } from '../purchases';
+import { isSoldOut } from '../recharge/soldOut';
 import { offerVideo } from './videoOffer';
 
-const CARD = 302;
-const UNLIMITED = -1;
+const cardRow = () => Mgr.cfg.row('PaymentGood', RightsCard.videoFree);
 const State = { none: 0, double: 1, free: 2 } as const;
 
 /** A video doubles the income for a while; a card does so for a month, and spares the videos. */
@@ -30,7 +30,7 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
     textureMgr.addGLoader(ui.icon_free, getWordImg('videoincome_free'));
     textureMgr.addGLoader(ui.icon_30, getWordImg('videoincome_30'));
     renderCostBtn(ui.btn_video, clientText(Words.watchVideo));
-    renderRechargeBtn(ui.btn_buy, Mgr.cfg.row('PaymentGood', CARD)?.rechargeId ?? 0);
+    renderRechargeBtn(ui.btn_buy, cardRow()?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, this.buy);
     const place = { id: VideoEnum.moreGold, kind: '双倍收益', name: '双倍收益' };
     offerVideo(this, ui.btn_video, place, () => ui.status.selectedIndex === State.none);
@@ -53,9 +53,8 @@ export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView
   }
 
   private buy(): void {
-    const { goodId = CARD, limit = 0, rechargeId = 0 } = Mgr.cfg.row('PaymentGood', CARD) ?? {};
-    const sold = Mgr.data.Main.Recharge.payTimes(RechargeEnum.pay_goods, goodId);
-    if (limit !== UNLIMITED && sold >= limit) Msg.promptText(Words.purchaseLimitReached);
-    else purchaseGood({ goodId, rechargeId });
+    const card = cardRow();
+    if (!card || isSoldOut(card)) Msg.promptText(Words.purchaseLimitReached);
+    else purchaseGood(card);
   }
 }

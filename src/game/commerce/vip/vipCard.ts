@@ -2,9 +2,7 @@ import type { vipShowItem, vipView } from '../../../../interface/main';
 import { Config } from '../../../core/config/constants';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
-import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems, settingText } from '../../../core/session/records/setting';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -15,16 +13,16 @@ import { recordList } from '../../../widgets/records';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { rewardCount } from '../../../widgets/rewards';
+import { RightsCard } from '../purchase/goods';
 import { purchaseGood } from '../purchases';
-
-const CARD = 301;
+import { timeLeft, vipWords } from './vipTime';
 
 /** What VIPs have, how long the player still is one, and the card that makes him one. */
 export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const card = Mgr.cfg.row('PaymentGood', CARD);
+    const card = Mgr.cfg.row('PaymentGood', RightsCard.vip);
     textureMgr.addPanelBg(ui.bgLoader, 'bg_vip.png');
     textureMgr.addGLoader(ui.dayLoader, Paths.getWordImg('img_vipday'));
     recordList<string, Bound<typeof vipShowItem>>(this, ui.list, (words) => words).render(
@@ -51,12 +49,7 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
 
   private showTime(): void {
     const { vipTime } = Mgr.data.User;
-    const none = clientText(Words.notPremium);
-    if (vipTime > serverTime()) countDown(this, this.ui.timeLab, vipTime, timeLeft, this.showTime.bind(this));
-    else this.ui.timeLab.text = none;
+    if (vipTime > serverTime()) countDown(this, this.ui.timeLab, vipTime, timeLeft, () => this.showTime());
+    else this.ui.timeLab.text = vipWords();
   }
 }
-
-/** How long the player still is a VIP. */
-export const timeLeft = (seconds: number): string =>
-  clientText(Words.premiumTimeLeft, TimeUtil.secondsToWordDHM(seconds));

@@ -8,7 +8,7 @@ import { settingItems } from '../../../core/session/records/setting';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { showReward } from '../../../widgets/rewards';
-import { timeLeft } from './vipCard';
+import { timeLeft } from './vipTime';
 
 /** What a VIP may do: its name, and how much more he has of it. */
 const rights: readonly (readonly [name: string, more?: () => string])[] = [

@@ -2,8 +2,6 @@ import type { personalInfoView } from '../../../../interface/personalinfo';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
-import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { MainRender } from '../../../core/session/controller/mainRender';
@@ -15,6 +13,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderPbAndSlider, renderSaveLab } from '../../../widgets/render/fit';
 import { updateBtn } from '../../../widgets/render/itemIcons';
 import { Tabs } from '../../../widgets/tabs';
+import { vipWords } from '../../commerce/vip/vipTime';
 import { FlowerHall } from './flowerHall';
 import { functionButtons, type ProfileButton } from './functionButtons';
 import { HeadChoice, HeadList } from './headChoice';
@@ -93,11 +92,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     ui.levelLab.text = String(User.level);
     ui.frLab.text = `${clientText(Words.prosperityLevel, Mgr.cfg.getBonanzaLevel(User.dressPoint))} (${User.dressPoint})`;
     ui.rabbitLab.text = clientText(Words.rabbitsCaught, User.rabbitCount);
-    const vipLeft = (User.vipTime - serverTime()) / 1000;
-    ui.vipLab.text =
-      vipLeft > 0
-        ? clientText(Words.premiumTimeLeft, TimeUtil.secondsToWordDHM(vipLeft))
-        : clientText(Words.notPremium);
+    ui.vipLab.text = vipWords();
 
     const start = Mgr.cfg.row('UserLevel', User.level)?.exp ?? 0;
     const next = Mgr.cfg.row('UserLevel', User.level + 1);

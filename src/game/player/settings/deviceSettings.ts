@@ -13,8 +13,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 const { EFFECT_MUSIC, BG_MUSIC, HAVREST_ALL, WATER_ALL, SHOW_MODE } = LocalStorageName;
 const MUSIC = 'bgm_pastorale_01';
 const SWITCH_SOUND = 'Sound_Common_06';
-/** The good that the VIP screen then shows. */
-const VIP_GOOD = 301;
 /** Pages of the agreement screen. */
 const Agreement = { privacy: 1, user: 2 } as const;
 /** Elsewhere the terms hold the privacy policy. */
@@ -79,7 +77,7 @@ export class SettingMediator extends BaseRender<Bound<typeof settingView>> {
   private onSwitch({ key, apply }: Choice): void {
     const next = !isOn(key);
     if (key === WATER_ALL && next && !Mgr.data.User.isVip) {
-      Mgr.way.openPay(ModuleId.VIPModule, Mgr.cfg.row('PaymentGood', VIP_GOOD));
+      Mgr.way.openPay(ModuleId.VIPModule);
     } else {
       Mgr.local.setKey(key, next ? '1' : '0');
       apply?.(next);
