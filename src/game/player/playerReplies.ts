@@ -1,6 +1,6 @@
 import { TaskType } from '../../core/config/ids';
-import { ItemInfo } from '../../core/config/itemInfo';
 import type { MainController } from '../../core/session/controller/mainController';
+import { settle } from '../../core/session/items/settle';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
@@ -14,7 +14,7 @@ export const playerReplies: Replies<MainController> = {
   S_FLOWER_HALL_UNLOCK({ indexId }) {
     if (!indexId) return;
     Mgr.data.Main.Person.unlockFlower(indexId);
-    Mgr.data.removeItems(ItemInfo.createItemsC(Mgr.cfg.row('FlowerHall', indexId)?.costItems));
+    settle({ costs: Mgr.cfg.row('FlowerHall', indexId)?.costItems });
     this.dispatch(MainCmd.PERSONAL_FLOWER_UPDATE);
   },
 
@@ -23,13 +23,7 @@ export const playerReplies: Replies<MainController> = {
   },
 
   S_ITEM_COMPOSE({ rewardItems, costItems }) {
-    const made = ItemInfo.createItemsI(rewardItems);
-    if (made.length > 0) {
-      Mgr.data.addItems(made);
-      Mgr.ani.showItemsGet(made);
-    }
-    // The server tells what it took; the table is not asked again.
-    Mgr.data.removeItems(ItemInfo.createItemsI(costItems));
+    const made = settle({ costs: costItems, rewards: rewardItems, show: 'fly' });
     this.dispatch(MainCmd.MATERIAL_UPDATE);
     Mgr.task.addTaskValue(TaskType.composed, made[0]?.count ?? 1);
   },

@@ -1,3 +1,4 @@
+import { cellsOf } from '../../../core/config/itemInfo';
 import { LogUtil } from '../../../core/framework/log/logUtil';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { settle } from '../../../core/session/items/settle';
@@ -7,11 +8,8 @@ import type { Replies } from '../../../core/session/replies/replies';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { sidebarDay } from './rules';
 
-function grantSetting(name: 'SubscribeReward' | 'DesktopReward'): void {
-  const reward = settingItems(name);
-  Mgr.data.addItems(reward);
-  Mgr.ani.showAlert(reward);
-}
+const grantSetting = (name: 'SubscribeReward' | 'DesktopReward') =>
+  settle({ rewards: cellsOf(settingItems(name)), show: 'dialog' });
 
 function grantSubscription(controller: MainController, status: boolean): void {
   if (!status) return;

@@ -13,13 +13,12 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar, type Burst } from '../../../widgets/boxBar';
 import { Claim, claimOrder, drawClaim } from '../../../widgets/claims';
 import { claimOfTask } from '../../../widgets/tasks';
+import { ShownBy } from '../../progression/tasks/taskRequests';
 import type { SevenDayMediator } from './sevenDay';
 import { LAST_DAY } from './sevenDayData';
 import { showWaiting } from './waiting';
 
 const BURST: Burst = { name: 'lihe1', action: 'animation2', above: -25 };
-/** How a reward is shown: it flies, or has a dialog. */
-const [FLIES, DIALOG] = [1, 2];
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
 const Face = { there: 0, chosen: 1, later: 2 } as const;
 
@@ -48,7 +47,7 @@ export class DayTargets {
         burst: BURST,
         isShownLater: true,
         isTaken: () => Mgr.task.isGetPReward(indexId),
-        take: () => controllers.main.getTaskPReward(indexId, DIALOG),
+        take: () => controllers.main.getTaskPReward(indexId, ShownBy.dialog),
       })),
     );
     this.days = screen.list(
@@ -117,7 +116,7 @@ export class DayTargets {
       words: clientText(row?.taskDes ?? '', HtmlUtil.getNumText(task.finishCount, task.count)),
       rewards: row?.rewardItems ?? [],
       claim: claimOfTask(task),
-      take: () => controllers.main.getTaskReward(this.activityId, task.id, FLIES),
+      take: () => controllers.main.getTaskReward(this.activityId, task.id),
       go: () => void (wayId > 0 && Mgr.way.goto(wayId) && this.screen.closeMe()),
     });
   }

@@ -1,5 +1,4 @@
 import { ItemKind, TaskType, VideoReset } from '../../../core/config/ids';
-import { ItemInfo } from '../../../core/config/itemInfo';
 import type { MainController } from '../../../core/session/controller/mainController';
 import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
@@ -23,13 +22,11 @@ const replies: Replies<MainController> = {
   S_SHARE({ itemId }) {
     const kind = Mgr.cfg.row('Item', itemId)?.type;
     if (kind !== ItemKind.Vase && kind !== ItemKind.Flower) return;
-    const cells =
+    const rewards =
       kind === ItemKind.Vase
         ? Mgr.cfg.row('FlowerVase', itemId)?.vsRewards
         : Mgr.cfg.row('Flower', itemId)?.rewardItems;
-    const rewards = ItemInfo.createItemsC(cells);
-    Mgr.ani.showItemsGet(rewards);
-    Mgr.data.addItems(rewards);
+    settle({ rewards, show: 'fly' });
     Mgr.data.Main.VideoShare.addVS(itemId);
     this.dispatch(MainCmd.VIDEO_SHARE_UPDATE);
     if (kind === ItemKind.Flower) Mgr.module.closeModule(ModuleId.HarvestModle);

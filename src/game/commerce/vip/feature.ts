@@ -1,4 +1,5 @@
 import { ActAndFunType, TaskType } from '../../../core/config/ids';
+import { cellsOf } from '../../../core/config/itemInfo';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -29,9 +30,7 @@ const replies: Replies<MainController> = {
   S_VIP_REWARD({ status }) {
     if (!status) return;
     Mgr.data.User.isVipReward = true;
-    const reward = settingItems('VipReward');
-    Mgr.ani.showItemsGet(reward);
-    Mgr.data.addItems(reward);
+    settle({ rewards: cellsOf(settingItems('VipReward')), show: 'fly' });
     Msg.promptText(Words.claimSucceeded);
     Mgr.module.closeModule(ModuleId.VipPrivilegeModule);
   },

@@ -1,5 +1,4 @@
 import { ActAndFunType, FixedItemId, TaskType } from '../../../core/config/ids';
-import { ItemInfo } from '../../../core/config/itemInfo';
 import { CUSTOMERS, MainTask } from '../../../core/config/limits';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
@@ -15,28 +14,23 @@ import {
   taskRow,
   updateTaskDot,
 } from '../../../core/session/events/taskLists';
+import { type Deal, settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import type { Replies } from '../../../core/session/replies/replies';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { checkSevenDays } from './sevenDays';
-import { mainTask } from './taskRequests';
+import { mainTask, ShownBy } from './taskRequests';
 
 const F = ActAndFunType;
 /** A task that is done by watching. */
 const VIDEO = -1;
 
-function grant(rewardItems: ReadonlyMap<number, number>): ItemInfo[] {
-  const items = [...rewardItems].sort(([a], [b]) => a - b).map(([id, count]) => ItemInfo.create(id, count));
-  Mgr.data.addItems(items);
-  return items;
-}
+/** What was asked for otherwise comes silently. */
+const ways: Readonly<Record<number, Deal['show']>> = { [ShownBy.flight]: 'fly', [ShownBy.dialog]: 'dialog' };
 
-/** 1: the things fly to where they are counted, 2: a dialog shows them; any other way is silent. */
-function show(items: ItemInfo[], type: number): void {
-  if (type === 1) Mgr.ani.showItemsGet(items);
-  else if (type === 2) Mgr.ani.showAlert(items);
-}
+const grant = (rewards: ReadonlyMap<number, number>, type: number) =>
+  settle({ rewards, show: ways[type] ?? 'nothing' });
 
 /** Some lists have a task that asks for all others. */
 function completeLast(list: TaskList, activityId: number): void {
@@ -66,7 +60,7 @@ export const progressReplies: Replies<MainController> = {
   S_TRAINING_REWARD(reply) {
     const row = Mgr.cfg.row('Training', reply.taskId);
     const title = whole(row?.iconId) === VIDEO ? clientText(Words.storyGifts) : undefined;
-    Mgr.ani.showAlert(grant(reply.rewardItems), true, title);
+    Mgr.ani.showAlert(settle({ rewards: reply.rewardItems, show: 'nothing' }), true, title);
     Mgr.task.parseMainTaskReward(reply);
     this.dispatch(MainCmd.UPDATE_TASK);
     Mgr.sceneView.updateBuildingLock();
@@ -100,7 +94,7 @@ export const progressReplies: Replies<MainController> = {
   S_TASK_REWARD(reply) {
     const { activityId, rewardItems, type } = reply;
     Mgr.task.parseTaskReward(reply);
-    show(grant(rewardItems), type);
+    grant(rewardItems, type);
     const point = boxesOf(activityId)[0]?.itemId;
     if (point && rewardItems.has(point)) Mgr.task.addPoint(point, rewardItems.get(point)!);
     const list = listOf(activityId);
@@ -119,7 +113,7 @@ export const progressReplies: Replies<MainController> = {
 
   S_TASK_PROGRESS_REWARD({ indexId, rewardItems, type }) {
     Mgr.task.addPReward(indexId);
-    show(grant(rewardItems), type);
+    grant(rewardItems, type);
     rewardSevenDays();
     const list = listOf(Mgr.cfg.row('TaskProgressReward', indexId)?.activityId ?? 0);
     if (list) updateTaskDot(list.functionId);

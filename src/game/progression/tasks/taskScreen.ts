@@ -27,13 +27,12 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { rewardId } from '../../../widgets/rewards';
 import { Tabs } from '../../../widgets/tabs';
 import { claimOfTask, taskList } from '../../../widgets/tasks';
+import { ShownBy } from './taskRequests';
 
 const { Daily_Task, Road_Grown, WEEKEND_PK } = ActAndFunType;
 /** The pages: the tasks of today, and the road that a garden grows along. */
 const [DAILY, ROAD] = [0, 1];
 const FUNCTIONS = [Daily_Task, Road_Grown];
-/** How a reward is shown: it flies to where it is counted, or a dialog tells of it. */
-const [FLY, DIALOG] = [1, 2];
 
 /** While the weekend's vote runs, each daily task gives a little more. */
 function gifts(): readonly CfgItem[] {
@@ -83,7 +82,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
       target,
       rewards: rewardItems,
       isTaken: () => Mgr.task.isGetPReward(indexId),
-      take: () => controller.getTaskPReward(indexId, DIALOG),
+      take: () => controller.getTaskPReward(indexId, ShownBy.dialog),
     }));
     this.boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2], steps);
     ui.desLab1.text = clientText(Words.ownedAmount, '');
@@ -92,7 +91,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
       this,
       ui.taskList,
       (id) => this.dailyRow(id),
-      ({ id }) => controller.getTaskReward(activityId, id, FLY),
+      ({ id }) => controller.getTaskReward(activityId, id),
     );
   }
 
@@ -173,7 +172,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
         progress: HtmlUtil.getNumText(task.finishCount, task.count, true),
         rewards: cfg?.rewardItems ?? [],
         claim: claimOf(task.isComplete, task.isFinish),
-        take: () => this.controller.getTaskReward(this.activities[ROAD] ?? 0, task.id, DIALOG),
+        take: () => this.controller.getTaskReward(this.activities[ROAD] ?? 0, task.id, ShownBy.dialog),
       },
     );
   }
