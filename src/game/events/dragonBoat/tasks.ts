@@ -9,8 +9,6 @@ import { untilMidnight } from '../pages/dresses';
 import { EventPage } from '../pages/eventPage';
 import { dragonBoatPlan } from './plan';
 
-const FLIES = 1;
-
 /** What brings dice each day. */
 export class DragonBoatTaskMediator extends EventPage<Bound<typeof dBTaskView>> {
   protected readonly functionId = dragonBoatPlan.functionId;
@@ -21,7 +19,7 @@ export class DragonBoatTaskMediator extends EventPage<Bound<typeof dBTaskView>> 
       this,
       ui.list,
       (id) => Mgr.cfg.table('RankTask').getValue(id) as Cfg<'RankTask'> | undefined,
-      ({ id }) => controllers.main.getTaskReward(activityId, id, FLIES),
+      ({ id }) => controllers.main.getTaskReward(activityId, id),
     );
     const draw = () => tasks.show(Mgr.task.getTasks(activityId));
     this.listen(MainCmd.TASK_UPDATE, draw);

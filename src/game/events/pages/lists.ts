@@ -26,7 +26,6 @@ import { EventPage } from './eventPage';
 // Each fills the `list` of its component, whose rows have the usual names (see interface/kit/rewards.ts). What else a page
 // shows is filled by `dress`. Words that never change stand in the component.
 
-const FLIES = 1;
 /** A page with a list of such rows. */
 type ListOf<Row> = GComponent & { list: GList<Row & GObject> };
 export type Dress<UI> = (page: EventPage<any>, ui: UI, activity: Cfg<'Activity'>) => void;
@@ -66,7 +65,7 @@ export const taskPage = <More>(functionId: number, dress?: Dress<More>) =>
         list,
         // None of them leads to where it is done.
         (id) => ({ ...Mgr.cfg.row('Task', id)!, wayId: 0 }),
-        ({ id }) => controllers.main.getTaskReward(activityId, id, FLIES),
+        ({ id }) => controllers.main.getTaskReward(activityId, id),
       );
       const draw = () => tasks.show(Mgr.task.getTasks(activityId));
       screen.listen(MainCmd.TASK_UPDATE, draw);

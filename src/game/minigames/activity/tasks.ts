@@ -11,8 +11,6 @@ import { type ClaimData, claimOf, drawClaim, stepList } from '../../../widgets/c
 import { currentGame } from './entrance';
 
 type Task = Cfg<'Task'>;
-const FLIES = 1;
-
 /** The tasks of the event's game. The last of them asks for all others, and stands apart. */
 export class ActGameRewardMediator extends MainRender<Bound<typeof actGameRewardView>> {
   override awake(): void {
@@ -39,7 +37,7 @@ export class ActGameRewardMediator extends MainRender<Bound<typeof actGameReward
       words: clientText(desId, count, HtmlUtil.getNumText(finishCount, count, true)),
       rewards: rewardItems,
       claim: claimOf(isComplete, isFinish),
-      take: () => this.controller.getTaskReward(activityId, taskId, FLIES),
+      take: () => this.controller.getTaskReward(activityId, taskId),
     };
   }
 }
