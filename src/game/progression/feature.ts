@@ -14,12 +14,7 @@ import { progressReplies } from './tasks/taskReplies';
 import { taskRequests } from './tasks/taskRequests';
 import { GetWayMgr } from './ways/getWayMgr';
 
-const { Bind, Daily_Task, New_Player, Seven_Day_Task, SECOND_DAY_REWARD, MULTI_TIP } = ActAndFunType;
-
-const canTake = (day: number) => {
-  const { SevenDay } = Mgr.data.CommonActivity;
-  return day <= SevenDay.day && !SevenDay.isTaken(day);
-};
+const { Bind, Daily_Task, New_Player, MULTI_TIP } = ActAndFunType;
 
 /** What is open to the player, where things are found, and the tasks. */
 export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks }, { plan: growthRoad }], {
@@ -29,9 +24,7 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
   firstRequests: [() => controllers.main.getMainTaskInfo(true)],
   functions: {
     [New_Player]: { takesPlace: () => !Mgr.way.isNewPlayerCompleted },
-    [Seven_Day_Task]: { takesPlace: () => !Mgr.way.isSevenDayCompleted },
     [Bind]: { isOpen: () => !Mgr.data.User.isAnyBindReward },
-    [SECOND_DAY_REWARD]: { isOpen: () => Mgr.data.CommonActivity.SevenDay.showSecond },
     [MULTI_TIP]: { isOpen: () => Mgr.way.hasHint && hasHints(Mgr.data.User.level) },
   },
   iconDots: {
@@ -39,15 +32,9 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
       on: [MainCmd.REDPOINT_MENU],
       isDue: () => isRed(RedPointType.DAILY_TASK) && Mgr.way.checkOpen(Daily_Task),
     },
-    [Seven_Day_Task]: {
-      on: [MainCmd.REDPOINT_SEVENDAY],
-      isDue: () => isRed(RedPointType.SEVENDAY_TASK) || [1, 2, 3, 4, 5, 6, 7].some(canTake),
-    },
-    [SECOND_DAY_REWARD]: { on: [MainCmd.REDPOINT_SEVENDAY], isDue: () => canTake(2) },
   },
   login({ otherParams }) {
     Mgr.way.isNewPlayerCompleted = otherParams?.isComplete ?? false;
-    Mgr.way.isSevenDayCompleted = otherParams?.isCompleteSevenTarget ?? false;
   },
   onSecond: { hints: (now) => Mgr.way.checkHints(now) },
   onMidnight: { others: startTaskDay },

@@ -9,10 +9,9 @@ import { turnLight } from '../../../widgets/lights';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { ifMany, showReward } from '../../../widgets/rewards';
 import type { SevenDayMediator } from './sevenDay';
-import { LAST_DAY } from './sevenDayData';
+import { DAYS, LAST_DAY } from './sevenDayData';
 import { showWaiting } from './waiting';
 
-const DAYS = [1, 2, 3, 4, 5, 6];
 const Face = { special: 0, common: 1, taken: 2 } as const;
 
 const dayWords = (day: number, today: number) =>
@@ -41,7 +40,7 @@ export class DayRewards {
 
   draw(): void {
     const { btn_do2 } = this.screen.ui;
-    this.days.render(DAYS);
+    this.days.render(DAYS.filter((day) => day !== LAST_DAY));
     this.drawLast();
     const { hasReward } = this.state;
     renderBtn(

@@ -15,11 +15,10 @@ import { Claim, claimOrder, drawClaim } from '../../../widgets/claims';
 import { claimOfTask } from '../../../widgets/tasks';
 import { ShownBy } from '../../progression/tasks/taskRequests';
 import type { SevenDayMediator } from './sevenDay';
-import { LAST_DAY } from './sevenDayData';
+import { DAYS, LAST_DAY } from './sevenDayData';
 import { showWaiting } from './waiting';
 
 const BURST: Burst = { name: 'lihe1', action: 'animation2', above: -25 };
-const DAYS = [1, 2, 3, 4, 5, 6, 7];
 const Face = { there: 0, chosen: 1, later: 2 } as const;
 
 /** What a new player should reach on each day of his first week. */

@@ -1,14 +1,19 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import { reportEvent } from '../../../core/platform/reports';
+import { isRed } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
 import type { Replies } from '../../../core/session/replies/replies';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { checkSevenDays } from '../../progression/tasks/sevenDays';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
-import { SevenDayData } from './sevenDayData';
+import { SECOND_DAY, SevenDayData } from './sevenDayData';
+
+const { Seven_Day_Task, SECOND_DAY_REWARD } = ActAndFunType;
+const week = () => Mgr.data.CommonActivity.SevenDay;
 
 const requests = {
   /** Takes the rewards of all days that have come. */
@@ -23,7 +28,7 @@ function takeDays(days: readonly number[]): void {
     grants.sevenDays,
     days.map((day) => Mgr.cfg.row('SevenLogin', day)),
   );
-  Mgr.data.CommonActivity.SevenDay.parseTaken(days);
+  week().parseTaken(days);
 }
 
 const replies: Replies = {
@@ -33,18 +38,32 @@ const replies: Replies = {
     checkSevenDays();
     this.dispatch(MainCmd.REDPOINT_SEVENDAY);
     Mgr.way.updateActivity();
-    reportEvent('Activity', { newbie_activity_rewarded: ActAndFunType.Seven_Day_Task });
+    reportEvent('Activity', { newbie_activity_rewarded: Seven_Day_Task });
   },
   S_SEVEN_DAY_LOGIN_REWARD_V2(reply) {
     replies.S_SEVEN_DAY_LOGIN_REWARD!.call(this, reply);
   },
 };
 
-/** Each day of a new player's first week has a reward. */
+/** Each day of a new player's first week has a reward, and targets. */
 export const sevenDays: Feature = {
   offers: { SevenDay: () => new SevenDayData() },
+  functions: {
+    [Seven_Day_Task]: { takesPlace: () => !Mgr.way.isSevenDayCompleted },
+    [SECOND_DAY_REWARD]: { isOpen: () => week().showSecond },
+  },
+  iconDots: {
+    [Seven_Day_Task]: {
+      on: [MainCmd.REDPOINT_SEVENDAY],
+      isDue: () => isRed(RedPointType.SEVENDAY_TASK) || week().hasReward,
+    },
+    [SECOND_DAY_REWARD]: { on: [MainCmd.REDPOINT_SEVENDAY], isDue: () => week().canTake(SECOND_DAY) },
+  },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
+  login({ otherParams }) {
+    Mgr.way.isSevenDayCompleted = otherParams?.isCompleteSevenTarget ?? false;
+  },
   later: () => import('./screens'),
 };
 

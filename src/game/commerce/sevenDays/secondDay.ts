@@ -10,9 +10,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { rewardId } from '../../../widgets/rewards';
-import { DAYS } from './sevenDay';
-
-const SECOND = 2;
+import { Page } from './sevenDay';
+import { SECOND_DAY } from './sevenDayData';
 
 /** A flower waits for the player who comes back tomorrow. */
 export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> {
@@ -22,7 +21,7 @@ export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> 
     textureMgr.addPanelBg(ui.bgLoader, 'sd_bg.png');
     textureMgr.addPanelBg(ui.vaseLoader, 'vase.png');
     textureMgr.addPanelBg(ui.flowerLoader, 'flower.png');
-    const card = Mgr.cfg.row('SevenLogin', SECOND)?.rewardItems[0];
+    const card = Mgr.cfg.row('SevenLogin', SECOND_DAY)?.rewardItems[0];
     const flowerId = card ? IDUtil.cardToFlower(rewardId(card)) : 0;
     ui.titleLab.text = Mgr.cfg.getItemName(flowerId);
     ui.desLab.text = clientText(Mgr.cfg.row('Flower', flowerId)?.meaning ?? '');
@@ -32,7 +31,7 @@ export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> 
   }
 
   private get isThere(): boolean {
-    return Mgr.data.CommonActivity.SevenDay.day >= SECOND;
+    return Mgr.data.CommonActivity.SevenDay.day >= SECOND_DAY;
   }
 
   private draw(): void {
@@ -46,7 +45,7 @@ export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> 
 
   private take(): void {
     if (!this.isThere || !Mgr.data.CommonActivity.SevenDay.showSecond) return;
-    Mgr.module.openModule(ModuleId.SevenDayModule, DAYS);
+    Mgr.module.openModule(ModuleId.SevenDayModule, Page.days);
     this.closeMe();
   }
 }

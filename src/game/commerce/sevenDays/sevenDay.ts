@@ -11,8 +11,8 @@ import { Tabs } from '../../../widgets/tabs';
 import { DayRewards } from './dayRewards';
 import { DayTargets } from './dayTargets';
 
-/** Opened with this, the screen shows the rewards of the days first. */
-export const DAYS = 1;
+/** The screen can be opened with the page that shows first. */
+export const Page = { targets: 0, days: 1 } as const;
 
 /** A new player's first week: targets for each day, and a reward for every day that comes. */
 export class SevenDayMediator extends OfferRender<Bound<typeof sevenDayView>, number | undefined> {
@@ -24,7 +24,7 @@ export class SevenDayMediator extends OfferRender<Bound<typeof sevenDayView>, nu
     const targets = new DayTargets(this);
     const days = new DayRewards(this);
     const hasTarget = () => isRed(RedPointType.SEVENDAY_TASK);
-    const show = (page: number) => (page === DAYS ? days : targets).open();
+    const show = (page: number) => (page === Page.days ? days : targets).open();
     this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], show, [
       [ui.redPoint1, hasTarget],
       [ui.redPoint2, () => Mgr.data.CommonActivity.SevenDay.hasReward],
@@ -38,7 +38,7 @@ export class SevenDayMediator extends OfferRender<Bound<typeof sevenDayView>, nu
       this.tabs.showDots();
     });
     reportEvent('Activity', { newbie_activity_click: ActAndFunType.Seven_Day_Task });
-    this.tabs.select(this.openData === DAYS ? DAYS : 0);
+    this.tabs.select(this.openData === Page.days ? Page.days : Page.targets);
   }
 
   /** Another day has begun while the screen was open. */

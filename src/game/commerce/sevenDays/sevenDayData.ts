@@ -2,15 +2,19 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { dayOfPlayer } from '../../../core/session/player/rules';
 
+/** Each of them has a reward. */
+export const DAYS: readonly number[] = [1, 2, 3, 4, 5, 6, 7];
 export const LAST_DAY = 7;
+/** Its flower has a screen of its own. */
+export const SECOND_DAY = 2;
 
 /** The rewards of a new player's first seven days. */
 export class SevenDayData {
-  private taken: number[] = [];
+  private readonly taken = new Set<number>();
 
   /** Adds to the days whose reward was taken. */
   parseTaken(days: readonly number[]): void {
-    this.taken = [...new Set([...this.taken, ...days])];
+    for (const day of days) this.taken.add(day);
   }
 
   get day(): number {
@@ -18,17 +22,24 @@ export class SevenDayData {
   }
 
   isTaken(day: number): boolean {
-    return this.taken.includes(day);
+    return this.taken.has(day);
   }
 
-  /** A day has come whose reward is still there. */
+  /** The day has come, and its reward is still there. */
+  canTake(day: number): boolean {
+    return day <= this.day && !this.isTaken(day);
+  }
+
   get hasReward(): boolean {
-    const days = Array.from({ length: Math.min(this.day, LAST_DAY) }, (_, i) => i + 1);
-    return days.some((day) => !this.isTaken(day));
+    return DAYS.some((day) => this.canTake(day));
+  }
+
+  get isAllTaken(): boolean {
+    return DAYS.every((day) => this.isTaken(day));
   }
 
   /** The reward of the second day is still there. */
   get showSecond(): boolean {
-    return !this.isTaken(2);
+    return !this.isTaken(SECOND_DAY);
   }
 }

@@ -6,10 +6,9 @@ import { Mgr } from '../../../core/session/locator/mgr';
 export function checkSevenDays(): void {
   const activityId = activityOf(ActAndFunType.Seven_Day_Task);
   if (activityId === undefined || Mgr.way.isSevenDayCompleted) return;
-  const { SevenDay } = Mgr.data.CommonActivity;
   Mgr.way.isSevenDayCompleted =
     boxesOf(activityId).every(({ indexId }) => Mgr.task.isGetPReward(indexId)) &&
     Mgr.task.isAllComplete(activityId) &&
-    [1, 2, 3, 4, 5, 6, 7].every((day) => SevenDay.isTaken(day));
+    Mgr.data.CommonActivity.SevenDay.isAllTaken;
   if (Mgr.way.isSevenDayCompleted) Mgr.way.updateActivity();
 }
