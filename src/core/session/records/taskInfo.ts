@@ -41,6 +41,13 @@ export class TaskInfo {
     this.type = TaskSource.SURPRISEBOX;
   }
 
+  /** More of it was done. Answers whether this was what completed it. */
+  advance(amount: number): boolean {
+    const wasComplete = this.isComplete;
+    this.finishCount += amount;
+    return this.isComplete && !wasComplete;
+  }
+
   /** The reward was taken. */
   get isFinish(): boolean {
     return this.status >= 1;

@@ -1,5 +1,6 @@
 import type { surpriseBox } from '../../../core/net/messages';
 import { boxPlan } from '../../../core/session/events/pointPlans';
+import { countsWork } from '../../../core/session/events/taskRules';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { TaskInfo } from '../../../core/session/records/taskInfo';
@@ -27,10 +28,7 @@ export class AmazingBoxData {
     if (!Mgr.way.checkOpen(boxPlan.functionId)) return;
     for (const task of this.taskList.values()) {
       const row = Mgr.cfg.row('SurpriseBoxTask', task.id);
-      if (!row || row.taskType !== taskType || (row.itemId !== 0 && row.itemId !== itemId)) continue;
-      const wasComplete = task.isComplete;
-      task.finishCount += amount;
-      if (wasComplete || !task.isComplete) continue;
+      if (!row || !countsWork(row, taskType, itemId) || !task.advance(amount)) continue;
       Mgr.ani.addTask(task);
       this.tell(true);
     }

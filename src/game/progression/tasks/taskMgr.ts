@@ -22,13 +22,6 @@ import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { DayPoints } from './dayPoints';
 
-/** Adds to a task. Answers whether this was what completed it. */
-function advance(one: TaskInfo, amount: number): boolean {
-  const wasComplete = one.isComplete;
-  one.finishCount += amount;
-  return one.isComplete && !wasComplete;
-}
-
 /** How far the player has come with all tasks. The server counts too, and its figures replace these. */
 export class TaskMgr extends DayPoints {
   /** The line of main tasks is over, or wasn't open when the game began. */
@@ -138,7 +131,7 @@ export class TaskMgr extends DayPoints {
     const { mainTask, mainCfg } = this;
     if (this.isComplete || !mainTask || !mainCfg) return;
     if (!countsWork(mainCfg, counter, itemId)) return;
-    const isNew = advance(mainTask, amount);
+    const isNew = mainTask.advance(amount);
     this.checkGuide();
     if (isNew) {
       Mgr.ani.addTask(mainTask);
@@ -153,7 +146,7 @@ export class TaskMgr extends DayPoints {
     for (const one of activityId ? this.getTasks(activityId) : []) {
       const row = taskRow(list, one.id);
       if (row?.taskType !== counter) continue;
-      const isNew = countsWork(row, counter, itemId) && advance(one, amount);
+      const isNew = countsWork(row, counter, itemId) && one.advance(amount);
       if (isNew && isGiven) one.status++;
       if (told) Edispatch.me.dispatch(MainCmd[told]);
       else if (isNew && isDue(list, one.id)) announce(list, one);

@@ -122,10 +122,7 @@ export class VishTreeData implements Planting {
     let isNew = false;
     for (const one of this.tasks) {
       const row = Mgr.cfg.row('TreeTask', one.id);
-      if (!row || !countsWork(row, counter, itemId)) continue;
-      const wasComplete = one.isComplete;
-      one.finishCount += amount;
-      if (wasComplete || !one.isComplete) continue;
+      if (!row || !countsWork(row, counter, itemId) || !one.advance(amount)) continue;
       isNew = true;
       Mgr.ani.addTask(one);
     }
