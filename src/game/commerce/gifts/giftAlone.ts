@@ -4,10 +4,9 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { bindArrows } from '../../../widgets/arrows';
+import { PackOf } from '../../progression/ways/screenWays';
 import { alone, buyGift, drawGift, type Gift, showTimeLeft } from './giftPanel';
 
-/** The pack belongs to a tour, which has no end that the player would have to know. */
-const IN_TOUR = 1;
 const NO_TIME = -1;
 
 /** One pack by itself. */
@@ -25,7 +24,7 @@ export class GiftOneMediator extends MainRender<Bound<typeof giftOneView>, reado
     this.addClickEvent(ui.btn_buy.btnTab, () => buyGift(gift));
     ui.btn_left.visible = ui.btn_right.visible = false;
     drawGift(this, ui, gift, alone);
-    const isTimed = mode !== IN_TOUR && !(gift.startTime === NO_TIME && gift.endTime === NO_TIME);
+    const isTimed = mode !== PackOf.tour && !(gift.startTime === NO_TIME && gift.endTime === NO_TIME);
     ui.timeLab.visible = ui.time_bg.visible = isTimed;
     if (isTimed) showTimeLeft(this, ui.timeLab, gift.endTime * 1000, () => this.closeMe());
   }

@@ -12,11 +12,10 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { bindArrows } from '../../../widgets/arrows';
 import { rewardId, showReward } from '../../../widgets/rewards';
+import { PackOf } from '../../progression/ways/screenWays';
 import { tourReward } from '../tourGift/rules';
 import { drawSign } from './giftPanel';
 
-/** The single pack shows no time then. */
-const IN_TOUR = 1;
 /** The rewards of a tour. Each asks for one flower more than its number. */
 const REWARDS = [1, 2];
 
@@ -77,7 +76,7 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     cell.btn_do.text = clientText(Words.buy);
     cell.btn_do.grayed = hasIt;
     this.addClickEvent(cell, () => {
-      if (gift && !hasIt) Mgr.module.openModule(ModuleId.GiftOneModule, [gift.goodId, IN_TOUR]);
+      if (gift && !hasIt) Mgr.module.openModule(ModuleId.GiftOneModule, [gift.goodId, PackOf.tour]);
     });
   }
 

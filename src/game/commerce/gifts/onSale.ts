@@ -5,6 +5,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import type { FunctionRule } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
+import { FLOWER_GIFTS } from '../../progression/ways/screenWays';
 
 /** A gift pack, and the activity during which it is sold. */
 export interface Pack {
@@ -14,7 +15,6 @@ export interface Pack {
 type Activities = (functionId: number) => readonly Cfg<'Activity'>[];
 
 const F = ActAndFunType;
-const flowerGifts = [F.Flower_Gift1, F.Flower_Gift2, F.Flower_Gift3];
 
 const isOwned = ({ entityID }: CfgItem) => Mgr.data.isOwned(whole(entityID));
 /** Nobody pays for a flower that he has. Decorations are sold as long as one of them is missing. */
@@ -35,7 +35,7 @@ const packsOf = (activities: readonly Cfg<'Activity'>[], isWanted: (items: reado
     .filter((pack) => !isOver(pack));
 
 export const flowerAndDressPacks = (activities = running): Pack[] => [
-  ...flowerGifts.flatMap((id) => packsOf(activities(id), isAllNew)),
+  ...FLOWER_GIFTS.flatMap((id) => packsOf(activities(id), isAllNew)),
   ...packsOf(activities(F.Dress_Gift), isPartlyNew),
 ];
 export const limitedPacks = (activities = running): Pack[] => packsOf(activities(F.LIMIT_GIFT2), isAllNew);
@@ -47,7 +47,7 @@ const levelGiftEnds = () => Mgr.cfg.getLevelGift().map(({ goodId }) => Mgr.data.
 
 export const giftFunctions: Readonly<Record<number, FunctionRule>> = {
   ...Object.fromEntries(
-    [...flowerGifts, F.Item_Gift, F.Water_Gift, F.Dress_Gift].map((id) => [id, { ...sale, isGood: true }]),
+    [...FLOWER_GIFTS, F.Item_Gift, F.Water_Gift, F.Dress_Gift].map((id) => [id, { ...sale, isGood: true }]),
   ),
   [F.LIMIT_GIFT]: { isPaid: true, isOpen: (activities) => flowerAndDressPacks(activities).length > 0 },
   [F.LIMIT_GIFT2]: { ...sale, isOpen: (activities) => limitedPacks(activities).length > 0 },

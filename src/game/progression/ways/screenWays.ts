@@ -12,9 +12,8 @@ type Way = Cfg<'GetWay'>;
 /** Answers whether a screen opened. */
 type Opener = (way: Way, param: unknown, open: GetWayMgr) => boolean;
 
-/** Which page of the gift screen shows the gift. */
-const FROM_WAY = 2;
-const SINGLE_GIFT = 1;
+/** What the screen of a single pack is told besides its good. A tour has no end that the player would have to know. */
+export const PackOf = { tour: 1, sale: 2 } as const;
 
 const openScreen = (id: number, data?: unknown): boolean => Mgr.module.openNamed(id, data) === true;
 const openPlain: Opener = ({ openModuleId }, param) => openModuleId > 0 && openScreen(openModuleId, param ?? undefined);
@@ -24,18 +23,19 @@ const giftOf = (open: GetWayMgr, functionId: number) => whole(open.firstActivity
 
 const openGift: Opener = ({ funId, openModuleId }, _param, open) => {
   const gift = open.firstActivity(funId);
-  return gift !== undefined && openScreen(openModuleId, [whole(gift.param), FROM_WAY]);
+  return gift !== undefined && openScreen(openModuleId, [whole(gift.param), PackOf.sale]);
 };
 
 const F = ActAndFunType;
-const flowerGifts = [F.Flower_Gift1, F.Flower_Gift2, F.Flower_Gift3];
+/** Each sells a pack with a flower. */
+export const FLOWER_GIFTS: readonly number[] = [F.Flower_Gift1, F.Flower_Gift2, F.Flower_Gift3];
 
 /** A certain gift can be asked for: it is among those on offer, or part of a tour. */
 const openFlowerGift: Opener = (way, param, open) => {
   if (!param) return openGift(way, param, open);
   const gift = whole(param);
-  if (flowerGifts.some((id) => giftOf(open, id) === gift)) return openScreen(way.openModuleId, [gift, FROM_WAY]);
-  return Mgr.cfg.isCircleGift(gift) && openScreen(ModuleId.GiftOneModule, [gift, SINGLE_GIFT]);
+  if (FLOWER_GIFTS.some((id) => giftOf(open, id) === gift)) return openScreen(way.openModuleId, [gift, PackOf.sale]);
+  return Mgr.cfg.isCircleGift(gift) && openScreen(ModuleId.GiftOneModule, [gift, PackOf.tour]);
 };
 
 const refuse = (key: string): false => {
@@ -46,7 +46,7 @@ const refuse = (key: string): false => {
 /** The functions whose screens need more than their number. */
 const openers: Record<number, Opener | undefined> = {
   [F.LIMIT_GIFT]: (way, param, open) =>
-    [...flowerGifts, F.Dress_Gift].some((id) => open.firstActivity(id)) && openPlain(way, param, open),
+    [...FLOWER_GIFTS, F.Dress_Gift].some((id) => open.firstActivity(id)) && openPlain(way, param, open),
   [F.Balloon]: (way, param, open) =>
     Mgr.data.User.balloonTime > serverTime() ? refuse(Words.balloonOnItsWay) : openPlain(way, param, open),
   [F.VIP_Shop]: (way, param, open) => (Mgr.data.User.isVip ? openPlain(way, param, open) : refuse(Words.notPremium)),
