@@ -73,11 +73,9 @@ const rich: Record<number, () => unknown> = {
     okFunc: nothing,
   }),
   [M.BindTipModule]: () => ({
-    ...(taken[M.BindTipModule]() as object),
-    title: '绑定账号',
     text: '绑定账号后，换手机也能找回你的花园。',
-    left: '以后再说',
-    right: '去绑定',
+    left: { words: '以后再说' },
+    right: { words: '去绑定' },
   }),
   [M.GuildShareSettingModule]: () => 3,
   [M.GuildConditionAndNoticeModule]: () => [ConditionMode.notice],

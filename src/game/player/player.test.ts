@@ -13,7 +13,6 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { stage } from '../../engine/display/stage';
 import { BagTab, bagLists } from './bag/bagLists';
-import { BindTipParam } from './info/bindTip';
 import { functionButtons } from './info/functionButtons';
 import { takeHostProfile } from './info/hostProfile';
 
@@ -240,13 +239,14 @@ it('unlocks a row of the flower hall and puts a flower there', async () => {
 
 it('asks about the account, and acts before it closes', async () => {
   const done: string[] = [];
-  const answer = (word: string) => () => void done.push(word);
-  for (const [index, button] of [
-    [1, 'btn_cancel'],
-    [1, 'btn_sure'],
-    [0, 'btn_sure'],
+  const answer = (words: string) => ({ words, act: () => void done.push(words) });
+  const [left, right] = [answer('left'), answer('right')];
+  for (const [answers, button] of [
+    [{ left, right }, 'btn_cancel'],
+    [{ left, right }, 'btn_sure'],
+    [{ right }, 'btn_sure'],
   ] as const) {
-    const ui = await open(BindTipModule, new BindTipParam(index, '', '', '', answer('left'), '', answer('right')));
+    const ui = await open(BindTipModule, { text: '', ...answers });
     await tap(ui[button]);
     expect(Mgr.module.isOpen(BindTipModule)).toBe(false);
   }

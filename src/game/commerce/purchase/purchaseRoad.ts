@@ -16,7 +16,7 @@ import { takeTotals } from '../../../core/session/replies/account';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { guarded } from '../../../engine/display/guard';
 import { stage } from '../../../engine/display/stage';
-import type { BindTipParam } from '../../player/info/bindTip';
+import type { BindTip } from '../../player/info/bindTip';
 import type { RechargeData } from '../recharge/rechargeData';
 import { contentOf, nameOf, showPayResult, welcome } from './grant';
 import { HeldTotals } from './heldTotals';
@@ -212,14 +212,10 @@ function newOrder() {
 }
 
 function askToBind(): void {
-  const tip: BindTipParam = {
-    index: 1,
-    title: clientText(Words.hint),
+  const tip: BindTip = {
     text: clientText(Words.bindBeforeBuying),
-    left: clientText(Words.bindAccount),
-    onLeft: () => void Mgr.module.openModule(ModuleId.BindModule),
-    right: clientText(Words.cancel),
-    onRight: null,
+    left: { words: clientText(Words.bindAccount), act: () => void Mgr.module.openModule(ModuleId.BindModule) },
+    right: { words: clientText(Words.cancel) },
   };
   Mgr.module.openModule(ModuleId.BindTipModule, tip);
 }

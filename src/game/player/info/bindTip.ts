@@ -1,38 +1,41 @@
 import type { tipView2 } from '../../../../interface/main';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import type { GObject } from '../../../engine/toolkit/object';
 
-/** What the binding tip says and does; all of it comes from its caller. */
-export class BindTipParam {
-  constructor(
-    /** 0: only the right button, 1: both. */
-    readonly index: number,
-    readonly title: string,
-    readonly text: string,
-    readonly left: string | null,
-    readonly onLeft: (() => void) | null,
-    readonly right: string,
-    readonly onRight: (() => void) | null,
-  ) {}
+/** What a button says, and what it does besides closing the dialog. */
+interface Answer {
+  readonly words: string;
+  readonly act?: () => void;
 }
 
-/** Asks the player about the account; each answer may do something before the dialog closes. */
-export class BindTipMediator extends BaseRender<Bound<typeof tipView2>, BindTipParam> {
+export interface BindTip {
+  readonly text: string;
+  /** Without it there is only the right button. */
+  readonly left?: Answer;
+  readonly right: Answer;
+}
+
+/** Asks the player about the account. What an answer does comes before the dialog closes. */
+export class BindTipMediator extends BaseRender<Bound<typeof tipView2>, BindTip> {
   override awake(): void {
     super.awake();
-    const { ui, openData: tip } = this;
-    const hasBoth = tip.index === 1;
-    ui.status.selectedIndex = tip.index;
-    ui.titleLab.text = tip.title;
-    ui.tipLab.text = tip.text;
-    ui.btn_sure.text = tip.right;
-    if (hasBoth) ui.btn_cancel.text = tip.left ?? '';
-    this.addClickEvent(ui.btn_sure, () => this.answer(tip.onRight));
-    this.addClickEvent(ui.btn_cancel, () => this.answer(hasBoth ? tip.onLeft : null));
+    const { ui } = this;
+    const { text, left, right } = this.openData;
+    ui.status.selectedIndex = left ? 1 : 0;
+    ui.titleLab.text = clientText(Words.hint);
+    ui.tipLab.text = text;
+    this.addAnswer(ui.btn_sure, right);
+    if (left) this.addAnswer(ui.btn_cancel, left);
   }
 
-  private answer(action: (() => void) | null): void {
-    action?.();
-    this.closeMe();
+  private addAnswer(button: GObject, { words, act }: Answer): void {
+    button.text = words;
+    this.addClickEvent(button, () => {
+      act?.();
+      this.closeMe();
+    });
   }
 }

@@ -5,7 +5,7 @@ import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { BindTipParam } from './bindTip';
+import type { BindTip } from './bindTip';
 
 /** A button under the player's page. `row` tells its pictures. */
 export interface ProfileButton {
@@ -45,26 +45,17 @@ export function functionButtons(): ProfileButton[] {
 /** Whoever has bound no account could lose the garden with a new login. */
 function askRestart(): void {
   const again = () => Mgr.plat.reloadGame();
-  const title = clientText(Words.hint);
   const isIos = PlatformConfig.platform === PlatformEnum.PF_IOS;
-  const tip = Mgr.data.User.isAnyBind
-    ? new BindTipParam(
-        1,
-        title,
-        clientText(isIos ? Words.askChangeLoginWay : Words.askChangeAccount),
-        clientText(Words.cancel),
-        null,
-        clientText(Words.okay),
-        again,
-      )
-    : new BindTipParam(
-        1,
-        title,
-        clientText(Words.unboundLoginWarning),
-        clientText(Words.loginAnyway),
-        again,
-        clientText(Words.bindAccount),
-        bind.tap,
-      );
+  const tip: BindTip = Mgr.data.User.isAnyBind
+    ? {
+        text: clientText(isIos ? Words.askChangeLoginWay : Words.askChangeAccount),
+        left: { words: clientText(Words.cancel) },
+        right: { words: clientText(Words.okay), act: again },
+      }
+    : {
+        text: clientText(Words.unboundLoginWarning),
+        left: { words: clientText(Words.loginAnyway), act: again },
+        right: { words: clientText(Words.bindAccount), act: bind.tap },
+      };
   Mgr.module.openModule(ModuleId.BindTipModule, tip);
 }
