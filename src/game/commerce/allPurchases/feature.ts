@@ -5,9 +5,11 @@ import type { Feature } from '../../../core/session/feature';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { FlowerAbout } from '../offers/flowerAbout';
+import { FlowerActData } from './flowerActData';
 
 /** Rewards for all that the player has ever spent. */
 export const allPurchases: Feature = {
+  offers: { FlowerAct: () => new FlowerActData() },
   functions: {
     [ActAndFunType.Flower_Act]: {
       isPaid: true,
@@ -19,3 +21,9 @@ export const allPurchases: Feature = {
   },
   later: () => import('./screens'),
 };
+
+declare module '../offers/commonActivityData' {
+  interface OfferModels {
+    FlowerAct: FlowerActData;
+  }
+}

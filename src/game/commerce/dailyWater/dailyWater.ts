@@ -13,11 +13,6 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { rewardCount, times } from '../../../widgets/rewards';
 
-const taken = () => Mgr.data.CommonActivity.FlowerAct.waterTime;
-const left = () => Math.max(0, Config.DailyWaterCfg.num - taken().length);
-/** When the well has water again (server ms). */
-const refilled = () => (taken().at(-1) ?? 0) + Config.DailyWaterCfg.cdTime * 1000;
-
 /** The water that the well gives today. */
 export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>> {
   override awake(): void {
@@ -30,13 +25,18 @@ export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>
     this.controller.getDailyWaterInfo();
   }
 
+  private get well() {
+    return Mgr.data.CommonActivity.DailyWater;
+  }
+
   private update(): void {
     const { ui } = this;
-    const next = left() > 0 ? refilled() : TimeUtil.dayZeroTime(0);
+    const { left, refilled } = this.well;
+    const next = left > 0 ? refilled : TimeUtil.dayZeroTime(0);
     const isWaiting = next > serverTime();
-    ui.txt_time.text = clientText(Words.claimsLeftToday, HtmlUtil.getHaveNumText(left(), Config.DailyWaterCfg.num));
+    ui.txt_time.text = clientText(Words.claimsLeftToday, HtmlUtil.getHaveNumText(left, Config.DailyWaterCfg.num));
     ui.btn_get.grayed = isWaiting;
-    ui.btn_get.text = clientText(left() > 0 ? Words.claim : Words.claimed);
+    ui.btn_get.text = clientText(left > 0 ? Words.claim : Words.claimed);
     ui.txt_tip.visible = isWaiting;
     if (!isWaiting) return;
     const words = (seconds: number) => clientText(Words.claimableIn, TimeUtil.secondsToHMS(seconds));
@@ -44,8 +44,8 @@ export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>
   }
 
   private take(): void {
-    if (left() === 0) Msg.promptText(Words.claimed);
-    else if (refilled() > serverTime()) Msg.promptText(Words.notTimeYet);
+    if (this.well.left === 0) Msg.promptText(Words.claimed);
+    else if (!this.well.isReady(serverTime())) Msg.promptText(Words.notTimeYet);
     else this.controller.getDailyWater();
   }
 }

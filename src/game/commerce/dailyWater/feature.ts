@@ -9,6 +9,7 @@ import { question, type RequestMethods, request } from '../../../core/session/re
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
+import { DailyWaterData } from './dailyWaterData';
 
 const requests = {
   getDailyWaterInfo: question('C_DAILY_WATER'),
@@ -19,13 +20,13 @@ const updateWell = () => Mgr.sceneView.getNpc(MapUnit.WaterKeeper)?.updateIcon()
 
 const replies: Replies = {
   S_DAILY_WATER(reply) {
-    Mgr.data.CommonActivity.FlowerAct.parseWaterInfo(reply);
+    Mgr.data.CommonActivity.DailyWater.parseInfo(reply);
     this.dispatch(CommonActivityCmd.DAILY_WATER_UPDATE);
     updateWell();
   },
   S_DAILY_WATER_REWARD({ status }) {
     if (!status) return;
-    Mgr.data.CommonActivity.FlowerAct.addWater();
+    Mgr.data.CommonActivity.DailyWater.addWater();
     claim(grants.dailyWater, Config.DailyWaterCfg);
     this.dispatch(CommonActivityCmd.DAILY_WATER_UPDATE);
     updateWell();
@@ -34,18 +35,24 @@ const replies: Replies = {
 
 /** The well in the garden gives water a few times a day. */
 export const dailyWater: Feature = {
+  offers: { DailyWater: () => new DailyWaterData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
   functions: { [ActAndFunType.Daily_Water]: { ask: () => controllers.offers?.getDailyWaterInfo() } },
   onMidnight: {
     dailyWater() {
-      Mgr.data.CommonActivity.FlowerAct.waterTime = [];
+      Mgr.data.CommonActivity.DailyWater.startDay();
       updateWell();
     },
   },
   later: () => import('./screens'),
 };
 
+declare module '../offers/commonActivityData' {
+  interface OfferModels {
+    DailyWater: DailyWaterData;
+  }
+}
 declare module '../../../core/session/controller/controllers' {
   interface OfferRequests extends RequestMethods<typeof requests> {}
 }

@@ -7,7 +7,6 @@ import { takeTier, updateTierDot } from '../allPurchases/tiers';
 import { takeOfferDay, takeOfferState } from '../firstRecharge/firstOffers';
 import { CommonActivityData } from './commonActivityData';
 import { FlowerAbout } from './flowerAbout';
-import { FlowerActData } from './flowerActData';
 
 const requests = {
   getFlowerActInfo: question('C_FLOWER_ABOUT', (type: number) => ({ type })),
@@ -31,16 +30,10 @@ const replies: Replies = {
 /** What the recurring offers share. */
 export const offers: Feature = {
   hubs: { CommonActivityData: () => new CommonActivityData() },
-  offers: { FlowerAct: () => new FlowerActData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
 };
 
-declare module './commonActivityData' {
-  interface OfferModels {
-    FlowerAct: FlowerActData;
-  }
-}
 declare module '../../../core/session/controller/controllers' {
   interface OfferRequests extends RequestMethods<typeof requests> {}
 }

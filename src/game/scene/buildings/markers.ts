@@ -1,6 +1,5 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { GImage } from '../../../core/avatar/gImage';
-import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
 import { Avatar } from '../../../core/config/mapIds';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -105,9 +104,7 @@ export class WaterActor extends NpcRender {
   }
 
   override updateIcon(): void {
-    const { num, cdTime } = Config.DailyWaterCfg;
-    const taken = Mgr.data.CommonActivity.FlowerAct.waterTime;
-    const isReady = taken.length < num && serverTime() >= (taken.at(-1) ?? 0) + cdTime * 1000;
+    const isReady = Mgr.data.CommonActivity.DailyWater.isReady(serverTime());
     const isShown = isReady && Mgr.way.checkOpen(ActAndFunType.Daily_Water);
     if (isShown && !this.ball) {
       const drop = mapPicture('img_water', -36, -260, 'common');
