@@ -17,8 +17,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { guarded } from '../../../engine/display/guard';
 import { stage } from '../../../engine/display/stage';
 import type { BindTip } from '../../player/info/bindTip';
-import type { RechargeData } from '../recharge/rechargeData';
-import { contentOf, nameOf, showPayResult, welcome } from './grant';
+import { contentOf, nameOf, type Purchase, showPayResult, welcome } from './grant';
 import { HeldTotals } from './heldTotals';
 import type { Order } from './order';
 import { payResultOf } from './payResult';
@@ -41,6 +40,8 @@ export class PurchaseRoad {
   /** Those that were granted in this run: a platform may tell of a payment twice. */
   private readonly delivered = new Set<string>();
 
+  /** The service hasn't answered yet what is to be paid. */
+  private isAsking = false;
   /** The order that was paid last, or still is: platforms that name none mean it. */
   private current = '';
 
@@ -65,17 +66,16 @@ export class PurchaseRoad {
       Msg.promptText(Words.paymentRunning);
       return;
     }
-    const { Recharge } = Mgr.data.Main;
     choosePayType((payType, androidPayType) => {
-      const ids = chosenIds ?? null;
-      Object.assign(Recharge, { isPaying: true, goodId, goodType, pageType, priceId, ids, androidPayType });
-      const params = { goodId, goodType, ...(ids && { itemIds: [...ids] }), isAnonymous: isAnonymous ? 1 : 0 } as const;
+      const itemIds = chosenIds && [...chosenIds];
+      const params = { goodId, goodType, ...(itemIds && { itemIds }), isAnonymous: isAnonymous ? 1 : 0 } as const;
+      this.isAsking = true;
       ClientMgr.ins.prePay(payType, params, (reply) => {
         // On a quick line the same button would sell once more.
         stage.turnPage();
-        const draft = Recharge.deepCopy();
-        Recharge.clear();
-        this.onPrePayResult(reply, draft, payType === FREE);
+        this.isAsking = false;
+        const purchase: Purchase = { goodId, goodType, pageType, priceId, ids: itemIds };
+        this.onPrePayResult(reply, purchase, payType === FREE, androidPayType);
       });
     });
   }
@@ -87,10 +87,15 @@ export class PurchaseRoad {
     const inFront =
       platform === PlatformEnum.PF_ANDROID ? orders.open : platform === PlatformEnum.PF_IOS ? orders.undecided : [];
     const isSame = orders.getRechargeByIdAndType(goodId, goodType) !== undefined;
-    return Mgr.data.Main.Recharge.isPaying || isSame || inFront.length > 0 || orders.payCount > MOST_ASKED;
+    return this.isAsking || isSame || inFront.length > 0 || orders.payCount > MOST_ASKED;
   }
 
-  private onPrePayResult(reply: PrePayResponse | undefined, draft: RechargeData, isFree: boolean): void {
+  private onPrePayResult(
+    reply: PrePayResponse | undefined,
+    purchase: Purchase,
+    isFree: boolean,
+    androidPayType: string,
+  ): void {
     const data = reply?.code === 0 ? reply.data : undefined;
     if (!data) {
       // When the question itself got lost, the player has been told.
@@ -98,22 +103,17 @@ export class PurchaseRoad {
       return;
     }
     if (isFree) {
-      showPayResult(draft, data.rewardItems);
+      showPayResult(purchase, data.rewardItems);
       return;
     }
     const { orderNo, price, payParams } = data;
-    const { goodId, goodType, pageType, priceId, ids, androidPayType } = draft;
-    const row = Mgr.cfg.row('PaymentPrice', priceId);
-    const { rewards, extras } = contentOf(draft);
+    const row = Mgr.cfg.row('PaymentPrice', purchase.priceId);
+    const { rewards, extras } = contentOf(purchase);
     this.orders.addRecharge({
+      ...purchase,
       orderNo,
-      goodId,
-      goodType,
-      pageType,
-      priceId,
-      ids,
       price,
-      productId: goodId,
+      productId: purchase.goodId,
       iosPayId: row?.iosId ?? '',
       items: [...rewards, ...extras].map(({ entityID }) => Number(entityID)).filter((id) => itemPlace(id, 'add')),
       ...newOrder(),
@@ -125,7 +125,7 @@ export class PurchaseRoad {
       price,
       payParams,
       playId: row?.payId,
-      productName: nameOf(draft),
+      productName: nameOf(purchase),
       iosPayType,
       iosPayId: row?.iosId,
       honorId: row?.honorId,

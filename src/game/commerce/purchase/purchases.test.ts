@@ -66,11 +66,12 @@ async function buy(id = 991): Promise<void> {
 
 const player = () => play.game.player(GlobalConfig.userId)!;
 const ordersMade = () => Object.keys(purchases(player()).orders).length;
-/** Pays the newest order outside of the game. */
-function payOutside(): void {
-  const [orderNo, { ticket }] = Object.entries(purchases(player()).orders).at(-1)!;
+/** Pays an order outside of the game. */
+function payOrder(place: number): void {
+  const [orderNo, { ticket }] = Object.entries(purchases(player()).orders).at(place)!;
   expect(play.login.shop!.pay(orderNo, ticket)).toBe(true);
 }
+const payOutside = () => payOrder(-1);
 
 const { routes } = play.login;
 const DELIVER = 'api/payment/deliver';
@@ -222,6 +223,18 @@ describe.each(['android', 'pazu', 'mavo'])('where answers name no order, as on %
     await play.pass(MINUTE, 500);
     expect(Mgr.data.getItemCount(SpeedUp)).toBe(before + 3);
   });
+});
+
+it('remembers what an order was for while another purchase begins', async () => {
+  await begin('wx');
+  const before = [Mgr.data.getItemCount(SpeedUp), Mgr.data.User.diamond];
+  press = () => '没有回音';
+  await buy(992);
+  press = () => '取消';
+  await buy();
+  payOrder(-2);
+  await play.pass(SETTLED, 500);
+  expect([Mgr.data.getItemCount(SpeedUp), Mgr.data.User.diamond]).toEqual([before[0] + 3, before[1]]);
 });
 
 it('sells nothing to a visitor who could lose it', async () => {

@@ -45,14 +45,3 @@ it.each([
   recharge.onMidnight!.others!(at(today) + 5, at(since));
   expect(limits.map((id) => Recharge.payTimes(pay_goods, id))).toEqual(left);
 });
-
-it('makes the record of an order from the purchase that begins', () => {
-  const data = new RechargeData();
-  Object.assign(data, { isPaying: true, goodId: 7, androidPayType: 'wx', ids: [1] });
-  data.addPayTimes(pay_goods, 7);
-  const order = data.deepCopy();
-  data.clear();
-  expect(order).toMatchObject({ isPaying: true, goodId: 7, androidPayType: 'wx', ids: [1] });
-  expect(order.payTimes(pay_goods, 7)).toBe(0);
-  expect(data).toMatchObject({ isPaying: false, goodId: 0, androidPayType: 'wx', ids: null });
-});

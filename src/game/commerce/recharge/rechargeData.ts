@@ -4,26 +4,8 @@ import type { S_GIFT_SHOP } from '../../../core/net/messages';
 import { RechargeEnum } from '../../../core/session/records/kinds';
 import type { MemberInfo } from '../../../core/session/records/memberInfo';
 
-/** A purchase that is being started; a copy of it is the record of the order. */
-class Draft {
-  isPaying = false;
-  goodId = 0;
-  /** A `RechargeEnum`. */
-  goodType = 0;
-  orderNo = '';
-  iosPayId = '';
-  priceId = 0;
-  /** A `RechargePage`. */
-  pageType = 0;
-  /** What was chosen for a gift that lets choose. */
-  ids: readonly number[] | null = null;
-}
-
-/** What the player has paid for, what is offered to him for a while, and the purchase that he is starting. */
-export class RechargeData extends Draft {
-  /** How the player pays where he can choose; the next purchase chooses anew. */
-  androidPayType = '';
-
+/** What the player has paid for, and what is offered to him for a while. */
+export class RechargeData {
   /** By the kind of good, then by good. */
   readonly payLimitBuyTimes = new Map<number, Dictionary<number>>();
   readonly chooseIndexs = new Map<number, readonly number[]>();
@@ -36,19 +18,6 @@ export class RechargeData extends Draft {
   hadWaterGift = false;
   /** When the privileges of a good began. */
   readonly rechargePrivilegeTimes = new Map<number, number>();
-
-  /** The draft alone. */
-  deepCopy(): RechargeData {
-    const copy = new RechargeData();
-    for (const name of [...Object.keys(new Draft()), 'androidPayType'] as (keyof Draft)[]) {
-      Object.assign(copy, { [name]: this[name] });
-    }
-    return copy;
-  }
-
-  clear(): void {
-    Object.assign(this, new Draft());
-  }
 
   // How often each good was bought
 
