@@ -1,6 +1,5 @@
 import { FixedItemId } from '../../../core/config/ids';
-import { ItemInfo } from '../../../core/config/itemInfo';
-import type { CfgItem } from '../../../core/config/tables/cells';
+import { cellsOf, ItemInfo } from '../../../core/config/itemInfo';
 import { LogUtil } from '../../../core/framework/log/logUtil';
 import { reportEvent } from '../../../core/platform/reports';
 import { settle } from '../../../core/session/items/settle';
@@ -9,8 +8,8 @@ import { RechargeEnum } from '../../../core/session/records/kinds';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { payWatch } from '../../hud/payWatch';
-import { boughtWith, type Good, type RowOf, saleOf } from './goods';
-import { pages } from './pages';
+import { type Bought, boughtWith, type Good, type RowOf, saleOf } from './goods';
+import { EMPTY_PAGE, pages } from './pages';
 
 export interface Purchase extends Good {
   /** A `RechargePage`. */
@@ -18,6 +17,7 @@ export interface Purchase extends Good {
   readonly priceId: number;
 }
 type Items = Readonly<Record<string, number>>;
+const NOTHING: Bought = { rewards: [], extras: [], times: 1 };
 
 export const rowOf: RowOf = (table, id) => Mgr.cfg.table(table).getValue(id);
 
@@ -25,25 +25,26 @@ const hadBefore = ({ goodType, goodId }: Good) => Mgr.data.Main.Recharge.payTime
 
 export const contentOf = (good: Good) => boughtWith(rowOf, good, hadBefore(good));
 
-const cellsOf = (items: Items): CfgItem[] =>
-  Object.entries(items).map(([entityID, value]) => ({ entityID: Number(entityID), value }));
+/** A good may have left the tables since it was ordered: then it brings what was delivered. */
+const boughtFor = (purchase: Purchase, items: Items): Bought =>
+  saleOf(rowOf, purchase)
+    ? contentOf(purchase)
+    : { rewards: cellsOf(ItemInfo.createItemsI(items)), extras: [], times: 1 };
+
+function tell(names: readonly string[] = []): void {
+  for (const name of names) Edispatch.me.dispatch(name);
+}
 
 /** The goods of a purchase have come: the game counts and shows them. */
 export function showPayResult(purchase: Purchase, items: Items): void {
-  const page = pages[purchase.pageType];
-  // A good may have left the tables since it was ordered.
-  const isKnown = saleOf(rowOf, purchase) !== undefined;
-  const { rewards, extras, times } = isKnown ? contentOf(purchase) : { rewards: cellsOf(items), extras: [], times: 1 };
-  const tell = (names: readonly string[] = []) => {
-    for (const name of names) Edispatch.me.dispatch(name);
-  };
-  const hasGoods = page !== undefined && !page.isEmpty;
-  if (hasGoods) settle({ rewards, times, show: page.show, done: () => tell(page.tellsLater) });
-  page?.done?.(purchase, items);
-  tell(page?.tells);
-  if (hasGoods && extras.length > 0) settle({ rewards: extras, show: 'fly' });
+  const page = pages[purchase.pageType] ?? EMPTY_PAGE;
+  const { rewards, extras, times } = page.isEmpty ? NOTHING : boughtFor(purchase, items);
+  settle({ rewards, times, show: page.show, done: () => tell(page.tellsLater) });
+  page.done?.(purchase, items);
+  tell(page.tells);
+  if (extras.length > 0) settle({ rewards: extras, show: 'fly' });
   // The amounts on the main screen wait for diamonds that fly there, and for nothing else.
-  const flying = hasGoods ? [...(page.show === 'fly' ? rewards : []), ...extras] : [];
+  const flying = page.show === 'fly' ? [...rewards, ...extras] : extras;
   if (!flying.some(({ entityID }) => Number(entityID) === FixedItemId.Diamond)) payWatch.end();
   Mgr.data.Main.Recharge.addPayTimes(purchase.goodType, purchase.goodId);
   tell([MainCmd.RECHARGE_UPDATE, MainCmd.ACTIVITY_RECHARGE_UPDATE]);
@@ -52,22 +53,21 @@ export function showPayResult(purchase: Purchase, items: Items): void {
 
 /** The game has begun with the goods of a purchase: the player only hears that they have come. */
 export function welcome(purchase: Purchase, items: Items): void {
-  Mgr.ani.showAlert(ItemInfo.createItemsC(cellsOf(items).filter(({ entityID }) => Mgr.cfg.row('Item', entityID))));
+  Mgr.ani.showAlert(ItemInfo.createItemsI(items).filter(({ id }) => Mgr.cfg.row('Item', id)));
   payWatch.end();
   report(purchase);
 }
 
-function report({ goodType, goodId, priceId }: Purchase): number {
-  const price = Mgr.cfg.getPrice(priceId);
+function report(purchase: Purchase): void {
+  const { goodType, priceId } = purchase;
   reportEvent('purchase', {
     activity_content: `${goodType}_${priceId}`,
-    activity_name: nameOf({ goodType, goodId, priceId }),
-    pay_amount: price,
+    activity_name: nameOf(purchase),
+    pay_amount: Mgr.cfg.getPrice(priceId),
   });
-  return price;
 }
 
-export const nameOf = ({ goodType, goodId, priceId }: Omit<Purchase, 'pageType'>): string =>
+export const nameOf = ({ goodType, goodId, priceId }: Purchase): string =>
   Mgr.cfg.getPricePath(goodType === RechargeEnum.pay_level ? goodId : priceId, goodType);
 
 function countMoney(purchase: Purchase): void {
@@ -76,12 +76,11 @@ function countMoney(purchase: Purchase): void {
     LogUtil.me.log(`客户端展示发货发生错误:${pageType}, ${goodId}`, payWatch);
     return;
   }
-  const price = report(purchase);
+  report(purchase);
+  const price = Mgr.cfg.getPrice(priceId);
   if (price === 0) return;
   const { User, Main } = Mgr.data;
-  if (User.money === 0) {
-    reportEvent('First_payment', { First_payment_amount: price });
-  }
+  if (User.money === 0) reportEvent('First_payment', { First_payment_amount: price });
   User.money += Mgr.cfg.getPricePoint(priceId);
   Main.Recharge.addActivityMoney(price);
 }

@@ -21,6 +21,9 @@ interface Page {
   readonly tellsLater?: readonly string[];
 }
 
+/** For orders of a page that this edition doesn't know. */
+export const EMPTY_PAGE: Page = { show: 'nothing', isEmpty: true };
+
 const P = RechargePage;
 const offers = () => Mgr.data.CommonActivity;
 
