@@ -61,5 +61,9 @@ export function getLimitCountDes(type: number, limit: number, used: number, keep
   return keepsBreak ? text : text.replace('<br>', '');
 }
 
+/** The name of one of several days in a row. */
+export const dayWords = (day: number, today: number): string =>
+  day === today ? clientText(Words.today) : clientText(Words.dayNumber, day);
+
 /** The edition by which notices are chosen. */
 export const getNoticeAndRunType = (): string => noticeCodes[PlatformConfig.platform] ?? 'wx';

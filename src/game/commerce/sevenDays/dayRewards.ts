@@ -7,15 +7,13 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { turnLight } from '../../../widgets/lights';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
+import { dayWords } from '../../../widgets/render/texts';
 import { ifMany, showReward } from '../../../widgets/rewards';
 import type { SevenDayMediator } from './sevenDay';
 import { DAYS, LAST_DAY } from './sevenDayData';
 import { showWaiting } from './waiting';
 
 const Face = { special: 0, common: 1, taken: 2 } as const;
-
-const dayWords = (day: number, today: number) =>
-  day === today ? clientText(Words.today) : clientText(Words.dayNumber, day);
 
 /** Each day of the first week has a reward. Those that have come are taken together. */
 export class DayRewards {

@@ -10,6 +10,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar, type Burst } from '../../../widgets/boxBar';
 import { claimOf, showClaim } from '../../../widgets/claims';
 import { renderTimeTip } from '../../../widgets/render/fit';
+import { dayWords } from '../../../widgets/render/texts';
 import { rewardCount, showReward, times } from '../../../widgets/rewards';
 import type { LoginRewardData } from './loginRewardData';
 
@@ -113,6 +114,3 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
     for (const { timeBox } of [...cells, item_big]) if (timeBox.visible) renderTimeTip(timeBox);
   }
 }
-
-const dayWords = (day: number, today: number) =>
-  day === today ? clientText(Words.today) : clientText(Words.dayNumber, day);
