@@ -81,11 +81,11 @@ export const profileFacts: readonly Fact[] = [
     (id) => main().addGuideReward(id),
   ),
   fact(ProfileType.USER_INFO_TYPE_FRIST_PAY_CLOSE, (_user, record) => {
-    offers().completeId = whole(record?.info) === 1 ? [FixedGood.FirstRecharge] : [];
+    offers().FirstOffers.completed = whole(record?.info) === 1 ? [FixedGood.FirstRecharge] : [];
   }),
   fact(ProfileType.USER_INFO_TYPE_SURPRISE_PACKAGE_CLOSE, (_user, record) => {
-    offers().completeId.push(...jsonList(record?.info));
-    offers().checkFirstComplete();
+    offers().FirstOffers.completed.push(...jsonList(record?.info));
+    offers().FirstOffers.checkComplete();
     Mgr.way.isPlantingMoneyComplete = fund().isComplete;
   }),
   map(

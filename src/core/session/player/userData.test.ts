@@ -82,7 +82,7 @@ it('hands each record to the model that keeps it, and forgets what is missing', 
     [false, false],
     [false, false],
   ]);
-  expect([CommonActivity.completeId, CommonActivity.SevenDay.showSecond]).toEqual([[10008, 5], false]);
+  expect([CommonActivity.FirstOffers.completed, CommonActivity.SevenDay.showSecond]).toEqual([[10008, 5], false]);
   expect([Main.isBuildingUnlock(4), Main.isGuideTaken(1)]).toEqual([true, false]);
 
   User.setProfilePb([], false);

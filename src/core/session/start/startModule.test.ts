@@ -92,7 +92,7 @@ it('asks for the first-recharge offer until there is an answer, and goes on with
   expect([asked.length > 3, start.isOpenComplete]).toEqual([true, false]);
   line.connection.isConnected = true;
   pass(16_000);
-  expect([start.isOpenComplete, Mgr.data.CommonActivity.isInit]).toEqual([true, false]);
+  expect([start.isOpenComplete, Mgr.data.CommonActivity.FirstOffers.isGreeting]).toEqual([true, false]);
 });
 
 it('asks for what the main screen needs, a little apart', () => {

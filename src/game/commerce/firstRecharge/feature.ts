@@ -7,6 +7,7 @@ import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { takeOfferDay, takeOfferState, updateOfferDot } from './firstOffers';
+import { FirstOffersData } from './firstOffersData';
 import { greeting } from './greeting';
 
 /** Those of the later offers; the first one is told of with the flower act. */
@@ -22,6 +23,7 @@ const replies: Replies = {
 
 /** What a player gets for his first payments: three offers, each with rewards on three days. */
 export const firstRecharge: Feature = {
+  offers: { FirstOffers: () => new FirstOffersData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
   iconDots: {
@@ -37,6 +39,11 @@ export const firstRecharge: Feature = {
   later: () => import('./screens'),
 };
 
+declare module '../offers/commonActivityData' {
+  interface OfferModels {
+    FirstOffers: FirstOffersData;
+  }
+}
 declare module '../../../core/session/controller/controllers' {
   interface OfferRequests extends RequestMethods<typeof requests> {}
 }

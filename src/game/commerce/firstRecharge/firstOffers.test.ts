@@ -29,7 +29,7 @@ afterEach(() => {
   setServices();
 });
 
-const hub = () => Mgr.data.CommonActivity;
+const offers = () => Mgr.data.CommonActivity.FirstOffers;
 const isRed = () => Mgr.data.Main.RedPoint.isRedPoint(RedPointType.FIRST_RECHARGE);
 
 it('begins its days at midnight', () => {
@@ -73,13 +73,13 @@ it('ends when all days of all offers were taken', () => {
     return Mgr.way.isFirstRechargeComplete;
   };
   expect([THIRD, FIRST, SECOND].map(take)).toEqual([false, false, true]);
-  expect(hub().completeId).toEqual([THIRD, FIRST, SECOND]);
+  expect(offers().completed).toEqual([THIRD, FIRST, SECOND]);
 });
 
 it('sells each offer after the one before it, and remembers the purchase', () => {
-  expect(FIRST_OFFERS.map((goodId) => hub().canFirstBuy(goodId))).toEqual([true, false, false]);
-  hub().setCompleteTime(FIRST, 5);
-  hub().setCompleteTime(FIRST, 0);
-  expect(hub().getCompleteTime(FIRST)).toBe(5);
-  expect(FIRST_OFFERS.map((goodId) => hub().canFirstBuy(goodId))).toEqual([true, true, false]);
+  expect(FIRST_OFFERS.map((goodId) => offers().canBuy(goodId))).toEqual([true, false, false]);
+  offers().setBought(FIRST, 5);
+  offers().setBought(FIRST, 0);
+  expect(offers().boughtAt(FIRST)).toBe(5);
+  expect(FIRST_OFFERS.map((goodId) => offers().canBuy(goodId))).toEqual([true, true, false]);
 });

@@ -26,12 +26,12 @@ export const offerDay = (goodId: number, day: number): OfferDay | undefined =>
     ? Mgr.cfg.lastRow('TargetRecharge', { goodId, day })
     : Mgr.cfg.lastRow('SurprisePackage', { goodId, day });
 
-const hub = () => Mgr.data.CommonActivity;
+const offers = () => Mgr.data.CommonActivity.FirstOffers;
 
 /** Whether the reward of a day is there to be taken. */
 export function canTakeDay(goodId: number, day: number): boolean {
-  const bought = hub().getCompleteTime(goodId);
-  return bought > 0 && !hub().getDayReward(goodId, day) && dayOpens(bought, day) <= serverTime();
+  const bought = offers().boughtAt(goodId);
+  return bought > 0 && !offers().isTaken(goodId, day) && dayOpens(bought, day) <= serverTime();
 }
 
 export function updateOfferDot(): void {
@@ -50,18 +50,18 @@ interface OfferState {
 /** The server tells how the player stands in an offer; nothing at all before its purchase. */
 export function takeOfferState(goodId: number, state: OfferState | null | undefined): void {
   const taken = [state?.status1, state?.status2, state?.status3];
-  for (const day of OFFER_DAYS) hub().setDayReward(goodId, day, taken[day - 1] === 1);
-  hub().setCompleteTime(goodId, state?.completionTime ?? 0);
+  for (const day of OFFER_DAYS) offers().setTaken(goodId, day, taken[day - 1] === 1);
+  offers().setBought(goodId, state?.completionTime ?? 0);
   Edispatch.me.dispatch(CommonActivityCmd.FIRST_RECHARGE_INFO);
   updateOfferDot();
   // The player may have been quicker.
-  if (hub().isInit && !Mgr.module.isOpen(ModuleId.FirstRechargeModule)) greet(goodId);
+  if (offers().isGreeting && !Mgr.module.isOpen(ModuleId.FirstRechargeModule)) greet(goodId);
 }
 
 /** The first screens have waited for the state of this offer: it opens when there is something to take or to buy. */
 function greet(goodId: number): void {
-  hub().isInit = false;
-  const isNew = Mgr.data.User.level >= GREETING_LEVEL && !hub().getCompleteTime(goodId);
+  offers().isGreeting = false;
+  const isNew = Mgr.data.User.level >= GREETING_LEVEL && !offers().boughtAt(goodId);
   const next = () => Mgr.startModule.checkNext();
   if (isNew || Mgr.data.Main.RedPoint.isRedPoint(RedPointType.FIRST_RECHARGE)) {
     openStep(ModuleId.FirstRechargeModule, goodId, next);
@@ -72,9 +72,7 @@ function greet(goodId: number): void {
 export function takeOfferDay(row: OfferDay | undefined): void {
   if (row) {
     claim(grants.firstOffer, row);
-    hub().setDayReward(row.goodId, row.day, true);
-    if (hub().isAllTaken(row.goodId)) hub().addCompleteId(row.goodId);
-    hub().checkFirstComplete();
+    offers().take(row.goodId, row.day);
     if (Mgr.way.isFirstRechargeComplete) Mgr.way.updateActivity();
   }
   Edispatch.me.dispatch(CommonActivityCmd.FIRST_RECHARGE_UPDATE);

@@ -95,6 +95,10 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     super.sleep();
   }
 
+  private get offers() {
+    return Mgr.data.CommonActivity.FirstOffers;
+  }
+
   private get dayTabs() {
     const { tab1, tab2, tab3 } = this.ui;
     return [tab1, tab2, tab3];
@@ -111,7 +115,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
 
   /** When it was bought (server ms); 0 before. */
   private get bought(): number {
-    return Mgr.data.CommonActivity.getCompleteTime(this.goodId);
+    return this.offers.boughtAt(this.goodId);
   }
 
   private readonly nameOf = (goodId: number) => clientText(Mgr.cfg.row('PaymentFixed', goodId)?.giftNameDes ?? '');
@@ -125,7 +129,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
 
   /** Each comes after the purchase of the one before it. */
   private showOffers(): void {
-    const open = FIRST_OFFERS.filter((goodId) => Mgr.data.CommonActivity.canFirstBuy(goodId));
+    const open = FIRST_OFFERS.filter((goodId) => this.offers.canBuy(goodId));
     this.ui.tabList.visible = open.length > 1;
     this.tabs.render(open, true, false);
     this.draw();
@@ -145,8 +149,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     // Until the player's state is known there is nothing to sell.
     ui.btn_do.visible = this.isKnown;
     this.showExtra();
-    const { CommonActivity } = Mgr.data;
-    this.selectDay(this.chosen || (OFFER_DAYS.find((day) => CommonActivity.getDayReward(this.goodId, day)) ?? 1));
+    this.selectDay(this.chosen || (OFFER_DAYS.find((day) => this.offers.isTaken(this.goodId, day)) ?? 1));
   }
 
   /** What comes on top while the offer is new. */
@@ -204,7 +207,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
   /** Sells the offer, or gives the reward of the day. */
   private showButton(): void {
     const { ui, goodId, day, bought } = this;
-    const isTaken = Mgr.data.CommonActivity.getDayReward(goodId, day);
+    const isTaken = this.offers.isTaken(goodId, day);
     const opens = dayOpens(bought, day);
     const isWaiting = !isTaken && opens > serverTime();
     const priceId = this.row?.rechargeId ?? 0;
@@ -225,9 +228,9 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
 
   private act(): void {
     const { goodId, day, bought } = this;
-    if (Mgr.data.CommonActivity.getDayReward(goodId, day)) return;
+    if (this.offers.isTaken(goodId, day)) return;
     if (!bought) {
-      if (Mgr.data.CommonActivity.canFirstBuy(goodId)) purchaseFixed(goodId, RechargePage.FIRST_RECHARGE);
+      if (this.offers.canBuy(goodId)) purchaseFixed(goodId, RechargePage.FIRST_RECHARGE);
       else Msg.promptText(Words.buyEarlierGiftsFirst);
       return;
     }

@@ -21,15 +21,15 @@ export function askForOffer(goodId: number): void {
 
 /** The reply opens the offer or goes on. It may get lost with the connection, and the server may refuse. */
 function greet(next: () => void, tries = TRIES): void {
-  const { CommonActivity } = Mgr.data;
-  const id = FIRST_OFFERS.find((one) => !CommonActivity.completeId.includes(one));
+  const { FirstOffers } = Mgr.data.CommonActivity;
+  const id = FIRST_OFFERS.find((one) => !FirstOffers.completed.includes(one));
   if (!id || tries === 0) {
-    CommonActivity.isInit = false;
+    FirstOffers.isGreeting = false;
     next();
     return;
   }
   askForOffer(id);
-  const again = () => CommonActivity.isInit && greet(next, tries - (services.connection.isConnected ? 1 : 0));
+  const again = () => FirstOffers.isGreeting && greet(next, tries - (services.connection.isConnected ? 1 : 0));
   TimeMgr.me.setTimeOut(again, null, REPLY_PAUSE);
 }
 
@@ -40,7 +40,7 @@ export const greeting: Greeting = {
   isDue(hasShownActivity) {
     const isOpen = Mgr.way.checkOpen(ActAndFunType.First_Recharge);
     const isDue = isOpen && !hasShownActivity && !Mgr.local.isTodayOpen(TodayOpenType.FIRST_RECHARGE);
-    if (!isDue) Mgr.data.CommonActivity.isInit = false;
+    if (!isDue) Mgr.data.CommonActivity.FirstOffers.isGreeting = false;
     return isDue;
   },
   show: (next) => greet(next),

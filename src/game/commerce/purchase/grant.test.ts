@@ -45,7 +45,15 @@ it.each<
   [P.FLOWER_GOD_REWARD, pay_level, 2, 6, ['dialog 6'], [], () => Mgr.data.Activity.FlowerGod.isPay(3)],
   [P.FUND, pay_fixed, 10001, 0, [], ['PLANTING_MONEY_UPDATE'], () => !state().PlantingMoney.isBuy(1)],
   // Only what comes on top is shown.
-  [P.FIRST_RECHARGE, pay_fixed, 10008, 9, ['fly 2'], ['FIRST_RECHARGE_UPDATE'], () => state().getCompleteTime(10008)],
+  [
+    P.FIRST_RECHARGE,
+    pay_fixed,
+    10008,
+    9,
+    ['fly 2'],
+    ['FIRST_RECHARGE_UPDATE'],
+    () => state().FirstOffers.boughtAt(10008),
+  ],
   [
     P.RIGHT_CARD,
     pay_fixed,

@@ -82,7 +82,7 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
     // Only what comes on top is shown.
     show: 'nothing',
     done({ goodId }) {
-      offers().setCompleteTime(goodId, serverTime());
+      offers().FirstOffers.setBought(goodId, serverTime());
       Mgr.data.Main.Recharge.removePrivilegeTime(goodId);
     },
     tells: [CommonActivityCmd.FIRST_RECHARGE_UPDATE],
