@@ -2,7 +2,7 @@ import type { ItemListRender } from '../core/ui/list/itemListRender';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { GList } from '../engine/toolkit/list';
 import type { GObject } from '../engine/toolkit/object';
-import { bindArrows } from './arrows';
+import { bindArrows, showArrows } from './arrows';
 import { partOf } from './rewards';
 
 type Dot = GObject & { yesImg: GObject };
@@ -80,10 +80,8 @@ export class PagedList<Item, Cell extends GObject = any> {
 
   private update(): void {
     const { page, pages } = this;
-    const { btn_left, btn_right } = this.parts;
     const pageLab = partOf<GObject>(this.parts, 'pageLab');
-    btn_left.visible = page > 0;
-    btn_right.visible = page < pages - 1;
+    showArrows(this.parts, page, pages);
     if (pageLab) pageLab.text = pages > 0 ? `${page + 1}/${pages}` : '';
     this.dots?.render(
       Array.from({ length: Math.max(1, pages) }, (_, i) => i),

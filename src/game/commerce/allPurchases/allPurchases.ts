@@ -13,7 +13,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { bindArrows } from '../../../widgets/arrows';
+import { bindArrows, showArrows } from '../../../widgets/arrows';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { showReward } from '../../../widgets/rewards';
 import { FlowerAbout } from '../offers/flowerAbout';
@@ -88,8 +88,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     if (!tier) return;
     const { num, seniorRewards, commRewards, showFlowers } = tier;
     ui.btn_flower.visible = showFlowers.length > 0;
-    ui.btn_left.visible = this.page > 0;
-    ui.btn_right.visible = this.page < this.tiers.length - 1;
+    showArrows(ui, this.page, this.tiers.length);
     renderPbAndSlider(ui.pb, (spent() / num) * 100, true);
     ui.valueLab.text = HtmlUtil.getNumText(spent(), num);
     this.rewards.render([

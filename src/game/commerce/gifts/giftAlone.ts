@@ -3,7 +3,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { bindArrows } from '../../../widgets/arrows';
+import { bindArrows, showArrows } from '../../../widgets/arrows';
 import { PackOf } from '../../progression/ways/screenWays';
 import { alone, buyGift, drawGift, type Gift, showTimeLeft } from './giftPanel';
 
@@ -60,8 +60,7 @@ export class GiftLevelMediator extends MainRender<Bound<typeof giftOneView>, num
   private updateView(): void {
     const { ui, gifts, index } = this;
     const gift = gifts[index];
-    ui.btn_left.visible = index > 0;
-    ui.btn_right.visible = index < gifts.length - 1;
+    showArrows(ui, index, gifts.length);
     drawGift(this, ui, gift);
     showTimeLeft(this, ui.timeLab, Mgr.data.Main.Gift.giftEndTime(gift.goodId), () => this.onSetGifts());
   }

@@ -6,6 +6,7 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showArrows } from '../../../widgets/arrows';
 import { countDown } from '../../../widgets/countDown';
 import { type Reward, rewardList, showReward } from '../../../widgets/rewards';
 import {
@@ -74,9 +75,7 @@ abstract class GiftCarousel extends MainRender<Bound<typeof giftbag.giftAllView>
     }
     this.shown = pack;
     this.updateView(pack.gift, pack.activity.endTime * 1000);
-    const place = this.packs.indexOf(pack);
-    this.ui.btn_left.visible = place > 0;
-    this.ui.btn_right.visible = place < this.packs.length - 1;
+    showArrows(this.ui, this.packs.indexOf(pack), this.packs.length);
     this.row.render(this.packs, true, false);
   }
 

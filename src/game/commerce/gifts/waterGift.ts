@@ -7,6 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showArrows } from '../../../widgets/arrows';
 import { purchase } from '../purchases';
 import { drawGiftPrice } from './giftPanel';
 
@@ -58,8 +59,7 @@ export class WaterGiftMediator extends MainRender<Bound<typeof waterGiftView>, n
     ui.titleLab.text = clientText(giftNameDes);
     ui.zkLab.text = clientText(zkShow);
     ui.countLab.text = String(rewardItems[0].value);
-    ui.btn_left.visible = index > 0;
-    ui.btn_right.visible = index < gifts.length - 1;
+    showArrows(ui, index, gifts.length);
     drawGiftPrice(ui, rechargeId);
   }
 

@@ -8,6 +8,7 @@ import { whole } from '../../../core/session/records/numbers';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showArrows } from '../../../widgets/arrows';
 import { coverWindow } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { Tier } from './monthCards';
@@ -37,8 +38,7 @@ export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonth
   private turn(page: number): void {
     const { ui, textureMgr, openData: tiers } = this;
     this.page = page;
-    ui.btn_left.visible = page > 0;
-    ui.btn_right.visible = page < tiers.length - 1;
+    showArrows(ui, page, tiers.length);
     const cardId = whole(tiers[page]?.seniorReward[0]?.entityID);
     const flower = Mgr.cfg.row('Flower', IDUtil.cardToFlower(cardId));
     if (!flower) return;

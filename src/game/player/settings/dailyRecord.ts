@@ -9,7 +9,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { bindArrows } from '../../../widgets/arrows';
+import { bindArrows, showArrows } from '../../../widgets/arrows';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 
 const { Gold, Exp, Diamond, Coupon } = FixedItemId;
@@ -68,8 +68,7 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
     const { ui, records } = this;
     const record = records[index];
     this.index = index;
-    ui.btn_left.visible = index > 0;
-    ui.btn_right.visible = index < records.length - 1;
+    showArrows(ui, index, records.length);
     ui.timeLab.text = record ? clientText(Words.recordDate, dayText(record.time)) : '';
     const values = [ui.valueLab1, ui.valueLab2, ui.valueLab3, ui.valueLab4];
     for (const [i, name] of keysOf(earnings).entries()) values[i].text = String(record?.[name] ?? 0);

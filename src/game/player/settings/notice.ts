@@ -12,7 +12,7 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { bindArrows } from '../../../widgets/arrows';
+import { bindArrows, showArrows } from '../../../widgets/arrows';
 import { recordList } from '../../../widgets/records';
 import { getNoticeAndRunType } from '../../../widgets/render/texts';
 
@@ -68,8 +68,7 @@ export class NoticeMediator extends BaseRender<Bound<typeof noticeView>> {
   private show(index: number): void {
     const { ui, notices } = this;
     const notice = notices[index];
-    ui.btn_left.visible = index > 0;
-    ui.btn_right.visible = index < notices.length - 1;
+    showArrows(ui, index, notices.length);
     this.index = index;
     ui.countLab.text = notice ? `${index + 1}/${notices.length}` : '';
     ui.timeLab.text = clientText(notice ? notice.title : Words.noNoticeToday);
