@@ -3,9 +3,9 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen, screensIn } from '../../../core/ui/screen/screen';
+import { GiftCircleMediator } from '../tourGift/giftCircle';
 import { GiftLevelMediator, GiftOneMediator } from './giftAlone';
 import { GiftAllMediator, GiftAllMediator2 } from './giftCarousel';
-import { GiftCircleMediator } from './giftCircle';
 import { WaterGiftMediator } from './waterGift';
 
 const look = { package: 'giftbag', autoDispose: true } as const;

@@ -13,8 +13,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { bindArrows } from '../../../widgets/arrows';
 import { rewardId, showReward } from '../../../widgets/rewards';
 import { PackOf } from '../../progression/ways/screenWays';
-import { tourReward } from '../tourGift/rules';
-import { drawSign } from './giftPanel';
+import { drawSign } from '../gifts/giftPanel';
+import { tourReward } from './rules';
 
 /** The rewards of a tour. Each asks for one flower more than its number. */
 const REWARDS = [1, 2];
