@@ -1,5 +1,6 @@
 import { FixedItemId, ItemKind, isUnique, TaskType } from '../../src/core/config/ids';
 import type { Cfg } from '../../src/core/config/tables';
+import { refilled, type Supply, type SupplyRules } from '../../src/core/session/player/rules';
 import { isOpenFlower } from '../../src/game/farm/rules';
 import { type Amounts, readAmounts } from './amounts';
 import { countWork } from './areas/tasks';
@@ -8,7 +9,6 @@ import type { Player } from './player';
 import { isVip } from './privileges';
 import { Code, need, Refusal } from './refusal';
 import { statePart } from './state';
-import { refilled, type Water, type WaterRules } from './water';
 
 const SEED = 2_000_000;
 const CARD = 1_000_000;
@@ -29,7 +29,7 @@ export interface OwnedFlower {
 
 interface BagState {
   level: number;
-  water: Water;
+  water: Supply;
   /** Everything that is only counted, currencies and experience among it. */
   items: Record<number, number>;
   flowers: Record<number, OwnedFlower>;
@@ -92,7 +92,7 @@ export class Bag {
     return this.state.items[FixedItemId.Exp] ?? 0;
   }
 
-  get water(): Water {
+  get water(): Supply {
     this.refill();
     return this.state.water;
   }
@@ -195,7 +195,7 @@ export class Bag {
     return this.player.game;
   }
 
-  private get waterRules(): WaterRules {
+  private get waterRules(): SupplyRules {
     const { tables } = this.game;
     const [minutes, step] = tables.setting('Water').split(',').map(Number);
     return {

@@ -1,6 +1,7 @@
 import { ActAndFunType, FixedItemId, TaskType, VideoEnum } from '../../../src/core/config/ids';
 import { FIELD_PLOTS } from '../../../src/core/config/mapIds';
 import type { Draft, Plant } from '../../../src/core/net/messages';
+import { refilled } from '../../../src/core/session/player/rules';
 import { StarBonus } from '../../../src/game/book/flowerStarInfo';
 import {
   type Crop,
@@ -23,7 +24,6 @@ import { isVip } from '../privileges';
 import { Code, distinct, need } from '../refusal';
 import { dailyPart, statePart } from '../state';
 import type { Townsman } from '../town/habit';
-import { refilled } from '../water';
 import { starBonus } from './flowerStars';
 import { drawMagicFlower, gatherMagic, stealMagic } from './magicFlowers';
 import { keepRecord } from './records';

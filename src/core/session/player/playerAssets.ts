@@ -9,7 +9,7 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import { tellAmount } from '../items/amounts';
 import { Mgr } from '../locator/mgr';
 import { ProfileRecords } from './profileRecords';
-import { waterSince } from './rules';
+import { refilled } from './rules';
 
 /** Our clock and the server's may be so far apart (ms). */
 const MOMENT = 2000;
@@ -74,10 +74,10 @@ export abstract class PlayerAssets extends ProfileRecords {
 
   /** Adds what has come back since the server told the amount. */
   catchUpWater(amount: number, time: number): void {
-    const supply = { limit: this.waterMax, interval: Config.waterRecoveryTime };
-    const { water, next } = waterSince(amount, time, serverTime(), supply);
-    this.water = water;
-    this.waterTime = next;
+    const { waterRecoveryTime: interval, waterRecoveryCount: step } = Config;
+    const water = refilled({ amount, time }, { limit: this.waterMax, interval, step }, serverTime());
+    this.water = water.amount;
+    this.waterTime = water.amount < this.waterMax ? water.time + interval : TimeUtil.maxTime;
   }
 
   /** A step of the coming back, when it is due. */

@@ -7,17 +7,25 @@ export function levelFor(level: number, exp: number, expOf: (level: number) => n
   return reached;
 }
 
-/** How water comes back: up to the limit, one step each interval (ms). */
-export interface WaterSupply {
-  limit: number;
-  interval: number;
+/** Something that comes back by itself, as it was at a time: water, and the rabbits in the garden. */
+export interface Supply {
+  amount: number;
+  time: number;
 }
 
-/** The water that `amount` has grown to since `time`, and when the next step comes. */
-export function waterSince(amount: number, time: number, now: number, { limit, interval }: WaterSupply) {
+export interface SupplyRules {
+  limit: number;
+  /** How long a step takes (ms), and how much it is. */
+  interval: number;
+  step: number;
+}
+
+/** The same supply at a later time. It grows up to the limit; more than that can only be given. A step that has begun goes on. */
+export function refilled({ amount, time }: Supply, { limit, interval, step }: SupplyRules, now: number): Supply {
+  if (amount >= limit || interval <= 0) return { amount, time: now };
   const steps = Math.max(0, Math.floor((now - time) / interval));
-  if (amount + steps < limit) return { water: amount + steps, next: time + (steps + 1) * interval };
-  return { water: Math.max(amount, limit), next: TimeUtil.maxTime };
+  const refill = Math.min(limit, amount + steps * step);
+  return { amount: refill, time: refill >= limit ? now : time + steps * interval };
 }
 
 const LAST_DAY = 7;

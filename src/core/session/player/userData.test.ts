@@ -3,10 +3,9 @@ import { TestController } from '../../../../test/testController';
 import { way } from '../../../../test/testServices';
 import { record, TestSession } from '../../../../test/testSession';
 import { ProfileType, TaskType } from '../../config/ids';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import { Edispatch } from '../../ui/notify/edispatch';
 import { Mgr } from '../locator/mgr';
-import { levelFor, waterSince } from './rules';
+import { levelFor, refilled } from './rules';
 
 const DAY = 86_400_000;
 
@@ -14,15 +13,14 @@ const profile = (kinds: Record<number, string>, time = 0) =>
   Object.entries(kinds).map(([kind, info]) => record('ProfileInfo', { infoType: Number(kind), info, time }));
 
 it('lets water come back up to the limit', () => {
-  const supply = { limit: 10, interval: 100 };
-  const idle = TimeUtil.maxTime;
-  for (const [amount, now, water, next] of [
-    [3, 1350, 6, 1400],
-    [3, 3000, 10, idle],
-    [12, 3000, 12, idle],
-    [3, 900, 3, 1100], // the server's clock was ahead
+  const rules = { limit: 10, interval: 100, step: 2 };
+  for (const [amount, now, later, time] of [
+    [3, 1350, 9, 1300],
+    [3, 3000, 10, 3000],
+    [12, 3000, 12, 3000],
+    [3, 900, 3, 1000], // the server's clock was ahead
   ]) {
-    expect(waterSince(amount, 1000, now, supply)).toEqual({ water, next });
+    expect(refilled({ amount, time: 1000 }, rules, now)).toEqual({ amount: later, time });
   }
 });
 
