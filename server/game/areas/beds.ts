@@ -1,5 +1,5 @@
 import { DressAttType, FixedItemId, TaskType } from '../../../src/core/config/ids';
-import { arrangementPrice } from '../../../src/core/session/items/prices';
+import { arrangementFactor, arrangementPrice } from '../../../src/core/session/items/prices';
 import { canTakeBack } from '../../../src/game/farm/rules';
 import { area, type Game } from '../area';
 import { dropGoals, GoalWork } from '../goalsDrop';
@@ -42,8 +42,8 @@ function bedOf(player: Player, id: number, isSelling: boolean): Bed {
 
 /** What bunches bring that are sold at a time: a doubling that was promised counts, however late the gold is taken. */
 export function priceOf(player: Player, recipeId: number, count: number, game: Game, time = game.now): number {
-  const video = hasVideoBonus(player, time) ? game.tables.number('VideoArrangement') - 1 : 0;
-  const factor = 1 + video + decorationBonus(player, DressAttType.FlowerMade_Price) / 100;
+  const video = hasVideoBonus(player, time) ? game.tables.number('VideoArrangement') : 1;
+  const factor = arrangementFactor(video, decorationBonus(player, DressAttType.FlowerMade_Price));
   const recipe = game.tables.row('Ikebana', recipeId)!;
   return Math.floor(arrangementPrice(recipe, count, factor, (flowerId) => worthOf(player, flowerId)));
 }

@@ -10,7 +10,6 @@ import { MainRender } from '../../core/session/controller/mainRender';
 import { plain } from '../../core/session/items/prices';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { TabelInfo } from '../../core/session/records/sceneRecords';
-import { setting } from '../../core/session/records/setting';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
 import type { Bound } from '../../engine/toolkit/bound';
@@ -126,11 +125,9 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
 
   private updateSelectFlower(): void {
     const { ui, _currentFlower: flower, soldAt } = this;
-    const { User } = Mgr.data;
-    const video = User.hadVideoReward(soldAt) ? setting('VideoArrangement') - 1 : 0;
-    const factor = plain(1 + video + User.getDressAttUp(DressAttType.FlowerMade_Price) / 100);
+    const factor = Mgr.data.ikeFactor(soldAt);
     const hasBonus = !!flower && factor !== 1;
-    const value = flower ? Mgr.data.getIkePrice(flower.id, this.picker.count, true, true, soldAt) : 0;
+    const value = flower ? Mgr.data.getIkePrice(flower.id, this.picker.count, soldAt) : 0;
     const bonus = hasBonus ? `(${Math.floor(plain(value / factor))}x${factor})` : '';
     ui.txt_price.text = `${Math.floor(plain(value))}${bonus}`;
     ui.txt_time.text = TimeUtil.getTimeBySecond(this.time);

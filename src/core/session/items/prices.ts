@@ -9,7 +9,10 @@ export interface StarBonus {
 /** Products of factors such as 1.15 are a hair off; this comes before they are rounded or shown. */
 export const plain = (value: number): number => Number(value.toFixed(6));
 
-/** What arrangements sell for. `factor` holds the bonuses for a watched video and for decorations; 1 is none. */
+/** By how much arrangements sell for more: a watched video has a factor, decorations add percents to it. */
+export const arrangementFactor = (video: number, decorations: number): number => plain(video + decorations / 100);
+
+/** What arrangements sell for. `factor` is their `arrangementFactor`. */
 export function arrangementPrice(
   arrangement: Pick<Cfg<'Ikebana'>, 'flowerCombinationId' | 'goldAdditionRatio'>,
   count: number,

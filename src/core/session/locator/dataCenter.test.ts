@@ -187,19 +187,17 @@ it('prices flowers and arrangements with their bonuses', () => {
   );
   const { data } = Mgr;
   const star = { addMoneyPercent: 5, addExpPercent: 25 };
-  expect([data.getFlowerPrice(FLOWER), data.getFlowerExp(FLOWER), data.getIkePrice(1, 2, true, false)]).toEqual([
-    10, 4, 90,
-  ]);
+  expect([data.getFlowerPrice(FLOWER), data.getFlowerExp(FLOWER), data.getIkePrice(1, 2)]).toEqual([10, 4, 90 * 1.05]);
   data.Main.Vase.getFlowerStar = () => star as FlowerStarInfo;
   data.User.isVip = true;
   data.User.addFreeVideo(1);
   expect([data.getFlowerPrice(FLOWER), data.getFlowerExp(FLOWER)]).toEqual([21, 7.5]);
   // 3 flowers at 10.5 are 31.5, rounded up to 32; half more is 48.
-  expect(data.getIkePrice(1, 1, true, false)).toBe(96);
+  expect(data.getIkePrice(1)).toBeCloseTo(48 * 2.05);
   data.User.loadDressPoint(10);
   expect(data.getIkePrice(1)).toBeCloseTo(48 * 2.15);
   session.now += 86_400_000;
-  expect(data.getIkePrice(1, 1, true, false)).toBe(48);
+  expect(data.getIkePrice(1)).toBeCloseTo(48 * 1.15);
 });
 
 it('sorts the items of the login by their kind', () => {

@@ -18,7 +18,7 @@ import type { BaseData } from '../../ui/mvc/baseData';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { makeAll, makersOf } from '../features';
 import { itemPlace } from '../items/itemPlaces';
-import { arrangementPrice } from '../items/prices';
+import { arrangementFactor, arrangementPrice } from '../items/prices';
 import { BagType } from '../models/bagData';
 import type { MainData } from '../models/mainData';
 import type { UserData } from '../player/userData';
@@ -150,26 +150,30 @@ export class DataCenter {
 
   // Prices
 
-  getFlowerPrice(flowerId: number, withStar = true, withVideo = true): number {
+  getFlowerPrice(flowerId: number, withVideo = true): number {
     const gold = Mgr.cfg.row('Flower', flowerId)?.gold ?? 0;
-    const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addMoneyPercent ?? 0) : 0;
+    const percent = this.Main.Vase.getFlowerStar(flowerId)?.addMoneyPercent ?? 0;
     const video = withVideo && this.User.isVideoReward ? setting('VideoFlower') : 1;
     return gold * (1 + percent / 100) * video;
   }
 
-  getFlowerExp(flowerId: number, withStar = true, withVip = true): number {
+  getFlowerExp(flowerId: number, withVip = true): number {
     const exp = Mgr.cfg.row('Flower', flowerId)?.exp ?? 0;
-    const percent = withStar ? (this.Main.Vase.getFlowerStar(flowerId)?.addExpPercent ?? 0) : 0;
+    const percent = this.Main.Vase.getFlowerStar(flowerId)?.addExpPercent ?? 0;
     const vip = withVip && this.User.isVip ? 1 + Config.vipExpAddPercent / 100 : 1;
     return exp * (1 + percent / 100) * vip;
   }
 
-  getIkePrice(arrangementId: number, count = 1, withVideo = true, withDress = true, soldAt = serverTime()): number {
+  /** The `arrangementFactor` of the player, for what is sold at a time. */
+  ikeFactor(soldAt = serverTime()): number {
+    const video = this.User.hadVideoReward(soldAt) ? setting('VideoArrangement') : 1;
+    return arrangementFactor(video, this.User.getDressAttUp(DressAttType.FlowerMade_Price));
+  }
+
+  getIkePrice(arrangementId: number, count = 1, soldAt = serverTime()): number {
     const row = Mgr.cfg.row('Ikebana', arrangementId);
     if (!row) return 0;
-    const video = withVideo && this.User.hadVideoReward(soldAt) ? setting('VideoArrangement') - 1 : 0;
-    const dress = withDress ? this.User.getDressAttUp(DressAttType.FlowerMade_Price) : 0;
-    return arrangementPrice(row, count, 1 + video + dress / 100, (id) => ({
+    return arrangementPrice(row, count, this.ikeFactor(soldAt), (id) => ({
       gold: Mgr.cfg.row('Flower', id)?.gold ?? 0,
       star: this.Main.Vase.getFlowerStar(id),
     }));

@@ -108,7 +108,7 @@ export class TabelRender extends DressRender implements BedRender {
     const gold = (this.gold ??= UIPackage.createObject('main', 'flowerSoldGold') as Bound<typeof flowerSoldGold>);
     gold.setXY(BUBBLE.x, BUBBLE.y);
     this.addChild(gold.displayObject);
-    gold.txt_count.text = String(Math.floor(Mgr.data.getIkePrice(itemId, num, true, true, harvestTime)));
+    gold.txt_count.text = String(Math.floor(Mgr.data.getIkePrice(itemId, num, harvestTime)));
     this.bob = new Timeline()
       .to(gold, { y: BUBBLE.y - 10 }, 1000, Ease.cubicOut)
       .to(gold, { y: BUBBLE.y }, 1000, Ease.cubicInOut);

@@ -1,6 +1,6 @@
 import type { guildMatchFlowerInfoView } from '../../../../interface/guildmatch';
 import { Config } from '../../../core/config/constants';
-import { DressAttType, FixedItemId } from '../../../core/config/ids';
+import { FixedItemId } from '../../../core/config/ids';
 import { clientText, itemName } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
@@ -9,7 +9,6 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { plain } from '../../../core/session/items/prices';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BagType } from '../../../core/session/models/bagData';
-import { setting } from '../../../core/session/records/setting';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -36,7 +35,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     ui.nameLab.text = itemName(Number(recipe.vaseId));
     showArrangement(this.textureMgr, ui, row.ikebanaId);
     ui.timeLab.text = TimeUtil.secondsToHMS(bedLasts(row.num, Config.MatchOther) / 1000);
-    follow(this, () => this.factor, this.showRewards);
+    follow(this, () => Mgr.data.ikeFactor(), this.showRewards);
     this.showNeed();
     this.addClickEvent(ui.btn_go, this.make);
     this.addClickEvent(ui.btn_do, this.putUp);
@@ -55,7 +54,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     return Mgr.data.Main.Bag.getBagDataCount(BagType.FlowerMede, Number(this.row!.ikebanaId));
   }
 
-  private showRewards(): void {
+  private showRewards(factor: number): void {
     const { ui, textureMgr } = this;
     const { ikebanaId, num } = this.row!;
     const { integral } = this.recipe!;
@@ -63,17 +62,9 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     renderLoader(textureMgr, ui.rewardIcon2, FixedItemId.Gold);
     ui.rewardLab1.text = `${bedPoints(num, integral)}${inBrackets(integral, num)}`;
     const price = Mgr.data.getIkePrice(Number(ikebanaId), num);
-    const { factor } = this;
     const parts = factor === 1 ? '' : inBrackets(Math.floor(plain(price / factor)), factor);
     ui.rewardLab2.text = `${Math.floor(price)}${parts}`;
     this.centreRewards();
-  }
-
-  /** By how much a watched video and decorations raise the price. */
-  private get factor(): number {
-    const { User } = Mgr.data;
-    const video = User.isVideoReward ? setting('VideoArrangement') - 1 : 0;
-    return plain(1 + video + Math.max(0, User.getDressAttUp(DressAttType.FlowerMade_Price)) / 100);
   }
 
   private centreRewards(): void {

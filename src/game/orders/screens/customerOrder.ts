@@ -77,8 +77,8 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     const { taskId, num: count } = this.order;
     const recipe = Mgr.cfg.row('Ikebana', taskId);
     if (!recipe) return [];
-    const gold = (id: number) => Mgr.data.getFlowerPrice(id, true, false);
-    const exp = (id: number) => Mgr.data.getFlowerExp(id, true, false);
+    const gold = (id: number) => Mgr.data.getFlowerPrice(id, false);
+    const exp = (id: number) => Mgr.data.getFlowerExp(id, false);
     return [
       { id: FixedItemId.Gold, count: arrangementReward(recipe, gold, setting('CustomerGold'), count) },
       { id: FixedItemId.Exp, count: arrangementReward(recipe, exp, setting('CustomerExp'), count) },
