@@ -15,8 +15,7 @@ import { MainCmd } from '../../core/ui/notify/names';
 import type { Bound } from '../../engine/toolkit/bound';
 import { CountPicker } from '../../widgets/countPicker';
 import { follow } from '../../widgets/follow';
-import { showArrangement } from '../../widgets/render/arrangement';
-import { renderFlowerMade } from '../../widgets/render/flowers';
+import { showArrangement, showSmallArrangement } from '../../widgets/render/arrangement';
 
 /** Without any arrows the list holds so many. */
 const IN_VIEW = 3;
@@ -112,7 +111,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
 
   private drawFlower({ txt_num, ike, status }: Bound<typeof soldItem>, { id, count }: ItemInfo): void {
     txt_num.text = String(count);
-    renderFlowerMade(this.textureMgr, ike, id);
+    showSmallArrangement(this.textureMgr, ike, id);
     status.selectedIndex = id === this._currentFlower?.id ? 1 : 0;
   }
 

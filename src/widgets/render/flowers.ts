@@ -1,15 +1,12 @@
 import type * as common from '../../../interface/common';
-import type { bagIke } from '../../../interface/main';
 import { BaseAnimation } from '../../core/avatar/baseAnimation';
 import { Config } from '../../core/config/constants';
 import { ItemKind } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
 import type { CfgItem } from '../../core/config/tables/cells';
-import { Paths } from '../../core/framework/assets/paths';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
-import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
@@ -49,26 +46,6 @@ export function renderStarGroup({ star0, star1, star2 }: Bound<typeof common.sta
   for (const [index, star] of [star0, star1, star2].entries()) {
     const page = flowerId ? starPage(flowerId, index) : StarStateEnum.LOCKED;
     if (page !== undefined) star.status.selectedIndex = page;
-  }
-}
-
-/** Shows the vase of an arrangement with its flowers. */
-export function renderFlowerMade(
-  textures: FGuiTextureMgr,
-  { loader_vase, loader_1, loader_2, loader_3 }: Bound<typeof bagIke>,
-  arrangementId = 0,
-  isSmall = true,
-): void {
-  const row = Mgr.cfg.row('Ikebana', arrangementId);
-  if (arrangementId && !row) return;
-  const { getIkeIcon, getFlowerMaker } = Paths;
-  const path = (name: string) => (isSmall ? getIkeIcon(`${name}_s`) : getFlowerMaker(name));
-  const names = row
-    ? [`${row.vaseId}`, ...row.flowerCombinationId.map(({ entityID }) => `${entityID}_${row.vaseId}`)]
-    : [];
-  for (const [index, loader] of [loader_vase, loader_1, loader_2, loader_3].entries()) {
-    const url = names[index] ? path(names[index]) : '';
-    if (loader.url !== url) textures.addGLoader(loader, url);
   }
 }
 

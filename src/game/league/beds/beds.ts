@@ -12,8 +12,8 @@ import { GuildCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
+import { showSmallArrangement } from '../../../widgets/render/arrangement';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
-import { renderFlowerMade } from '../../../widgets/render/flowers';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { GuildMatchFlowerInfo } from '../../guild/guildMatchRecords';
 import { GuildRender } from '../../guild/guildRender';
@@ -56,7 +56,7 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
     const { ikebanaId, num } = Mgr.cfg.row('GuildCompetitionBed', index)!;
     row.status.selectedIndex = bed.isMy ? Owner.own : Owner.other;
     row.show.selectedIndex = bed.isDoing ? Bed.runs : Bed.free;
-    renderFlowerMade(this.textureMgr, row.ike_show, Number(ikebanaId));
+    showSmallArrangement(this.textureMgr, row.ike_show, Number(ikebanaId));
     renderLoader(this.textureMgr, row.iconImg, FixedItemId.GuildMatchPoint);
     renderBtn(row.btn_up, clientText(Words.sell), ButtonStyle.green);
     renderBtn(row.btn_down, clientText(Words.takeBack), bed.isMy ? ButtonStyle.orange : ButtonStyle.grey);

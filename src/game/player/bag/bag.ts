@@ -6,7 +6,8 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { renderDFlower, renderFlowerMade } from '../../../widgets/render/flowers';
+import { showSmallArrangement } from '../../../widgets/render/arrangement';
+import { renderDFlower } from '../../../widgets/render/flowers';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { Tabs } from '../../../widgets/tabs';
 import { BagTab, bagLists, type Entry, flowerOrders, sortFlowers } from './bagLists';
@@ -138,7 +139,7 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     cell.sk_container.visible = isMoving;
     cell.itemImg.visible = !isArrangement && !isMoving;
     renderQuality(textureMgr, cell.qualityImg, isArrangement ? 0 : id);
-    if (isArrangement) renderFlowerMade(textureMgr, cell.img_loader, id);
+    if (isArrangement) showSmallArrangement(textureMgr, cell.img_loader, id);
     else if (isMoving) renderDFlower(this, cell.sk_container, id, IN_BAG);
     else renderLoader(textureMgr, cell.itemImg, id, tab === BagTab.items);
   }

@@ -1,7 +1,7 @@
 import { GImage } from '../../../core/avatar/gImage';
-import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Sprite } from '../../../engine/display/sprite';
+import { layersOf, smallLayer } from '../../../widgets/render/arrangement';
 
 /** A small vase with its three flowers. */
 export class TabelFlower extends Sprite {
@@ -22,12 +22,11 @@ export class TabelFlower extends Sprite {
     }
     const row = Mgr.cfg.row('Ikebana', recipeId);
     if (!row) return;
-    const flowers = row.flowerCombinationId.slice(0, 3).map(({ entityID }) => `${entityID}_${row.vaseId}`);
-    for (const [i, name] of [row.vaseId, ...flowers].entries()) {
+    for (const [i, name] of layersOf(row).slice(0, this.pictures.length).entries()) {
       const picture = this.pictures[i];
       picture.pivotxRate = 0.5;
       picture.pivotyRate = 0.5;
-      picture.load(Paths.getIkeIcon(`${name}_s`));
+      picture.load(smallLayer(name));
     }
   }
 
