@@ -5,10 +5,8 @@ import { PlatformEnum } from '../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../core/platform/platformConfig';
 import { Mgr } from '../core/session/locator/mgr';
 import type { UserInfo } from '../core/session/records/userInfo';
-import type { FGuiTextureMgr } from '../core/ui/packages/fguiTextureMgr';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { Bound } from '../engine/toolkit/bound';
-import type { GLoader } from '../engine/toolkit/loader';
 import { renderLoader } from './render/itemIcons';
 import { whileOpen } from './whileOpen';
 
@@ -55,11 +53,10 @@ function decoded(address: string): string {
   }
 }
 
-function showPicture(textures: FGuiTextureMgr, loader: GLoader, head: string | number): void {
-  const row = isAddress(head) ? undefined : Mgr.cfg.row('Head', head);
-  const known = row ? Paths.getMainPath(row.headSource) : '';
-  const url = isAddress(head) ? ownPicture(head) : known;
-  if (loader.url !== url) textures.addGLoader(loader, url);
+function pictureOf(head: string | number): string {
+  if (isAddress(head)) return ownPicture(head);
+  const row = Mgr.cfg.row('Head', head);
+  return row ? Paths.getMainPath(row.headSource) : '';
 }
 
 function showFrame(screen: BaseRender, head: UI_head | UI_mainHead, frameId: number): void {
@@ -69,10 +66,8 @@ function showFrame(screen: BaseRender, head: UI_head | UI_mainHead, frameId: num
   head.frameAni.visible = isAnimated;
   head.frameImg.visible = !isAnimated;
   if (isAnimated) animate(screen, head, frameId);
-  else if (row?.headFrameType === PICTURE) {
-    const url = Paths.getMainPath(row.headFrameSource);
-    if (head.frameImg.url !== url) textureMgr.addGLoader(head.frameImg, url);
-  } else renderLoader(textureMgr, head.frameImg, row ? frameId : 0);
+  else if (row?.headFrameType === PICTURE) textureMgr.addGLoader(head.frameImg, Paths.getMainPath(row.headFrameSource));
+  else renderLoader(textureMgr, head.frameImg, row ? frameId : 0);
 }
 
 /** A frame that runs already goes on. */
@@ -97,7 +92,7 @@ export function showHead(screen: BaseRender, head: UI_head, user: UserInfo | nul
   if (!user) return;
   head.levelLab.text = String(user.level);
   head.vipImg.visible = user.isVip;
-  showPicture(screen.textureMgr, head.headImg.head_img, headOf(user));
+  screen.textureMgr.addGLoader(head.headImg.head_img, pictureOf(headOf(user)));
   showFrame(screen, head, Mgr.data.User.getHeadFrame(user.headFrame));
 }
 
@@ -116,6 +111,6 @@ export function dressMainHead(
   isVip: boolean,
 ): void {
   head.vipImg.grayed = !isVip;
-  showPicture(screen.textureMgr, head.head.head_img, picture);
+  screen.textureMgr.addGLoader(head.head.head_img, pictureOf(picture));
   showFrame(screen, head, frameId);
 }

@@ -10,16 +10,14 @@ import { GUIBuilder } from '../../core/ui/packages/guiBuilder';
 import type { GLoader } from '../../engine/toolkit/loader';
 import { UIPackage } from '../../engine/toolkit/package';
 
-const paths = Paths;
-
 /** The kinds of items whose pictures don't lie with the others. The book shows flowers and vases larger. */
 const icons: Record<number, ((row: Cfg<'Item'>, isBook: boolean) => string) | undefined> = {
-  [ItemKind.Flower]: ({ icon }, isBook) => (isBook ? paths.getVaseFlower(`${icon}fg`) : paths.getFlowerIconPath(icon)),
+  [ItemKind.Flower]: ({ icon }, isBook) => (isBook ? Paths.getVaseFlower(`${icon}fg`) : Paths.getFlowerIconPath(icon)),
   [ItemKind.FlowerCard]: ({ itemId }, isBook) => getIconUrl(IDUtil.cardToFlower(itemId), isBook),
-  [ItemKind.Vase]: ({ icon }) => paths.getVase(`${icon}fs`),
+  [ItemKind.Vase]: ({ icon }) => Paths.getVase(`${icon}fs`),
   [ItemKind.Dress]({ itemId }) {
     const dress = Mgr.cfg.row('Toft', itemId);
-    return dress ? paths.getDressIconPath(`${dress.groupId}/${dress.type}`) : '';
+    return dress ? Paths.getDressIconPath(`${dress.groupId}/${dress.type}`) : '';
   },
 };
 
@@ -27,12 +25,7 @@ const icons: Record<number, ((row: Cfg<'Item'>, isBook: boolean) => string) | un
 export function getIconUrl(itemId: number, isBook = true): string {
   const row = Mgr.cfg.row('Item', itemId);
   if (!row) return '';
-  return icons[row.type]?.(row, isBook) ?? paths.getItemIcon(row.icon);
-}
-
-/** Cells are drawn again and again: what shows already isn't loaded anew. */
-function show(textures: FGuiTextureMgr, loader: GLoader, url: string): void {
-  if (loader.url !== url) textures.addGLoader(loader, url);
+  return icons[row.type]?.(row, isBook) ?? Paths.getItemIcon(row.icon);
 }
 
 export function itemQuality(itemId: number): number {
@@ -88,18 +81,18 @@ export const ICONS = 'acticon';
 export const TITLES = `img_${Config.LanguageSuffix}`;
 
 export function renderLoader(textures: FGuiTextureMgr, loader: GLoader, itemId: number, isBook = true): void {
-  show(textures, loader, getIconUrl(itemId, isBook));
+  textures.addGLoader(loader, getIconUrl(itemId, isBook));
 }
 
 /** A flower or a seed in a list: its small copy. */
 export function renderSmall(textures: FGuiTextureMgr, loader: GLoader, itemId: number): void {
-  show(textures, loader, smallOf(getIconUrl(itemId)));
+  textures.addGLoader(loader, smallOf(getIconUrl(itemId)));
 }
 
 /** The frame in the colour of the item's quality. */
 export function renderQuality(textures: FGuiTextureMgr, loader: GLoader, itemId: number): void {
   const quality = itemQuality(itemId);
-  show(textures, loader, quality ? paths.getMainPath(`q${quality}`) : '');
+  textures.addGLoader(loader, quality ? Paths.getMainPath(`q${quality}`) : '');
 }
 
 /** Gives the button of a function its icon and its title. */
@@ -110,12 +103,12 @@ export function updateBtn(
   titleLoader?: GLoader | null,
 ): void {
   const parts = [
-    [iconLoader, iconRes, ICONS, paths.getActIcon],
-    [titleLoader, nameRes, TITLES, paths.getActTitle],
+    [iconLoader, iconRes, ICONS, Paths.getActIcon],
+    [titleLoader, nameRes, TITLES, Paths.getActTitle],
   ] as const;
   for (const [loader, name, packageName, path] of parts) {
     if (!loader || name === NONE) continue;
     if (soucePath === IN_PACKAGE) renderLoaderByAtlas(loader, packageName, name);
-    else show(textures, loader, path(name));
+    else textures.addGLoader(loader, path(name));
   }
 }
