@@ -4,7 +4,6 @@ import { TimeUtil } from '../../framework/time/timeUtil';
 import type { ProfileInfo } from '../../net/messages';
 import { Mgr } from '../locator/mgr';
 import { GameClubData } from '../models/gameClubData';
-import { MemberInfo } from '../records/memberInfo';
 import { whole } from '../records/numbers';
 import type { UserData } from './userData';
 
@@ -43,10 +42,7 @@ function addProgressRewards(_functionId: number, rewards: unknown): void {
 }
 
 function addLimitGift(kind: number, gift: { giftId?: number; endTime?: number } | null): void {
-  const record = new MemberInfo();
-  record.id = gift?.giftId ?? 0;
-  record.time = gift?.endTime ?? 0;
-  main().Recharge.setLimitGift(kind, record);
+  main().Recharge.setLimitGift(kind, { id: gift?.giftId ?? 0, endTime: gift?.endTime ?? 0 });
 }
 
 /** Where each of the player's records goes, in the order in which they are read. */

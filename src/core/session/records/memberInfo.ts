@@ -2,7 +2,7 @@ import type { MEMBER } from '../../net/messages';
 
 const ORDINARY_MEMBER = 4;
 
-/** A member of the guild. The limited gifts use its `id` and `time` for a gift and its end. */
+/** A member of the guild. */
 export class MemberInfo {
   id = 0;
   /** 1 leader, 2 deputy, 3 elite, 4 member. */

@@ -2,7 +2,6 @@ import { LimitGiftType } from '../../../core/config/ids';
 import type { MainController } from '../../../core/session/controller/mainController';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -16,10 +15,7 @@ const requests = {
 
 const replies: Replies<MainController> = {
   S_TIME_LIMITED_TRIGGER_GIFT({ type, giftId, endTime }) {
-    const gift = new MemberInfo();
-    gift.id = giftId;
-    gift.time = endTime;
-    Mgr.data.Main.Recharge.setLimitGift(type, gift);
+    Mgr.data.Main.Recharge.setLimitGift(type, { id: giftId, endTime });
     this.dispatch(MainCmd.LIMIT_GIFT_UPDATE);
     Mgr.way.updateActivity();
     if (type === LimitGiftType.Water) Mgr.module.openModule(ModuleId.WaterGiftModule);

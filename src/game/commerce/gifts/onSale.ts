@@ -60,6 +60,6 @@ export const giftFunctions: Readonly<Record<number, FunctionRule>> = {
   [F.WATER_GIFT_LIMIT]: {
     isPaid: true,
     hasIcon: () => Mgr.data.Main.Recharge.isLimitGift(LimitGiftType.Water, serverTime()),
-    ends: () => Mgr.data.Main.Recharge.getLimitGift(LimitGiftType.Water)?.time,
+    ends: () => Mgr.data.Main.Recharge.getLimitGift(LimitGiftType.Water)?.endTime,
   },
 };

@@ -3,7 +3,6 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import type { Deal } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
-import { MemberInfo } from '../../../core/session/records/memberInfo';
 import { ActivityCmd, CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { gardenRequests } from '../../scene/garden';
 import { FUND_TIERS } from '../fund/rules';
@@ -36,7 +35,7 @@ function ownMonthCard({ goodId }: Good): void {
 /** The offer has served its turn. Whoever had run dry waters now what was left over. */
 function endLimitGift({ goodId }: Good): void {
   const type = Mgr.cfg.row('TimeLimitedTriggerGift', goodId)?.type ?? 0;
-  Mgr.data.Main.Recharge.setLimitGift(type, Object.assign(new MemberInfo(), { id: goodId, time: 0 }));
+  Mgr.data.Main.Recharge.setLimitGift(type, { id: goodId, endTime: 0 });
   const dry = Mgr.sceneView.waitingWater;
   if (type === LimitGiftType.Water && dry.length > 0) gardenRequests()?.waterFarm(dry);
 }

@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { TestSession } from '../../../../test/testSession';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum } from '../../../core/session/records/kinds';
-import { MemberInfo } from '../../../core/session/records/memberInfo';
 import { recharge } from './feature';
 import { RechargeData } from './rechargeData';
 
@@ -22,11 +21,11 @@ it('counts purchases, and keeps what is offered for a while', () => {
   for (const _ of [1, 2]) data.addActivityReward(5, 9);
   expect([data.activityMoney(5), data.activityMoney(6), data.activityReward(5, 9)]).toEqual([36, 0, true]);
 
-  const gift = Object.assign(new MemberInfo(), { id: 8, time: now + 1 });
+  const gift = { id: 8, endTime: now + 1 };
   data.setLimitGift(1, gift);
   expect([data.isLimitGift(1), data.isLimitGift(1, now + 1), data.isLimitGift(2)]).toEqual([true, false, false]);
   // It was bought.
-  gift.time = 0;
+  gift.endTime = 0;
   expect([data.isLimitGift(1), data.getLimitGift(1)]).toEqual([false, gift]);
 });
 

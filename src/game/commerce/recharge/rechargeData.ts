@@ -2,7 +2,12 @@ import { Dictionary } from '../../../core/framework/collections/dictionary';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import type { S_GIFT_SHOP } from '../../../core/net/messages';
 import { RechargeEnum } from '../../../core/session/records/kinds';
-import type { MemberInfo } from '../../../core/session/records/memberInfo';
+
+/** A gift that is offered for a while. */
+interface LimitGift {
+  id: number;
+  endTime: number;
+}
 
 /** What the player has paid for, and what is offered to him for a while. */
 export class RechargeData {
@@ -12,8 +17,8 @@ export class RechargeData {
   /** What was spent during each activity that shows it, and the steps whose reward was taken. */
   private readonly spent = new Dictionary<number>();
   private readonly taken = new Map<number, readonly number[]>();
-  /** The gift of each type that is on offer: `id` names it, `time` is its end. */
-  readonly limitGift = new Map<number, MemberInfo>();
+  /** The one on offer, by type. */
+  readonly limitGift = new Map<number, LimitGift>();
   /** At the last look, a second ago. */
   hadWaterGift = false;
   /** When the privileges of a good began. */
@@ -86,15 +91,15 @@ export class RechargeData {
     this.limitGift.clear();
   }
 
-  setLimitGift(type: number, gift: MemberInfo): void {
+  setLimitGift(type: number, gift: LimitGift): void {
     this.limitGift.set(type, gift);
   }
 
   isLimitGift(type: number, time?: number): boolean {
-    return (time || serverTime()) < (this.getLimitGift(type)?.time ?? 0);
+    return (time || serverTime()) < (this.getLimitGift(type)?.endTime ?? 0);
   }
 
-  getLimitGift(type: number): MemberInfo | undefined {
+  getLimitGift(type: number): LimitGift | undefined {
     return this.limitGift.get(type);
   }
 
