@@ -14,7 +14,7 @@ const screens = [
   screen(ModuleId.CultivateModule, 'cultivate', CultivateMediator, { background: 'peiyu.png', autoDispose: true }),
   screen(ModuleId.HarvestModle, 'cultivateSucess', HarvestMediator, { animation: 'none', autoDispose: true }),
   screen(ModuleId.FlowerAlertModule, 'flowerAlert', FlowerAlertMediator, {
-    onClosed: () => Mgr.data.User.checkFunOpen(),
+    onClosed: () => Mgr.data.User.levelUp.showLoginReward(),
   }),
   screen(ModuleId.VaseAlertModule, 'vaseAlert', VaseAlertMediator),
   screen(ModuleId.CultivateTipModule, 'cultivateCompleteTip', CultivateTipMediator, { title: 'alert_head' }),

@@ -25,7 +25,10 @@ const isLoginRewardOpen = () => Mgr.way.checkOpen(ActAndFunType.Login_Reward);
 /** Whether a flower or vase was already published. */
 const isOut = (row: { readonly displayTime: number }): boolean => row.displayTime * 1000 <= serverTime();
 
-/** Grants what a new level brings, and shows it in one screen after the other. */
+/**
+ * Grants what a new level brings, and shows it in one screen after the other. Each of them calls the next step when it closes:
+ * they stand here in their order.
+ */
 export class LevelUp {
   /** The screens of a new level are showing. */
   isRunning = false;
@@ -94,6 +97,17 @@ export class LevelUp {
     openStep(ModuleId.LoginRewardModule, undefined, () => this.showLoginReward());
   }
 
+  /** The pack that is offered at the new level. */
+  showGift(): void {
+    if (!this.isRunning) return;
+    const gift = Mgr.cfg.getLevelGiftInLevel(this.user.level)[0];
+    if (gift && Mgr.plat.isOpenPay() && !Mgr.guide.isRunning) {
+      openStep(ModuleId.GiftLevelModule, gift.goodId, () => this.showWheel());
+    } else {
+      this.showWheel();
+    }
+  }
+
   showWheel(): void {
     if (!this.isRunning) return;
     if (Mgr.plat.isOpenPay() && this.user.level === minLevel(ActAndFunType.LUCK_TURN)) {
@@ -111,17 +125,6 @@ export class LevelUp {
     if (level === Hints.FirstLevel) Mgr.way.startHints();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
     if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
-  }
-
-  /** The pack that is offered at the new level. */
-  showGift(): void {
-    if (!this.isRunning) return;
-    const gift = Mgr.cfg.getLevelGiftInLevel(this.user.level)[0];
-    if (gift && Mgr.plat.isOpenPay() && !Mgr.guide.isRunning) {
-      openStep(ModuleId.GiftLevelModule, gift.goodId, () => this.showWheel());
-    } else {
-      this.showWheel();
-    }
   }
 
   /** The rewards, flowers and vases of every level that was passed. */

@@ -152,8 +152,8 @@ it('opens what a new level brings also when the guide closes its window', () => 
   const updated = vi.spyOn(Mgr.way, 'updateActivity');
   User.updateCurrency(12000001, 25);
   expect([User.isRising, updated.mock.calls.length]).toEqual([true, 0]);
-  User.checkSlider();
-  User.checkSlider();
+  User.levelUp.end();
+  User.levelUp.end();
   expect([User.isRising, updated.mock.calls.length]).toEqual([false, 1]);
   vi.restoreAllMocks();
 });
@@ -197,12 +197,12 @@ it('grants what every passed level brings, and shows the last in one screen afte
     session.now + 60_000,
   ]);
 
-  data.User.onCloseLevelView();
+  data.User.levelUp.onLevelClosed();
   expect(counted).toHaveBeenCalledExactlyOnceWith(TaskType.levelled, 2);
-  data.User.checkFunOpen(); // the flower's screen closes
-  data.User.checkFunOpen(); // the sign-in closes
-  data.User.checkHP(); // the gift closes
-  data.User.checkSlider(); // the wheel closes
+  data.User.levelUp.showLoginReward(); // the flower's screen closes
+  data.User.levelUp.showLoginReward(); // the sign-in closes
+  data.User.levelUp.showWheel(); // the gift closes
+  data.User.levelUp.end(); // the wheel closes
   expect(session.opened).toEqual([[190], [164, [30000002, 1]], [142], [261, 6], [324]]);
   expect(data.User.isRising).toBe(false);
   Object.assign(Mgr, { way });

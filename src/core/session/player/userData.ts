@@ -49,8 +49,8 @@ export class UserData extends PlayerAssets {
   gameClub = new GameClubData();
   balloonIndex = 0;
   balloonTime = 0;
+  readonly levelUp = new LevelUp(this);
 
-  private readonly levelUp = new LevelUp(this);
   private readonly bindStates = new Map<string, number>();
   /** The activities that were opened on this device. */
   private activityIds: number[] = [];
@@ -219,41 +219,13 @@ export class UserData extends PlayerAssets {
     this.dispatch(MainCmd.BALLOON_UPDATE);
   }
 
-  // A new level. Each screen that closes calls the next step.
+  // A new level
 
   get isRising(): boolean {
     return this.levelUp.isRunning;
   }
 
-  updateLevel(): void {
+  protected updateLevel(): void {
     this.levelUp.update();
-  }
-
-  onCloseLevelView(): void {
-    this.levelUp.onLevelClosed();
-  }
-
-  checkGainFlower(level: number): boolean {
-    return this.levelUp.showFlower(level);
-  }
-
-  checkFunOpen(): void {
-    this.levelUp.showLoginReward();
-  }
-
-  checkLevelGift(): void {
-    this.levelUp.showGift();
-  }
-
-  checkHP(): void {
-    this.checkTurn();
-  }
-
-  checkTurn(): void {
-    this.levelUp.showWheel();
-  }
-
-  checkSlider(): void {
-    this.levelUp.end();
   }
 }

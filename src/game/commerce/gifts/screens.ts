@@ -21,7 +21,7 @@ const screens = [
     id: ModuleId.GiftLevelModule,
     ...one,
     mediator: GiftLevelMediator,
-    onClosed: () => Mgr.data.User.checkHP(),
+    onClosed: () => Mgr.data.User.levelUp.showWheel(),
   }),
   screen(ModuleId.WaterGiftModule, 'waterGiftView', WaterGiftMediator),
   screen(ModuleId.FlowerBuyModule, 'flowerBuyView', BaseRender, { title: 'title_rob2' }),

@@ -52,7 +52,7 @@ const screens = [
     component: 'gameRatingView',
     title: 'title_dadAduror2',
     mediator: RatingMediator,
-    onClosed: () => Mgr.data.User.checkTurn(),
+    onClosed: () => Mgr.data.User.levelUp.showWheel(),
   }),
 ];
 

@@ -19,7 +19,7 @@ const screens = [
     title: 'title_red2',
     mediator: LuckTurnMediator,
     // It may be the last of the screens that a new level brings.
-    onClosed: () => Mgr.data.User.checkSlider(),
+    onClosed: () => Mgr.data.User.levelUp.end(),
   }),
   screen(ModuleId.LuckTurnHelpModule, 'luckTurnHelpView', LuckTurnHelpMediator, { title: 'title_dadAduror2' }),
   screen(ModuleId.LuckTurnRecordModule, 'luckTurnRecordView', LuckTurnRecordMediator, { title: 'title_dadAduror2' }),

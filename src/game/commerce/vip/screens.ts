@@ -16,7 +16,7 @@ const screens = [
     component: 'vipView',
     title: 'title_dadAduror2',
     mediator: VIPMediator,
-    onClosed: () => Mgr.data.User.checkFunOpen(),
+    onClosed: () => Mgr.data.User.levelUp.showLoginReward(),
   }),
   defineScreen({
     ...base,

@@ -112,7 +112,7 @@ it('shows the rewards that a new level came before', async () => {
   await play.until('the new level', () => view(LevelUpModule)?.touchable);
   expect(openIds()).toEqual([LevelUpModule]);
   Mgr.module.closeModule(LevelUpModule);
-  Mgr.data.User.checkSlider();
+  Mgr.data.User.levelUp.end();
   await play.pass(700);
   expect(view(RewardAlertModule).panel.getChildAt(0).txt_count.text).toBe('x2');
   await tap(view(RewardAlertModule).btn_ok);
@@ -165,7 +165,7 @@ it('takes a typed number', async () => {
 
 it('celebrates a new level until its effect is over, and goes on when it closes', async () => {
   let next = 0;
-  Mgr.data.User.onCloseLevelView = () => void next++;
+  Mgr.data.User.levelUp.onLevelClosed = () => void next++;
   Mgr.data.User.level = 2;
   open(ModuleId.LevelUpModule);
   await play.pass(700);

@@ -95,7 +95,7 @@ export class GuideMgr implements Guide {
     if (kept.length === 0) return;
     const closed = Mgr.module.closeModuleAll([ModuleId.MainModule, ...kept]);
     // What follows a new level would wait for its own closing.
-    if (closed.includes(ModuleId.LevelUpModule)) Mgr.data.User.checkSlider();
+    if (closed.includes(ModuleId.LevelUpModule)) Mgr.data.User.levelUp.end();
   }
 
   private perform(state: State = 'waiting'): void {

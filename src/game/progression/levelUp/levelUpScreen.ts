@@ -45,7 +45,7 @@ export class LevelUpMediator extends BaseRender<Bound<typeof levelUpView>> {
   /** The player's record goes on with what follows a new level. */
   override closeMe(): void {
     super.closeMe();
-    Mgr.data.User.onCloseLevelView();
+    Mgr.data.User.levelUp.onLevelClosed();
   }
 }
 

@@ -14,7 +14,7 @@ const screens = [
     // It is one of the first screens, and of those that follow a new level.
     onClosed() {
       Mgr.startModule.checkNext();
-      Mgr.data.User.checkFunOpen();
+      Mgr.data.User.levelUp.showLoginReward();
     },
   }),
 ];
