@@ -12,7 +12,7 @@ function startActivities(): void {
     const { functionId } = event.plan;
     const activityId = Mgr.way.checkOpen(functionId) ? (Mgr.way.firstActivity(functionId)?.activityId ?? 0) : 0;
     const isNew = Mgr.data.Activity.begin(event, activityId);
-    if (isNew && Mgr.startModule.initComplete) Mgr.startModule.remembered(() => askFor(event, activityId));
+    if (isNew && Mgr.startModule.initComplete) Mgr.startModule.requests.ask(() => askFor(event, activityId));
   }
 }
 

@@ -73,7 +73,7 @@ export class MainController extends Base implements CoreController {
   onServerConnected(): void {
     for (const feature of features) feature.onConnected?.();
     ViewMgr.me.askAgain();
-    Mgr.startModule.askAgain();
+    Mgr.startModule.requests.askAgain();
   }
 
   onFoucusIn(): void {

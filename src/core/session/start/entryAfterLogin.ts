@@ -15,7 +15,6 @@ import { features, joinControllers } from '../features';
 import { DataCenter } from '../locator/dataCenter';
 import { Mgr } from '../locator/mgr';
 import { LaterFeatures } from './laterFeatures';
-import { StartModule } from './startModule';
 
 /** Turns a finished login into the running game. */
 export class EntryAfterLogin implements GameEntry {
@@ -47,7 +46,6 @@ export class EntryAfterLogin implements GameEntry {
     Mgr.way.updateActivity();
     Mgr.data.User.setProfilePb2();
     Mgr.task.startup();
-    StartModule.me.startup();
     for (const feature of features) feature.start?.();
     Mgr.scene.initMap();
   }
@@ -59,7 +57,6 @@ export class EntryAfterLogin implements GameEntry {
     Mgr.sceneView.updateTechFarms();
     // Also when the line has broken meanwhile: it comes back.
     Mgr.module.openLoginModule(ModuleId.MainModule);
-    StartModule.me.showFirst = false;
     const report = SdkReporterIns.me;
     const now = TimeUtil.format(new Date(serverTime()));
     report.reportAnalytics_User(TA_UserReport_Type.userSet, TA_ReportEvent.last_login_time, now);

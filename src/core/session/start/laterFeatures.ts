@@ -113,7 +113,7 @@ export class LaterFeatures {
     Rpc.me.releaseHeld();
     ModuleMgr.me.register(feature.screens ?? []);
     if (feature.iconDots || feature.firstRequests) Mgr.way.updateActivity();
-    if (feature.firstRequests) Mgr.startModule.askNext();
+    if (feature.firstRequests) Mgr.startModule.requests.askNext();
   }
 }
 

@@ -120,7 +120,7 @@ it('waits for the line, and asks again for what had no answer', () => {
   expect(line.sent.length).toBe(1);
   line.connection.isConnected = true;
   Busy.clearAll();
-  start.askAgain();
+  start.requests.askAgain();
   pass(2000);
   expect(line.sent.map(([name]) => name)).toEqual(['C_TRAINING', 'C_TRAINING', 'C_TREE_INFO', 'C_LIMIT_TASK']);
 });
