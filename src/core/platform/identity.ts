@@ -1,5 +1,6 @@
 import { showReconnect } from './editions/basePlatform';
 import { GlobalConfig } from './globalConfig';
+import { PlatformConfig } from './platformConfig';
 import { Msg } from './prompt/msg';
 import { identificationReg, nameReg } from './service/identityRules';
 import type { IdentityReply } from './service/records';
@@ -25,8 +26,9 @@ export function readIdentity(reply: IdentityReply | undefined, failure: string):
   return GlobalConfig.idStatus === 0;
 }
 
-/** Whether the player may still play today; if not, he is told. */
+/** Whether the player may still play today, where that is limited; if not, he is told. */
 export function checkPlayTime(reply?: IdentityReply): boolean {
+  if (!PlatformConfig.isStrict) return true;
   GlobalConfig.playEndTime = reply?.data?.playEndTime ?? 0;
   if (GlobalConfig.playEndTime === 0) showReconnect('您今天试玩游戏时间已经结束');
   return GlobalConfig.playEndTime !== 0;

@@ -1,4 +1,5 @@
 import { LogUtil } from '../framework/log/logUtil';
+import { PlatformEnum } from './editions/platformEnum';
 
 /** Keys that are taken as they stand; one that is absent leaves no value. */
 const plain = [
@@ -25,6 +26,10 @@ const isOn = (value: unknown) => (value ?? '') === '' || value === 0 || Number(v
 export class PlatformConfig {
   /** The build under review by a store. The device information decides it where there is a native shell. */
   static isTS = false;
+  /** One edition's build under review is checked more closely: how long its players may play today, and what they buy. */
+  static get isStrict(): boolean {
+    return PlatformConfig.isTS && PlatformConfig.platform === PlatformEnum.PF_MAVO;
+  }
   /** Version code of that build. */
   static tsVersion = 1000;
   /** Resources are loaded from versioned addresses. */

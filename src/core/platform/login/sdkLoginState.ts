@@ -23,7 +23,7 @@ import { LoginEvent } from './loginEvent';
 import { LoginState } from './loginState';
 import { startSdkLogin } from './startSdkLogin';
 
-const { PF_IOS, PF_MAVO, PF_HONOR } = PlatformEnum;
+const { PF_IOS, PF_HONOR } = PlatformEnum;
 
 /** Pages of the loading screen. */
 const CHOOSING = 1;
@@ -80,18 +80,15 @@ export class SdkLoginState extends LoginState {
   }
 
   onSdkLoginComplete(): void {
-    const { platform, isTS } = PlatformConfig;
-    if (!isShellEdition(platform)) this.login();
-    else if (platform === PF_MAVO && isTS) ClientMgr.ins.onAntiInfoRequest2(this.onAntiResponse2, this);
-    else ClientMgr.ins.onAntiInfoRequest(this.onAntiResponse, this);
+    if (isShellEdition(PlatformConfig.platform)) ClientMgr.ins.identityInfo((reply) => this.onIdentity(reply));
+    else this.login();
   }
 
-  onAntiResponse(reply?: IdentityReply): void {
-    if (this.checkVerified(reply)) this.login();
-  }
-
-  onAntiResponse2(reply?: IdentityReply): void {
-    if (this.checkVerified(reply) && checkPlayTime(reply)) this.login();
+  /** A player whose identity isn't verified is asked for it. */
+  private onIdentity(reply?: IdentityReply): void {
+    const isVerified = readIdentity(reply, '防沉迷信息获取失败');
+    if (isVerified === false) ModuleMgr.me.openLoginModule(ModuleId.IdVerifyModel);
+    if (isVerified && checkPlayTime(reply)) this.login();
   }
 
   onIdCheckComplete(): void {
@@ -114,7 +111,7 @@ export class SdkLoginState extends LoginState {
       : {};
     reportStep('perlogin');
     GlobalConfig.platformId = uid;
-    ClientMgr.ins.login(uid, profile, this.onLoginReply, this);
+    ClientMgr.ins.login(uid, profile, (reply) => this.onLoginReply(reply));
   }
 
   getCodeMsg(code: number): string {
@@ -138,13 +135,6 @@ export class SdkLoginState extends LoginState {
     Object.assign(SdkData.me, known, { loginType: storage.get(GlobalConfig.LAST_LOGIN_IN_TYPE) ?? '' });
     if (key) ClientMgr.ins.loginHttpContentKey = key;
     this.login();
-  }
-
-  /** A player whose identity isn't verified is asked for it. */
-  private checkVerified(reply?: IdentityReply): boolean | undefined {
-    const isVerified = readIdentity(reply, '防沉迷信息获取失败');
-    if (isVerified === false) ModuleMgr.me.openLoginModule(ModuleId.IdVerifyModel);
-    return isVerified;
   }
 
   private onLoginReply(reply?: LoginReply): void {

@@ -4,7 +4,6 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { screensIn } from '../../ui/screen/screen';
 import { UIRenderMediator } from '../../ui/screen/uiRenderMediator';
-import { PlatformEnum } from '../editions/platformEnum';
 import { GlobalConfig } from '../globalConfig';
 import { checkIdentity, checkPlayTime, readIdentity } from '../identity';
 import { LoginEvent } from '../login/loginEvent';
@@ -67,32 +66,14 @@ class IdVerifyMediator extends UIRenderMediator<Bound<typeof idAuthentication.Ve
   private onSubmit(): void {
     const { idTxt, nameTxt } = this.ui;
     if (!checkIdentity(idTxt.text, nameTxt.text)) return;
-    const [idCard, name] = [idTxt.text.trim(), nameTxt.text.trim()];
-    const { platform, isTS } = PlatformConfig;
-    if (platform === PlatformEnum.PF_MAVO && isTS) {
-      ClientMgr.ins.onAntiCheckRequest2(idCard, name, this.onCheckResponse2, this);
-    } else {
-      ClientMgr.ins.onAntiCheckRequest(idCard, name, this.onCheckResponse, this);
-    }
+    ClientMgr.ins.identityCheck(idTxt.text.trim(), nameTxt.text.trim(), (reply) => this.onChecked(reply));
   }
 
-  private onCheckResponse(reply?: IdentityReply): void {
-    if (!this.checkVerified(reply)) return;
-    reportStep('idVerifySucess', { uid: GlobalConfig.userId || undefined });
-    this.complete();
-  }
-
-  private onCheckResponse2(reply?: IdentityReply): void {
-    if (this.checkVerified(reply) && checkPlayTime(reply)) this.complete();
-  }
-
-  private checkVerified(reply?: IdentityReply): boolean | undefined {
+  private onChecked(reply?: IdentityReply): void {
     const isVerified = readIdentity(reply, '身份认证失败');
     if (isVerified === false) Msg.prompt('身份认证失败，请检查认证信息');
-    return isVerified;
-  }
-
-  private complete(): void {
+    if (!isVerified || !checkPlayTime(reply)) return;
+    if (!PlatformConfig.isStrict) reportStep('idVerifySucess', { uid: GlobalConfig.userId || undefined });
     this.dispatch(LoginEvent.ID_CHECK_COMPLETE);
     this.closeMe();
   }

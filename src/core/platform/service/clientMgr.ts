@@ -70,7 +70,7 @@ export class ClientMgr {
   }
 
   /** Opens a session. A request that gets lost is repeated, three in one run of the program. */
-  login(platformId: string, profile: LoginProfile, callback: Callback<LoginReply>, owner?: unknown): void {
+  login(platformId: string, profile: LoginProfile, callback: Callback<LoginReply>): void {
     if (this.loginTries >= LOGIN_TRIES) {
       showReconnect(LOGIN_FAILED);
       return;
@@ -93,8 +93,8 @@ export class ClientMgr {
         version,
       },
       headers: { 'Content-Key': this.loginHttpContentKey },
-      done: (reply) => callback.call(owner, reply),
-      failed: () => this.login(platformId, profile, callback, owner),
+      done: callback,
+      failed: () => this.login(platformId, profile, callback),
     });
   }
 
@@ -103,8 +103,8 @@ export class ClientMgr {
   }
 
   /** The same while the game runs: the account is bound and not logged in with. */
-  getBindWxRequest(code: string, callback: () => void, owner?: unknown): void {
-    this.preLogin('微信登录失败:', { code, sign: ClientMgr.signlogin([code]) }, () => callback.call(owner));
+  getBindWxRequest(code: string, bound: () => void): void {
+    this.preLogin('微信登录失败:', { code, sign: ClientMgr.signlogin([code]) }, bound);
   }
 
   getVivoInfoRequest(token: string): void {
@@ -125,54 +125,54 @@ export class ClientMgr {
   }
 
   /** An id for a device that has none. Without a reply there is no way on but to start again. */
-  onVisitorCodeRequest(callback: Callback<Reply<{ openId: string }>>, owner?: unknown): void {
+  onVisitorCodeRequest(callback: Callback<Reply<{ openId: string }>>): void {
     this.send<Reply<{ openId: string }>>({
       path: '/api/game/visitorOpenId',
-      done: (reply) => callback.call(owner, reply),
-      failed: () => callback.call(owner),
+      done: callback,
+      failed: () => callback(),
     });
   }
 
-  onAntiInfoRequest(callback: Callback<IdentityReply>, owner?: unknown): void {
-    this.antiInfo('api/anti/info', '防沉迷失败: ', callback, owner);
+  /** Whether the player's identity has been verified. */
+  identityInfo(callback: Callback<IdentityReply>): void {
+    const { uid: openId } = SdkData.me;
+    const { gameMark } = PlatMgr.me.platform;
+    const { platformSign: platform } = this;
+    const sign = ClientMgr.signlogin([openId, platform, gameMark]);
+    this.ask('info', { openId, platform, gameMark, sign }, '防沉迷失败: ', callback);
   }
-  onAntiInfoRequest2(callback: Callback<IdentityReply>, owner?: unknown): void {
-    this.antiInfo('api/anti/infoV2', '防成谜:', callback, owner);
-  }
-  onAntiCheckRequest(idCard: string, name: string, callback: Callback<IdentityReply>, owner?: unknown): void {
-    this.antiCheck('api/anti/check', '身份认证失败:', idCard, name, callback, owner);
-  }
-  onAntiCheckRequest2(idCard: string, name: string, callback: Callback<IdentityReply>, owner?: unknown): void {
-    this.antiCheck('api/anti/checkV2', '身份认证失败: ', idCard, name, callback, owner);
+
+  /** Verifies it. */
+  identityCheck(idCard: string, name: string, callback: Callback<IdentityReply>): void {
+    const { uid: openId } = SdkData.me;
+    const { platformSign: platform } = this;
+    const sign = ClientMgr.signlogin([openId, platform, idCard, name]);
+    this.ask('check', { openId, platform, idCard, name, sign }, '身份认证失败: ', callback);
   }
 
   /** Creates an order. When that fails on the way, the callback gets code -1. */
-  prePay(payType: string | null, order: PrePayParams, callback: Callback<PrePayResponse>, owner?: unknown): void {
+  prePay(payType: string | null, order: PrePayParams, callback: Callback<PrePayResponse>): void {
     const { token } = GlobalConfig;
     const type = payType || PlatMgr.me.platform.payType;
-    const isCheck = PlatformConfig.platform === PlatformEnum.PF_MAVO && PlatformConfig.isTS;
     const paramsStr = JSON.stringify(order);
     const sign = ClientMgr.signlogin([token, type, paramsStr]);
     this.send<PrePayResponse>({
       path: 'api/payment/create',
-      query: { token, payType: type, isCheck: String(isCheck), paramsStr, sign },
-      done: (reply) => callback.call(owner, reply),
+      query: { token, payType: type, isCheck: String(PlatformConfig.isStrict), paramsStr, sign },
+      done: callback,
       failed: (error) => {
         Msg.prompt(`prePay failed: ${error}`);
-        callback.call(owner, { code: -1 });
+        callback({ code: -1 });
       },
     });
   }
 
   /** Asks whether an order has been delivered. A question that gets lost says nothing of the payment. */
-  onPayResult(order: SdkPayData, callback: Callback<DeliverResponse>, owner?: unknown): void {
+  onPayResult(order: SdkPayData, callback: Callback<DeliverResponse>): void {
     const { token } = GlobalConfig;
     const { orderNo, productId, sdkToken: purchaseToken, payTime: purchaseTime } = order;
     const path = 'api/payment/deliver';
-    const answers = {
-      done: (reply: DeliverResponse) => callback.call(owner, reply),
-      failed: () => callback.call(owner, { code: -1, orderNo }),
-    };
+    const answers = { done: callback, failed: () => callback({ code: -1, orderNo }) };
     if (PlatformConfig.platform === PlatformEnum.PF_IOS) {
       const { transactionId, transactionReceiptString: receipt, iosPayId: iosId } = order;
       const entry = { transactionId, receipt, iosId, orderNo };
@@ -217,37 +217,16 @@ export class ClientMgr {
     });
   }
 
-  private antiInfo(path: string, failure: string, callback: Callback<IdentityReply>, owner: unknown): void {
-    const { uid: openId } = SdkData.me;
-    const { gameMark } = PlatMgr.me.platform;
-    const { platformSign: platform } = this;
-    const sign = ClientMgr.signlogin([openId, platform, gameMark]);
-    this.ask(path, { openId, platform, gameMark, sign }, failure, callback, owner);
-  }
-
-  private antiCheck(
-    path: string,
-    failure: string,
-    idCard: string,
-    name: string,
-    callback: Callback<IdentityReply>,
-    owner: unknown,
-  ): void {
-    const { uid: openId } = SdkData.me;
-    const { platformSign: platform } = this;
-    const sign = ClientMgr.signlogin([openId, platform, idCard, name]);
-    this.ask(path, { openId, platform, idCard, name, sign }, failure, callback, owner);
-  }
-
   /** Answers nothing when the request fails, after telling the player. */
-  private ask<T>(path: string, query: Record<string, string>, failure: string, callback: Callback<T>, owner: unknown) {
-    this.send<T>({
-      path,
+  private ask(api: string, query: Record<string, string>, failure: string, callback: Callback<IdentityReply>): void {
+    this.send<IdentityReply>({
+      // The second version also tells when today's play ends.
+      path: `api/anti/${api}${PlatformConfig.isStrict ? 'V2' : ''}`,
       query,
-      done: (reply) => callback.call(owner, reply),
+      done: callback,
       failed: (error) => {
         Msg.prompt(failure + error);
-        callback.call(owner);
+        callback();
       },
     });
   }

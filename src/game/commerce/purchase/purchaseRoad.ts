@@ -162,7 +162,7 @@ export class PurchaseRoad {
   }
 
   checkPayResult(order: SdkPayData): void {
-    ClientMgr.ins.onPayResult(order, this.onGetPayResult, this);
+    ClientMgr.ins.onPayResult(order, (reply) => this.onGetPayResult(reply));
   }
 
   /** Each order is taken out before its goods come: a fault in one of them holds up neither it nor the others. */
