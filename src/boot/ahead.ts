@@ -1,5 +1,6 @@
 import { FIRST_PACKAGES } from '../core/ui/packages/firstPackages';
 import { fetchAhead } from '../engine/display/fetching';
+import { FIRST_LETTERS } from './fontFiles';
 
 /** The login's own questions need room on the line beside them. */
 const AT_ONCE = 4;
@@ -39,8 +40,7 @@ export async function bringAhead(config: string, rewrite: (url: string) => strin
     ...files(`config/${config}.data`),
     ...bringScripts('joinRooms'),
     ...files(...FIRST_PACKAGES.map((name) => `UI/${name}.bin`)),
-    font('lang_cn_first'),
-    font('lang_cn_bold_first'),
+    ...Object.values(FIRST_LETTERS).map(font),
     ...files('map/resources/map/101.json', ...FIRST_PACKAGES.map((name) => `UI/${name}_atlas0.png`), 'pre.jpg'),
   ];
   const lane = async () => {

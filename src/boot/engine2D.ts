@@ -10,7 +10,8 @@ import { initStage } from '../engine/display/stage';
 import { defaultFont } from '../engine/display/text';
 import { setTextTones } from '../engine/display/textPainting';
 import { setPictureSource } from '../engine/display/texture';
-import { bringFirstLetters, FONT } from './afterGarden';
+import { FIRST_LETTERS, FONT } from './fontFiles';
+import { bringLetters } from './letters';
 
 /** Flattest and tallest window, as height to width, that the design fills. */
 const [FLATTEST, TALLEST] = [1.775, 2.3];
@@ -30,7 +31,7 @@ export const Engine2D = {
     setErrorHook(Loggers.error);
     defaultFont(FONT);
     setTextTones(TEXT_TONES);
-    bringFirstLetters();
+    bringLetters(FIRST_LETTERS);
     await initStage({ background: '#201A13' });
     setPictureSource(TextureHolder);
     const frames = EnterFrameDispatcher.instance;

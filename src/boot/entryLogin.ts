@@ -1,5 +1,4 @@
 import { EngineVersionManager } from '../core/framework/assets/engineVersionManager';
-import { MiniFsSystem } from '../core/framework/assets/miniFsSystem';
 import { LogUtil } from '../core/framework/log/logUtil';
 import { createNativeBridge } from '../core/platform/bridge/nativeBridge';
 import { App } from '../core/platform/login/app';
@@ -47,7 +46,6 @@ export class EntryLogin {
     App.initEngine();
     if (host.sdkImpl) await deviceAnswer();
     App.startup();
-    if (!MiniFsSystem.isEnable()) App.setFont(App.FONT);
     // It comes while the player logs in; whoever waits for it deals with its failure.
     import('./joinRooms').catch(() => {});
   }
@@ -56,12 +54,11 @@ export class EntryLogin {
 function deviceAnswer(): Promise<void> {
   return new Promise((answered, failed) => {
     const giveUp = () => failed(new Error('no device information'));
-    const startup = () => {
+    timers.once(ANSWER_TIME, giveUp);
+    SDKMgr.me.onDevice = () => {
       timers.clear(giveUp);
       answered();
     };
-    timers.once(ANSWER_TIME, giveUp);
-    SDKMgr.me.app = { startup, setFont: App.setFont };
     SDKMgr.me.getDeviceInfo();
   });
 }

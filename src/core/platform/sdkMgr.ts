@@ -1,5 +1,6 @@
 import { stage } from '../../engine/display/stage';
 import { storage } from '../../engine/display/storage';
+import { defaultFont } from '../../engine/display/text';
 import { Touch, type TouchEvent } from '../../engine/display/touch';
 import { HOST_LEVEL } from '../config/limits';
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';
@@ -26,12 +27,6 @@ import { Msg } from './prompt/msg';
 import { SdkData } from './sdkData';
 import { ClientMgr } from './service/clientMgr';
 
-/** The application, as far as the platform's answers start and change it. */
-export interface Application {
-  startup(): void;
-  setFont(name: string): void;
-}
-
 const LOGIN_FAILED = '游戏登录失败，请重新连接游戏';
 
 /** Hears the answers of the shell or the host, and asks it for what is the same on every edition. */
@@ -40,8 +35,9 @@ export class SDKMgr implements SdkAnswers {
     return SingletonUtil.getSingleton(SDKMgr);
   }
 
-  app: Application | null = null;
   device!: DeviceInfo;
+  /** The platform has told of the device; the start waits for it. */
+  onDevice: (() => void) | null = null;
   /** The app isn't paused. */
   isShow = true;
 
@@ -94,7 +90,7 @@ export class SDKMgr implements SdkAnswers {
     if (GlobalConfig.level >= HOST_LEVEL) stage.once(Touch.CLICK, this.subscribe, this);
     const useFont = (code: number, font?: string) => {
       if (code !== 0 || !font) return;
-      this.app?.setFont(font);
+      defaultFont(font);
       LogUtil.me.trace('font update: ', font);
       coreController()?.updateFont();
     };
@@ -215,10 +211,10 @@ export class SDKMgr implements SdkAnswers {
     coreController()?.onFoucusIn();
   }
 
-  /** The application starts with this answer, whatever it holds. */
+  /** The game starts with this answer, whatever it holds. */
   onDeviceInfoResponse(text: string): void {
     this.device.parse(Object.keys(read(text)).length > 0 ? text : '');
-    this.app?.startup();
+    this.onDevice?.();
   }
 
   onPermissSucess(): void {

@@ -1,7 +1,6 @@
 import { sound } from '../../../engine/display/sound';
 import type { Sprite } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
-import { defaultFont } from '../../../engine/display/text';
 import { timers } from '../../../engine/display/timers';
 import type { AssetWrapper } from '../../framework/assets/assetBundle';
 import { AssetManager } from '../../framework/assets/assetManager';
@@ -58,9 +57,6 @@ export class App {
     return SingletonUtil.getSingleton(App);
   }
 
-  /** The default font. */
-  static FONT = 'lang_cn';
-
   gameEntry: GameEntry | null = null;
   /** Brings the game's own code, which hands in its entry. The start of the program says how. */
   loadGame = async (): Promise<void> => {};
@@ -78,12 +74,6 @@ export class App {
   static initEngine(): void {
     // Hosts of mini-games and older iPhones know no ogg.
     GlobalConfig.soundType = MiniFsSystem.isEnable() || !sound.canPlay('ogg') ? 'mp3' : 'ogg';
-  }
-
-  /** For texts that are made from now on. */
-  static setFont(name: string): void {
-    App.FONT = name;
-    defaultFont(name);
   }
 
   static sdkReport = sdkReport;

@@ -1,7 +1,6 @@
 import type { plant } from '../../../../interface/loginres';
 import { Paths } from '../../../core/framework/assets/paths';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
-import { App } from '../../../core/platform/login/app';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
@@ -11,6 +10,7 @@ import { GuildCmd } from '../../../core/ui/notify/names';
 import { FGuiTextureMgr } from '../../../core/ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { Touch, type TouchEvent } from '../../../engine/display/sprite';
+import { defaultFont } from '../../../engine/display/text';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { DragMgr } from '../../scene/drag/dragMgr';
@@ -129,7 +129,7 @@ export class SowView {
 
   updateFont(): void {
     for (const { name_txt, num_txt, count_txt } of this.slots) {
-      for (const label of [name_txt, num_txt, count_txt]) label.font = App.FONT;
+      for (const label of [name_txt, num_txt, count_txt]) label.font = defaultFont();
     }
   }
 
