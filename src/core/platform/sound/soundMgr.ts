@@ -56,8 +56,4 @@ export class SoundMgr {
   playEffect(name: string): void {
     if (this.isEffectOn) sound.playEffect(effectPath(name));
   }
-
-  /** The volumes are fixed. */
-  setMusicVolume(_volume: number): void {}
-  setEffectVolume(_volume: number): void {}
 }

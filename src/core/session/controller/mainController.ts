@@ -23,13 +23,12 @@ import { faultOf, isOwnPicture } from '../records/names';
 import { settingText } from '../records/setting';
 import { SystemUtil } from '../records/systemUtil';
 import { Busy } from '../requests/busy';
-import { LocalStorageName } from '../settings/names';
+import { openEffects, playMusic } from '../settings/sounds';
 import type { MainRequests } from './controllers';
 import { videoRewards } from './videoRewards';
 
 const Base = GameController as unknown as new () => GameController & MainRequests;
 
-const MUSIC = 'bgm_pastorale_01';
 const FONT_ROUNDS = 6;
 
 /** The network controller of the core: what the platform tells, and the requests that the features bring. */
@@ -78,15 +77,8 @@ export class MainController extends Base implements CoreController {
 
   onFoucusIn(): void {
     Mgr.purchase.onReturn();
-    const sound = SoundMgr.me;
-    if (!Mgr.module.isOpen(ModuleId.DragonBoatMusicModule)) {
-      if (Mgr.local.getKey(LocalStorageName.BG_MUSIC)) {
-        sound.setMusicVolume(100);
-        sound.playMusic(MUSIC);
-      } else sound.stopMusic();
-    }
-    if (Mgr.local.getKey(LocalStorageName.EFFECT_MUSIC)) sound.openEffect();
-    else sound.stopEffect();
+    if (!Mgr.module.isOpen(ModuleId.DragonBoatMusicModule)) playMusic();
+    openEffects();
     if (PlatformConfig.platform === PlatformEnum.PF_TT) this.dispatch(MainCmd.UPDATE_TT_VIEW);
     else if (PlatformConfig.platform === PlatformEnum.PF_WX) this.dispatch(MainCmd.ON_FOCUS_IN);
   }

@@ -9,7 +9,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { LocalStorageName } from '../../../core/session/settings/names';
+import { playMusic } from '../../../core/session/settings/sounds';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -28,7 +28,6 @@ import { canShare, hasSharedToday, shareSong } from './sharing';
 
 export const SONG = 'bud';
 const WORDS = 'budLc';
-const GARDEN_MUSIC = 'bgm_pastorale_01';
 /** Seconds. */
 const LENGTH = 231;
 /** Where the knob of the song moves: its middle. */
@@ -78,9 +77,7 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     this.onRelease(() => {
       isOpen = false;
       song.dispose();
-      TimeMgr.me.doNext(() => {
-        if (Mgr.local.getKey(LocalStorageName.BG_MUSIC)) SoundMgr.me.playMusic(GARDEN_MUSIC);
-      });
+      TimeMgr.me.doNext(() => playMusic());
     });
     this.rewind();
     ui.btn_play.visible = false;

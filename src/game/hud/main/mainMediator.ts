@@ -7,13 +7,13 @@ import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { SDKMgr } from '../../../core/platform/sdkMgr';
-import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { VideoView } from '../../../core/session/locator/services';
 import { Busy } from '../../../core/session/requests/busy';
-import { LocalStorageName, TodayOpenType } from '../../../core/session/settings/names';
+import { TodayOpenType } from '../../../core/session/settings/names';
+import { openEffects, playMusic } from '../../../core/session/settings/sounds';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
@@ -41,7 +41,6 @@ import { SceneSwitchAnimation } from './sceneSwitch';
 import { TaskBar } from './taskBar';
 import type { UI_main } from './ui';
 
-const MUSIC = 'bgm_pastorale_01';
 const PAGE_SLIDE = 300;
 /** Of the menu page, this much stays outside the window. */
 const PAGE_OUTSIDE = 70;
@@ -449,13 +448,8 @@ export class MainMediator extends MainRender<UI_main> {
   }
 
   private startSound(): void {
-    const sound = SoundMgr.me;
-    if (Mgr.local.getKey(LocalStorageName.BG_MUSIC)) {
-      sound.setMusicVolume(100);
-      sound.playMusic(MUSIC);
-    } else sound.stopMusic();
-    if (Mgr.local.getKey(LocalStorageName.EFFECT_MUSIC)) sound.openEffect();
-    else sound.stopEffect();
+    playMusic();
+    openEffects();
     SDKMgr.me.startupComplete();
   }
 }

@@ -2,16 +2,15 @@ import type { settingView } from '../../../../interface/main';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { App } from '../../../core/platform/login/app';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
-import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LocalStorageName } from '../../../core/session/settings/names';
+import { openEffects, playMusic } from '../../../core/session/settings/sounds';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 
 const { EFFECT_MUSIC, BG_MUSIC, HAVREST_ALL, WATER_ALL, SHOW_MODE } = LocalStorageName;
-const MUSIC = 'bgm_pastorale_01';
 const SWITCH_SOUND = 'Sound_Common_06';
 /** Pages of the agreement screen. */
 const Agreement = { privacy: 1, user: 2 } as const;
@@ -25,19 +24,13 @@ const withPolicy: readonly string[] = [
 
 interface Choice {
   key: string;
-  apply?(isOn: boolean): void;
+  apply?(): void;
 }
 
 /** In the order in which they stand on the screen. */
 const choices: readonly Choice[] = [
-  {
-    key: EFFECT_MUSIC,
-    apply: (isOn) => (isOn ? SoundMgr.me.openEffect() : SoundMgr.me.stopEffect()),
-  },
-  {
-    key: BG_MUSIC,
-    apply: (isOn) => (isOn ? SoundMgr.me.playMusic(MUSIC) : SoundMgr.me.stopMusic()),
-  },
+  { key: EFFECT_MUSIC, apply: openEffects },
+  { key: BG_MUSIC, apply: () => playMusic() },
   { key: HAVREST_ALL },
   { key: WATER_ALL },
   { key: SHOW_MODE, apply: () => Mgr.sceneView.updateFarms() },
@@ -80,7 +73,7 @@ export class SettingMediator extends BaseRender<Bound<typeof settingView>> {
       Mgr.way.openPay(ModuleId.VIPModule);
     } else {
       Mgr.local.setKey(key, next ? '1' : '0');
-      apply?.(next);
+      apply?.();
       this.showChoices();
     }
     this.playSoundEffect(SWITCH_SOUND);
