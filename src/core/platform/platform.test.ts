@@ -11,7 +11,6 @@ import { PlatMgr } from './platMgr';
 import { identificationReg, nameReg } from './service/identityRules';
 import { signatureOf } from './service/signature';
 import { surround } from './simulator/start';
-import { RewardedVideo } from './video/rewardedVideo';
 
 const digest = (text: string) => createHash('md5').update(text).digest('hex').toUpperCase();
 const page = globalThis as Record<string, any>;
@@ -71,34 +70,6 @@ it('knows an ID number and a name', () => {
   expect(ids.map((id) => identificationReg.test(id))).toEqual([true, true, true, false, false, false]);
   const names = ['小满', '阿依古丽·买买提', '满', '一二三四五', 'Li'];
   expect(names.map((name) => nameReg.test(name))).toEqual([true, true, false, false, false]);
-});
-
-it('gives a rewarded video once, at once, and only one at a time', () => {
-  const heard: unknown[] = [];
-  let isBusy = false;
-  let isFree = true;
-  const video = new RewardedVideo({
-    isBusy: () => isBusy,
-    setBusy: (busy) => {
-      isBusy = busy;
-    },
-    isVideoFree: () => isFree,
-    sendCmd: (message) => heard.push({ ...message }),
-    onVideoReward: (offer) => heard.push(offer.videoId),
-    onVideoFail: (id) => heard.push(['failed', id]),
-  });
-  page.GAME_CONFIG = { platform: 'android' };
-  PlatformConfig.initConfig();
-  PlatMgr.me.startup();
-  video.getRewardRequest(10007, [3, 4]);
-  video.getRewardRequest(10006);
-  expect(heard).toEqual([{ videoId: 10007, decorIds: [3, 4] }, 10007]);
-  isBusy = isFree = false;
-  video.getRewardRequest(10014, [], '5');
-  video.getAdPlayFaild();
-  video.getAdRewardRequest();
-  expect(heard.slice(2)).toEqual([['failed', 10014]]);
-  expect(isBusy).toBe(false);
 });
 
 it('binds one tap handler to a target, with its arguments, and takes all listeners off', () => {

@@ -2,7 +2,6 @@ import { Config } from '../../config/constants';
 import { LogUtil } from '../../framework/log/logUtil';
 import { jsonMap } from '../../framework/text/json';
 import { StringUtil } from '../../framework/text/stringUtil';
-import { Words } from '../../framework/text/words';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { C_SHARE_TOUCH, C_USER_UPDATE, MessageID } from '../../net/messages';
 import type { CoreController } from '../../platform/core';
@@ -10,7 +9,6 @@ import { PlatformEnum } from '../../platform/editions/platformEnum';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { Msg } from '../../platform/prompt/msg';
 import { SoundMgr } from '../../platform/sound/soundMgr';
-import { RewardedVideo, type VideoOffer } from '../../platform/video/rewardedVideo';
 import { GameController } from '../../ui/mvc/gameController';
 import { MainCmd } from '../../ui/notify/names';
 import { CoreFunction } from '../../ui/screen/coreFunction';
@@ -22,10 +20,9 @@ import type { RechargeEnum, RechargePage } from '../records/kinds';
 import { faultOf, isOwnPicture } from '../records/names';
 import { settingText } from '../records/setting';
 import { SystemUtil } from '../records/systemUtil';
-import { Busy } from '../requests/busy';
 import { openEffects, playMusic } from '../settings/sounds';
 import type { MainRequests } from './controllers';
-import { videoRewards } from './videoRewards';
+import { RewardedVideo, type VideoOffer } from './rewardedVideo';
 
 const Base = GameController as unknown as new () => GameController & MainRequests;
 
@@ -40,31 +37,19 @@ export class MainController extends Base implements CoreController {
   /** What the host told of the player, until the server has taken it. */
   wechatProfile: { userName?: string; headImg?: string } | null = null;
   private fontTimer = 0;
-  private readonly video = new RewardedVideo({
-    isBusy: () => Busy.isWorking('C_VIDEO_REWARD'),
-    setBusy: (isBusy) => void (isBusy ? Busy.begin('C_VIDEO_REWARD') : Busy.answered(MessageID.C_VIDEO_REWARD)),
-    isVideoFree: () => Mgr.data.User.isVideoFree,
-    sendCmd: (message, id) => this.sendCmd(message, id),
-    onVideoReward: (offer) => this.onVideoReward(offer),
-    onVideoFail: (videoId) => this.dispatch(MainCmd.VIDEO_FAIL, videoId),
-  });
+  private readonly video = new RewardedVideo(this);
 
   // Rewarded videos
 
   /** Answers false when there is no video to watch now. `heard` is told how it went. */
   getRewardRequest(videoId: number, plotIds?: readonly number[], param?: string, heard?: VideoOffer['heard']): boolean {
-    const isLeft = Mgr.data.Main.Video.getLeftVideoCount(videoId) > 0;
-    if (!isLeft) Msg.promptText(Words.noTurnsLeftToday);
-    return isLeft && this.video.getRewardRequest(videoId, plotIds, param, heard);
+    return this.video.show({ videoId, plotIds, param, heard });
   }
   getAdRewardRequest(): void {
-    this.video.getAdRewardRequest();
+    this.video.onWatched();
   }
   getAdPlayFaild(): void {
-    this.video.getAdPlayFaild();
-  }
-  private onVideoReward(offer: VideoOffer): void {
-    videoRewards(this, offer);
+    this.video.onFailed();
   }
 
   // What the platform tells

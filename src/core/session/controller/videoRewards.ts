@@ -2,7 +2,6 @@ import { stage } from '../../../engine/display/stage';
 import { ItemKind, ProfileType, TaskType, VideoEnum as V } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { serverTime } from '../../framework/time/serverTime';
-import type { VideoOffer } from '../../platform/video/rewardedVideo';
 import { GuildCmd, MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { Mgr } from '../locator/mgr';
@@ -10,6 +9,7 @@ import { whole } from '../records/numbers';
 import { setting } from '../records/setting';
 import { controllers } from './controllers';
 import type { MainController } from './mainController';
+import type { VideoOffer } from './rewardedVideo';
 
 const BY_VIDEO = 3;
 const LEAGUE_REFRESH = 3;
@@ -93,7 +93,7 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
 };
 
 /** Gives a watched video's reward, without waiting for the server. */
-export function videoRewards(controller: MainController, offer: VideoOffer): void {
+export function giveReward(controller: MainController, offer: VideoOffer): void {
   Mgr.data.Main.Video.addVideoCostCount(offer.videoId, 1);
   rewards[offer.videoId]?.(controller, offer);
   Mgr.task.addTaskValue(TaskType.watched, 1, offer.videoId);
