@@ -4,14 +4,12 @@ import { features } from '../core/session/features';
 import { Busy } from '../core/session/requests/busy';
 import { EntryAfterLogin } from '../core/session/start/entryAfterLogin';
 import { ModuleMgr } from '../core/ui/screen/moduleMgr';
-import { createScene } from '../game/scene/feature';
 import { afterGarden } from './afterGarden';
 import { allFeatures } from './features';
 
 /** Tells each room of what the others bring. The only place that knows them all. */
 export function joinRooms(): void {
   App.me.gameEntry = new EntryAfterLogin();
-  EntryAfterLogin.createScene = createScene;
   Object.assign(busyFlags, { clearAll: Busy.clearAll, answered: Busy.answered });
   features.splice(0, Number.POSITIVE_INFINITY, ...allFeatures, afterGarden);
   for (const { join, screens = [] } of allFeatures) {

@@ -22,12 +22,16 @@ import { SceneView } from './units/sceneView';
 
 const plain = [T.npc_sold, T.npc_order, T.npc_storage, T.npc_trade, T.npc_guild, T.npc_toft, T.npc_message, T.npc_park];
 
-/** Makes the garden's map, for `EntryAfterLogin`. */
 export const createScene = () => new SceneMgr(LayerManager.instance.get2dLayerByType('map')!);
 
 /** The map: its buildings, characters, rabbits and stories. */
 export const scene: Feature = {
-  services: { route: () => RouteMgr.me, sceneView: () => SceneView.me, actor: () => ActorMgr.me },
+  services: {
+    scene: createScene,
+    sceneView: () => SceneView.me,
+    route: () => RouteMgr.me,
+    actor: () => ActorMgr.me,
+  },
   onSecond: { rabbits: (now) => Mgr.sceneView.sceneRabbit.call(now) },
   onMidnight: {
     rabbits() {

@@ -98,7 +98,8 @@ beforeEach(() => {
     bytes: async (url) => (url in files ? new TextEncoder().encode(JSON.stringify(files[url])) : null),
   });
   setPictureSource(TextureHolder);
-  session = new TestSession({}, {}, scene.services);
+  // The map comes when there are layers for it.
+  session = new TestSession({}, {}, { ...scene.services, scene: undefined });
   TimeMgr.me.startup();
   resizeStage(750, 1334);
   LayerManager.instance.initLayerManager(layerNames, 1.775, 2.3);

@@ -18,15 +18,11 @@ import { LaterFeatures } from './laterFeatures';
 
 /** Turns a finished login into the running game. */
 export class EntryAfterLogin implements GameEntry {
-  /** Makes the garden's map; the scene puts it here. */
-  static createScene: (() => typeof Mgr.scene) | null = null;
-
   private isPrepared = false;
 
   prepare(): void {
     if (this.isPrepared) return;
     this.isPrepared = true;
-    if (EntryAfterLogin.createScene) Mgr.scene = EntryAfterLogin.createScene();
     console.log('【***********启动业务逻辑************】');
     ProtoMap.me.register();
     Mgr.startup();

@@ -78,7 +78,8 @@ beforeEach(() => {
       ClientCn: [Words.clearLand, Words.plotOpensAtLevel, 'WAIT'].map((id) => ({ id, value: id })),
     },
     {},
-    { ...scene.services, actor: () => ({ ...standIns.actor, actors: walkers }) as any },
+    // The map comes when there are layers for it.
+    { ...scene.services, scene: undefined, actor: () => ({ ...standIns.actor, actors: walkers }) as any },
   );
   TimeMgr.me.startup();
   Object.assign(grounds, plotGrounds);
