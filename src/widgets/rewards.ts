@@ -10,13 +10,13 @@
 import { ItemKind } from '../core/config/ids';
 import type { ItemInfo } from '../core/config/itemInfo';
 import type { CfgItem } from '../core/config/tables/cells';
+import { isReplaced } from '../core/session/items/replaced';
 import { Mgr } from '../core/session/locator/mgr';
 import type { ItemListRender } from '../core/ui/list/itemListRender';
 import type { BaseRender } from '../core/ui/screen/baseRender';
 import type { GList } from '../engine/toolkit/list';
 import type { GLoader } from '../engine/toolkit/loader';
 import { GObject } from '../engine/toolkit/object';
-import { isReplaced } from './render/flowers';
 import { renderLoader, renderQuality } from './render/itemIcons';
 
 type Label = GObject;
@@ -115,7 +115,10 @@ export const rewardList = (
   screen.list(list, (slot: RewardSlot & GObject, reward: Reward) => showReward(screen, slot, reward, options));
 
 /** What a step gives now: something else once its flower card or vase is there already. */
-export const givenBy = (
-  step: { readonly rewardItems: readonly CfgItem[]; readonly replaceRewards: readonly CfgItem[] },
+export function givenBy(
+  { rewardItems, replaceRewards }: Readonly<Record<'rewardItems' | 'replaceRewards', readonly CfgItem[]>>,
   isTaken: boolean,
-): readonly CfgItem[] => (!isTaken && isReplaced(step.rewardItems) ? step.replaceRewards : step.rewardItems);
+): readonly CfgItem[] {
+  const kindOf = (id: number) => Mgr.cfg.row('Item', id)?.type;
+  return !isTaken && isReplaced(rewardItems, kindOf, (id) => Mgr.data.isOwned(id)) ? replaceRewards : rewardItems;
+}

@@ -1,12 +1,9 @@
 import type * as common from '../../../interface/common';
 import { BaseAnimation } from '../../core/avatar/baseAnimation';
 import { Config } from '../../core/config/constants';
-import { ItemKind } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
-import type { CfgItem } from '../../core/config/tables/cells';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { Mgr } from '../../core/session/locator/mgr';
-import { whole } from '../../core/session/records/numbers';
 import type { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
@@ -81,13 +78,4 @@ export function flowerSource(row: Cfg<'Flower'>) {
   return serverTime() >= row.effectTime * 1000
     ? { moduleId: row.moduleId2, wayId: row.wayId2, giftId: row.giftId2, sourceDes: row.sourceDes2 }
     : { moduleId: row.moduleId1, wayId: row.wayId1, giftId: row.giftId1, sourceDes: row.sourceDes1 };
-}
-
-/** Whether a reward is replaced by another: its last flower card or vase is there already. */
-export function isReplaced(items: readonly CfgItem[]): boolean {
-  const { FlowerCard, Vase } = ItemKind;
-  const once = items
-    .map(({ entityID }) => whole(entityID))
-    .findLast((id) => [FlowerCard, Vase].some((kind) => kind === Mgr.cfg.row('Item', id)?.type));
-  return once !== undefined && Mgr.data.isOwned(once);
 }

@@ -1,10 +1,11 @@
 import { expect, it } from 'vitest';
 import { TestSession } from '../../../test/testSession';
+import type { CfgItem } from '../../core/config/tables/cells';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ExchangeLimitType } from '../../core/session/records/kinds';
 import { GTextField } from '../../engine/toolkit/textField';
+import { givenBy } from '../rewards';
 import { renderSaveLab } from './fit';
-import { isReplaced } from './flowers';
 import { getIconUrl, itemQuality } from './itemIcons';
 import { loopNumber, randomParts } from './numbers';
 import { getLimitCountDes, getLimitTypeDes2, itemList } from './texts';
@@ -84,7 +85,9 @@ it('replaces a reward whose last flower or vase is there already', () => {
   begin();
   const cells = (...ids: number[]) => ids.map((entityID) => ({ entityID, value: 1 }));
   Mgr.data.addItem(VASE, 1);
-  const replaced = [cells(VASE, CARD), cells(CARD, VASE, 5), cells(5), []].map(isReplaced);
+  const replaceRewards = cells(9);
+  const given = (rewardItems: CfgItem[]) => givenBy({ rewardItems, replaceRewards }, false);
+  const replaced = [cells(VASE, CARD), cells(CARD, VASE, 5), cells(5), []].map((one) => given(one) === replaceRewards);
   expect(replaced).toEqual([false, true, false, false]);
 });
 
