@@ -5,8 +5,7 @@ import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
-import { Mgr } from '../../../core/session/locator/mgr';
-import { LocalStorageName } from '../../../core/session/settings/names';
+import { playMusic } from '../../../core/session/settings/sounds';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
@@ -17,8 +16,6 @@ import { EventPage } from '../pages/eventPage';
 import { dragonBoatPlan } from './plan';
 import type { GameRules } from './rowing';
 import { moving } from './scenery';
-
-const GARDEN_MUSIC = 'bgm_pastorale_01';
 
 type View = GComponent & CountDownParts & { bgLoader: GLoader; aniShow: GComponent; btn_exit: GObject };
 
@@ -43,7 +40,12 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
     this.addClickEvent(ui.btn_exit, () =>
       CoreFunction.alert({ content: clientText(Words.askLeaveBoatGame), okFunc: () => this.finish() }),
     );
-    this.playMusic();
+    playMusic(this.tune);
+    this.onRelease(() => {
+      this.isOver = true;
+      SoundMgr.me.stopMusic();
+      TimeMgr.me.doNext(() => playMusic());
+    });
     this.prepare();
     getReady(this, ui, () => this.play());
   }
@@ -63,15 +65,5 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
       TopEffectPlay.me.play('boat_won', 'animation');
     }
     this.closeMe();
-  }
-
-  private playMusic(): void {
-    const isOn = () => Boolean(Mgr.local.getKey(LocalStorageName.BG_MUSIC));
-    if (isOn()) SoundMgr.me.playMusic(this.tune);
-    this.onRelease(() => {
-      this.isOver = true;
-      SoundMgr.me.stopMusic();
-      TimeMgr.me.doNext(() => isOn() && SoundMgr.me.playMusic(GARDEN_MUSIC));
-    });
   }
 }
