@@ -159,6 +159,7 @@ const column = (near: 'left' | 'right') => {
       redPoint: image(art.redPoint)
         .box(fold + 2, 252)
         .hidden(),
+      fold: group(['img_left', 'img_right', 'img_flower', 'btn_hide']).hidden(),
     },
     { width: 260, height: 620, opaque: false },
   );

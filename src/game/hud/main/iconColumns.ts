@@ -115,7 +115,7 @@ export class IconColumns {
   }
 
   private rebuildColumn(column: Column): void {
-    const { icons, icons2 } = column.ui;
+    const { icons, icons2, fold } = column.ui;
     for (const icon of column.icons.values()) icon.ui.visible = false;
     const rows = column.rows();
     const aside = rows.filter(({ funId }) => column.beside.includes(funId));
@@ -123,6 +123,8 @@ export class IconColumns {
     const stack = this.fill(icons.itemView, column, inColumn);
     icons.itemView.height = stack.height;
     icons.height = seenOf(stack, column.room);
+    // Alone it would stand in the middle of the garden.
+    fold.visible = inColumn.length > 0;
     this.fill(icons2, column, aside);
     this.fadeEnds(column);
   }

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId, ProfileType } from '../../../core/config/ids';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -79,13 +79,23 @@ it('tells how long a right lasts instead of its name, and not longer', async () 
   expect([timeBox.visible, nameImg.visible]).toEqual([false, true]);
 });
 
-it('leaves the garden between its columns free, up to the icons themselves', () => {
+it('leaves the garden between its columns free, up to the icons themselves', async () => {
   const { rightIcons } = main();
   const takes = (x: number) => {
     const place = rightIcons.icons.localToGlobal(x, 50);
     return rightIcons.displayObject.contains(findTouched(stage, place.x, place.y));
   };
   expect([takes(5), takes(65)]).toEqual([false, true]);
+  // Until there are icons, there is nothing to fold away.
+  const arrows: boolean[] = [];
+  const icons = vi.spyOn(Mgr.way, 'getRightFuns').mockReturnValue([]);
+  for (const goOn of [() => icons.mockRestore(), () => {}]) {
+    Mgr.way.updateActivity();
+    await play.pass(100);
+    arrows.push(rightIcons.btn_hide.isShown);
+    goOn();
+  }
+  expect(arrows).toEqual([false, true]);
 });
 
 it('marks what has something for the player, also when the feature came late', async () => {
