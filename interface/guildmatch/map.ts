@@ -31,10 +31,10 @@ export const mapContain = component(
   {},
   {
     map: use(guildMatchMap).box(0, 0),
-    // Helpers stand before the houses; the ways in lie over them.
+    // Helpers stand before the houses, names over them; the ways in lie over both, or they would keep the taps.
     ani: holder(-LEFT, 0),
-    ...series('house', 0, 5, house),
     ui: holder(-LEFT, 0),
+    ...series('house', 0, 5, house),
   },
   { width: VALLEY.width, height: SCREEN.height, overflow: 'scroll', scroll: { direction: 'vertical' } },
 );

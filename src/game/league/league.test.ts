@@ -143,15 +143,21 @@ it('counts beds, refreshes, upgrades, boxes and helpers as the server does', asy
 it('leads from the house to what the league is doing', async () => {
   const home = await open(GuildModule);
   await tap(home.downBox.btn_match, 2000);
-  // The helper before the own house leaves the door free.
+  // The helper before the own house leaves the door free, and the points over it the roof.
   const { mapC } = view(GuildMatchModule);
-  const house = [0, 1, 2, 3, 4].map((i) => mapC[`house${i}`]).find(({ visible }) => visible);
-  const door = house.localToGlobal(house.width / 2, house.height - 26);
-  stage.tap(door.x, door.y);
-  await play.pass(1000);
-  expect(Mgr.module.isOpen(ModuleId.GuildMatchShopModule)).toBe(true);
-  Mgr.module.closeModule(ModuleId.GuildMatchShopModule);
-  await play.pass(1000);
+  const own = [0, 1, 2, 3, 4].findIndex((i) => mapC[`house${i}`].visible);
+  const house = mapC[`house${own}`];
+  const { countLab } = mapC.ui.getChildAt(own);
+  for (const { x, y } of [
+    house.localToGlobal(house.width / 2, house.height - 26),
+    countLab.localToGlobal(countLab.width / 2, countLab.height / 2),
+  ]) {
+    stage.tap(x, y);
+    await play.pass(1000);
+    expect([x, y, Mgr.module.isOpen(ModuleId.GuildMatchShopModule)]).toEqual([x, y, true]);
+    Mgr.module.closeModule(ModuleId.GuildMatchShopModule);
+    await play.pass(1000);
+  }
   Mgr.module.closeModule(GuildMatchModule);
   const { taskBox } = view(ModuleId.MainModule).buttom;
   const isOffered = taskBox.visible;
