@@ -192,6 +192,12 @@ it('leads from the house to what the league is doing', async () => {
   await until('end');
   await play.pass(3000);
   expect([isOnBoard, Mgr.module.getOpenModules(), taskBox.visible]).toEqual([true, [], true]);
+  // Nobody need look at the league to hear of the next battle.
+  await until('rest');
+  const wasThere = taskBox.visible;
+  await play.pass(new Date(play.now).setHours(24, 0, 0) - play.now, 60_000);
+  await play.pass(3000);
+  expect([wasThere, taskBox.visible]).toEqual([false, true]);
   expect(told).toEqual([]);
 });
 

@@ -51,6 +51,12 @@ export const later: Feature = {
   start() {
     if (Mgr.data.Guild.LoginBattle) Mgr.startModule.requests.ask(() => controllers.guild?.getMatchInfo());
   },
+  /** Battles begin at midnight. */
+  onMidnight: {
+    others() {
+      if (Mgr.data.User.isJoinGuild) controllers.guild?.getMatchInfo();
+    },
+  },
 };
 
 declare module '../../core/ui/screen/screen' {

@@ -49,6 +49,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
 
   override awake(): void {
     super.awake();
+    Mgr.data.Guild.isLeagueNext = false;
     const { topBox, downBox } = this.ui;
     downBox.guildBtns.visible = downBox.noGuildBtns.visible = downBox.btn_notice.visible = false;
     topBox.guildBox.visible = topBox.noGuildBox.visible = false;
