@@ -40,7 +40,7 @@ export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>
     ui.txt_tip.visible = isWaiting;
     if (!isWaiting) return;
     const words = (seconds: number) => clientText(Words.claimableIn, TimeUtil.secondsToHMS(seconds));
-    countDown(this, ui.txt_tip, next, words, () => (ui.txt_tip.visible = false));
+    countDown(this, ui.txt_tip, next, words, () => this.update());
   }
 
   private take(): void {

@@ -43,6 +43,7 @@ it('gives water from the well a few times a day', async () => {
   for (let i = 0; i < 3; i++) {
     await play.pass(4 * HOUR - 5000, 60_000);
     await play.pass(6000);
+    expect([i, ui.btn_get.grayed]).toEqual([i, false]);
     if (i < 2) await tap(ui.btn_get);
   }
   // A new day has begun.
