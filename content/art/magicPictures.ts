@@ -114,7 +114,7 @@ const owned: Drawing = {
   draw: () => [
     shape('M0 6H112L102 20L112 34H0L10 20Z', HUE.leaf.rim),
     rect(9, 0, 94, 34, 9, fade(HUE.leaf.light, HUE.leaf.face)),
-    at(56 - 41, 0, wordPicture('已拥有', 'leaf', 24).draw()),
+    at(56 - 41, 0, wordPicture('已获得', 'leaf', 24).draw()),
   ],
 };
 

@@ -121,8 +121,9 @@ function goodsParts<B extends AnyComponent>(button: B, by: string) {
     btn_buy: press(),
     btn_do: press(),
     ...decor(image(art.soldCard).box(0, 0, width, height).with({ alpha: 0.6 }).on(by, 1).untouchable()),
-    img_sold: gone(key('CN_238')),
-    soldImg: gone(key('CN_238')),
+    // True of bottles that are used up by now, and of a flower from elsewhere.
+    img_sold: gone('已获得'),
+    soldImg: gone('已获得'),
     img_word: gone(key('CN_623')),
   };
 }
