@@ -26,14 +26,15 @@ export class SceneSwitchAnimation {
     const textures = FGuiResMgr.me.getFguiAdp(ModuleId.MainModule);
     for (const cloud of [ui.up1, ui.down1]) textures.addGLoader(cloud, Paths.getRemoteRes('cloud3'));
     ui.setScale(SCALE, SCALE);
-    ui.setXY((StageUtil.stageWidth - SCALE * ui.width) / 2, (StageUtil.stageHeight - SCALE * ui.height) / 2);
     ui.down1.scaleY = -1;
   }
 
   show(): void {
     if (this.isPlaying) return;
     this.isPlaying = true;
-    LayerManager.instance.get2dLayerByType('loading')?.addChild(this.ui.displayObject);
+    const { ui } = this;
+    ui.setXY((StageUtil.stageWidth - SCALE * ui.width) / 2, (StageUtil.stageHeight - SCALE * ui.height) / 2);
+    LayerManager.instance.get2dLayerByType('loading')?.addChild(ui.displayObject);
     const [up, upY] = this.up;
     const [down, downY] = this.down;
     drift(up, upY, upY - 300, -800);
