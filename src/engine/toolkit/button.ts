@@ -46,6 +46,12 @@ export class GButton extends GComponent implements ButtonFace {
     display.keep(Touch.DOWN, this._press, this);
     for (const name of [Touch.UP, Touch.UP_OUTSIDE, Touch.OUT]) display.keep(name, this._release, this);
     display.keep(Touch.CLICK, this._click, this);
+    // Its screen may close under the finger, whose release it doesn't hear then.
+    const { left } = display;
+    display.left = () => {
+      left?.();
+      this._release();
+    };
     this._showState();
   }
 

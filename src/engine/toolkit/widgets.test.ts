@@ -41,6 +41,13 @@ describe('buttons and bars', () => {
     made.enabled = true;
     stage.tap(50, 25);
     expect(tapped).toHaveBeenCalledTimes(2);
+    // Its screen closes under the finger.
+    stage.touch('down', 50, 25);
+    pass(50);
+    stage.removeChild(made.displayObject);
+    stage.touch('up', 50, 25);
+    pass(50);
+    expect([made.scaleX, made.button.selectedPage]).toEqual([1, 'up']);
   });
 
   test('radio buttons turn a controller and follow it', () => {
