@@ -15,7 +15,8 @@ export class SoundMgr {
   }
 
   isMusicOn = false;
-  private music = '';
+  /** What plays, or played last. */
+  music = '';
   private isEffectOn = false;
 
   /** Plays on without end, in place of any other music, as soon as what is shown has its pictures. */

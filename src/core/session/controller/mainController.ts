@@ -62,7 +62,8 @@ export class MainController extends Base implements CoreController {
 
   onFoucusIn(): void {
     Mgr.purchase.onReturn();
-    if (!Mgr.module.isOpen(ModuleId.DragonBoatMusicModule)) playMusic();
+    // A game has a tune of its own, which goes on.
+    if (!Mgr.module.isOpen(ModuleId.DragonBoatMusicModule)) playMusic(SoundMgr.me.music || undefined);
     openEffects();
     if (PlatformConfig.platform === PlatformEnum.PF_TT) this.dispatch(MainCmd.UPDATE_TT_VIEW);
     else if (PlatformConfig.platform === PlatformEnum.PF_WX) this.dispatch(MainCmd.ON_FOCUS_IN);

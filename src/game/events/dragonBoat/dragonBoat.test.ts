@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { SDKMgr } from '../../../core/platform/sdkMgr';
+import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -128,6 +130,10 @@ it('rewards a game that was won, also when the line is down at its end', async (
   const buttons = Array.from({ length: 10 }, (_, i) => ui[`item${i}`]);
   const isOpen = () => view(ModuleId.DragonBoatGame2Module) !== undefined;
   await play.pass(4000);
+  // Back from another program: its own music goes on.
+  SDKMgr.me.onAppPauseHandler();
+  SDKMgr.me.onAppResumeHandler();
+  expect(SoundMgr.me).toMatchObject({ isMusicOn: true, music: 'sgamebgm2' });
   play.isOnline = false;
   play.cut();
   for (let picks = 0; picks < 40 && isOpen(); picks++) {
