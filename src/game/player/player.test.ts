@@ -3,6 +3,8 @@ import { Gardener } from '../../../test/gardener';
 import { inGarden } from '../../../test/inGarden';
 import { ActAndFunType, FixedItemId } from '../../core/config/ids';
 import { MapUnit } from '../../core/config/mapIds';
+import { clientText } from '../../core/framework/text/clientTexts';
+import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { GlobalConfig } from '../../core/platform/globalConfig';
 import { PlatformConfig } from '../../core/platform/platformConfig';
@@ -30,6 +32,7 @@ const {
   change,
   open,
   tap,
+  told,
 } = inGarden({
   level: LEVEL,
   prepare({ bag }) {
@@ -132,6 +135,10 @@ it('shows the player, and lets him wear his head frames', async () => {
     String(LEVEL),
   ]);
   expect([ui.btn_refresh.visible, ui.btn_rename.visible, ui.tab_3.visible]).toEqual([true, false, false]);
+  // The button above throws its shadow on this one.
+  const edge = ui.btn_copy.localToGlobal(55, 5);
+  stage.tap(edge.x, edge.y);
+  expect(told).toEqual([clientText(Words.copied)]);
   // The worn one, the owned one with its time, the free one, and two that are still to be had.
   expect([0, 1, 2, 3, 4].map((i) => cell(i).lock.selectedIndex)).toEqual([0, 0, 0, 1, 1]);
   expect(cell(1).timeLab.text).toMatch(/^16[78]:\d\d:\d\d$/);
