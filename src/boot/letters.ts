@@ -3,13 +3,14 @@ import { loader } from '../engine/display/loader';
 import { timers } from '../engine/display/timers';
 import { type ALL_LETTERS, type FIRST_LETTERS, FONT } from './fontFiles';
 
-const TRIES = 3;
+/** Over two minutes, with pauses that grow by this much: the line may be away for a while. */
+const TRIES = 12;
 const PAUSE = 2000;
 
 async function bring(file: string, weight: 'normal' | 'bold'): Promise<void> {
   const url = loader.rewrite(`resource/font/${file}.ttf`);
   for (let tries = 1; !(await loadFont(FONT, url, weight)) && tries < TRIES; tries++) {
-    await new Promise<void>((again) => timers.once(PAUSE, again));
+    await new Promise<void>((again) => timers.once(PAUSE * tries, again));
   }
 }
 
