@@ -16,10 +16,14 @@ const of = (type: number, rows: [itemId: number, name: string, icon: string, abo
     ([itemId, name, icon, about = '', source = []]): ItemSource => ({ itemId, name, icon, about, source, type }),
   );
 
-/** It looks the same in all goals. Each counts its own. */
-const goalCoin = ({ points = 0 }: EventPlan): [itemId: number, name: string, icon: string, about: string] => [
+/** Those of all goals look the same. Several goals may go on at a time, so each coin has its own name. */
+const GOAL_COINS = ['园丁币', '蜜蜂币', '晨露币'];
+const goalCoin = (
+  { points = 0 }: EventPlan,
+  i: number,
+): [itemId: number, name: string, icon: string, about: string] => [
   points,
-  '园丁币',
+  GOAL_COINS[i],
   'goalCoin',
   '活动期间，照料花田和花架时会掉落。',
 ];

@@ -27,7 +27,7 @@ const goals: [functionId: number, name: string, about: string, offers: [number, 
   [
     F.Personal_Goal2,
     '蜜蜂的邀请',
-    '在花田和花架忙一忙，收集园丁币',
+    '在花田和花架忙一忙，收集蜜蜂币',
     [
       [5, water(3)],
       [10, gold(7000)],
@@ -39,7 +39,7 @@ const goals: [functionId: number, name: string, about: string, offers: [number, 
   [
     F.Personal_Goal3,
     '晨露之约',
-    '早起干活的人，能攒下不少园丁币',
+    '早起干活的人，能攒下不少晨露币',
     [
       [5, gold(3000)],
       [10, speedUp(2)],
