@@ -85,7 +85,8 @@ const tiers: [yuan: number, senior: CfgItem[], common: CfgItem[], flowers: strin
   [98, [card('紫雾')], [diamond(100), item(DEW, 10)], ['紫雾']],
   [198, [vip(7)], [diamond(200), item(POLLEN, 20)], []],
   [328, [vip(30)], [diamond(300), speedUp(20)], []],
-  [648, [frame('星夜花环')], [diamond(600), item(LEAF_MOULD, 40)], []],
+  // Some have made the frame themselves by then.
+  [648, [frame('星夜花环'), vip(60)], [diamond(600), item(LEAF_MOULD, 40)], []],
 ];
 /** They can be looked at before they are earned. */
 export const SHOWN_FLOWERS = [...new Set(tiers.flatMap(([, , , flowers]) => flowers))].map((name) => ({
