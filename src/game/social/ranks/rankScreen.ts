@@ -29,6 +29,8 @@ const rankText = (rank: number) => (rank === NO_RANK ? clientText(Words.notRanke
 
 /** The week's best gardeners by four measures, and what a place brings. */
 export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>> {
+  /** Each Monday the ranks begin anew. */
+  override readonly isDaily = true;
   private measure: Measure = measures[0];
   /** Each measure is asked for once. */
   private readonly shown = new Map<string, Shown>();

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { countWork } from '../../../../server/game/areas/tasks';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId, TaskType } from '../../../core/config/ids';
+import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 
 const WEEK = 7 * 86_400_000;
@@ -43,4 +44,18 @@ it('brings the prizes of last week when the ranks are opened', async () => {
     .map(({ valueLab, rewardLab }) => [valueLab.text, rewardLab.text]);
   expect(rows[2]).toEqual(['1', '甘露使者']);
   expect(count(FixedItemId.Diamond)).toBeGreaterThanOrEqual(before + 50);
+
+  // Left open over the next Monday, they begin anew as well.
+  change((player) => countWork(player, TaskType.watered, 50));
+  const { tab1, tab3, myValueLab } = view(ModuleId.FlowerRankModule);
+  const values: string[] = [];
+  for (const wait of [0, WEEK]) {
+    await tap(tab1);
+    await play.pass(wait, 600_000);
+    Mgr.module.closeModule(ModuleId.FlowerRankResultModule);
+    await play.pass(1000);
+    await tap(tab3);
+    values.push(myValueLab.text);
+  }
+  expect(values).toEqual(['50', '0']);
 });
