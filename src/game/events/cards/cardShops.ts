@@ -4,6 +4,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -15,7 +16,7 @@ import { rewardId, showReward } from '../../../widgets/rewards';
 import { exchangeShop, sellExchanges } from '../../commerce/shops/eventShops';
 import { OfferList } from '../../commerce/shops/offerList';
 import { CardItem } from './plan';
-import { type Pool, poolOf } from './pools';
+import { endOf, type Pool, poolOf } from './pools';
 
 type Offer = Cfg<'ExchangeShop'>;
 
@@ -45,6 +46,8 @@ export class CardShopMediator extends BaseRender<
       this.closeMe();
       return;
     }
+    const end = endOf(pool);
+    this.every(1000, () => serverTime() >= end && this.closeMe());
     const offers = [...Mgr.cfg.getExchangeShopCfgByActivityId(pool.activityId)].sort((a, b) => a.sort - b.sort);
     ui.status.selectedIndex = 1;
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_ef2.png');

@@ -8,6 +8,7 @@ import { CardItem } from './plan';
 import { openPools } from './pools';
 
 const { CardModule, CardShowAlertModule, CardStoryModule, CardCallModule, CardGiftModule, Card2Module } = ModuleId;
+const { CardShopModule } = ModuleId;
 const { AlertModule, ItemSourceModule } = ModuleId;
 const { ticket, stamp, recall, craftTicket } = CardItem;
 const [ICON, WAY] = [1175, 1074];
@@ -135,6 +136,13 @@ it('brings a star of the past back for a ticket', async () => {
   const pool = view(Card2Module);
   await tap(pool.btn_1, DRAWN);
   expect([view(CardShowAlertModule) !== undefined, told]).toEqual([true, []]);
+  // Its shop closes with it, three days later.
+  Mgr.module.closeModule(CardShowAlertModule);
+  await play.pass(700);
+  await tap(pool.btn_shop, 3000);
+  expect(view(CardShopModule).list.numChildren).toBeGreaterThan(0);
+  await play.pass(3 * 86_400_000, 600_000);
+  expect(view(CardShopModule)).toBeUndefined();
 });
 
 it('shows whoever comes for the first time where tickets are', async () => {

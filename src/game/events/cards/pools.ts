@@ -33,6 +33,10 @@ export function openPools(): OpenPool[] {
 export const poolOf = (functionId: number): Pool | undefined =>
   openPools().findLast((one) => one.functionId === functionId)?.pool;
 
+/** When a pool ends (ms), also one of the past that is there again. */
+export const endOf = ({ activityId }: Pool): number =>
+  openPools().find(({ pool }) => pool.activityId === activityId)?.end ?? Mgr.data.Activity.getCallTime(activityId);
+
 /** The pools that sell gift packs, those of things first. */
 export const giftPools = (): Pool[] => [poolOf(ITEM_CARD), poolOf(CARD)].filter((pool) => pool !== undefined);
 
