@@ -26,10 +26,12 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     super.awake();
     const { ui, openData: activityId, point } = this;
     renderLoader(this.textureMgr, ui.iconImg, point, false);
-    ui.countLab.text = String(Mgr.data.Activity.pointAll(activityId));
     ui.desLab2.text = clientText(Words.earnForRewards, Mgr.cfg.getItemName(point));
     const rungs = this.list(ui.list, this.drawRung);
-    const draw = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
+    const draw = () => {
+      ui.countLab.text = String(Mgr.data.Activity.pointAll(activityId));
+      rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
+    };
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
     draw();
     // It closes with the event.
