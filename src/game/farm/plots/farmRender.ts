@@ -333,6 +333,8 @@ export class FarmRender extends MapTileRender implements PlotRender {
 const rectangle = ([x, y, width, height]: readonly [number, number, number, number]) => ({ x, y, width, height });
 
 function drop(player: BaseAnimation | null): null {
+  // It may still give way under a finger.
+  TweenUtil.clearTarget(player);
   player?.recover();
   return null;
 }
