@@ -2,20 +2,18 @@ import type { vipShowItem, vipView } from '../../../../interface/main';
 import { Config } from '../../../core/config/constants';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems, settingText } from '../../../core/session/records/setting';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { countDown } from '../../../widgets/countDown';
 import { recordList } from '../../../widgets/records';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { rewardCount } from '../../../widgets/rewards';
 import { RightsCard } from '../purchase/goods';
 import { purchaseGood } from '../purchases';
-import { timeLeft, vipWords } from './vipTime';
+import { showVipTime } from './vipTime';
 
 /** What VIPs have, how long the player still is one, and the card that makes him one. */
 export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
@@ -37,19 +35,14 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
       renderLoader(textureMgr, ui.rewardIcon, id, false);
       ui.rewardLab.text = `${count}x${days}${Config.DAY}`;
     }
-    this.showTime();
-    this.listen(MainCmd.VIP_UPDATE, this.showTime);
+    const showTime = () => showVipTime(this, ui.timeLab);
+    showTime();
+    this.listen(MainCmd.VIP_UPDATE, showTime);
     if (!card) return;
     renderRechargeBtn(ui.btn_buy, card.rechargeId);
     this.addClickEvent(ui.btn_buy.btnTab, () => {
       purchaseGood(card);
       this.closeMe();
     });
-  }
-
-  private showTime(): void {
-    const { vipTime } = Mgr.data.User;
-    if (vipTime > serverTime()) countDown(this, this.ui.timeLab, vipTime, timeLeft, () => this.showTime());
-    else this.ui.timeLab.text = vipWords();
   }
 }

@@ -13,7 +13,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { renderPbAndSlider, renderSaveLab } from '../../../widgets/render/fit';
 import { updateBtn } from '../../../widgets/render/itemIcons';
 import { Tabs } from '../../../widgets/tabs';
-import { vipWords } from '../../commerce/vip/vipTime';
+import { showVipTime } from '../../commerce/vip/vipTime';
 import { FlowerHall } from './flowerHall';
 import { functionButtons, type ProfileButton } from './functionButtons';
 import { HeadChoice, HeadList } from './headChoice';
@@ -94,7 +94,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     ui.levelLab.text = String(User.level);
     ui.frLab.text = `${clientText(Words.prosperityLevel, Mgr.cfg.getBonanzaLevel(User.dressPoint))} (${User.dressPoint})`;
     ui.rabbitLab.text = clientText(Words.rabbitsCaught, User.rabbitCount);
-    ui.vipLab.text = vipWords();
+    showVipTime(this, ui.vipLab);
 
     const start = Mgr.cfg.row('UserLevel', User.level)?.exp ?? 0;
     const next = Mgr.cfg.row('UserLevel', User.level + 1);
