@@ -223,6 +223,10 @@ it('stands still until a video has come and gone, however often it is asked for'
   const left = ui.timeLab.text;
   await tap(ui.btn_video, 5000);
   expect(ui.timeLab.text).toBe(left);
+  // Nor does it go on for a player who is asked whether he leaves.
+  await tap(ui.btn_exit);
+  await tap(view(AlertModule).btn_canel, 5000);
+  expect(ui.timeLab.text).toBe(left);
   film.mockRestore();
   controllers.main.getAdPlayFaild();
 });

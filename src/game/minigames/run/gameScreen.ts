@@ -261,6 +261,8 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     }
     if (this.isAsking || this.isHeld) return;
     this.isAsking = true;
+    // It stands still already while a video is on its way.
+    const wasRunning = this.clock.isRunning;
     if (this.rules.waitsOnLeave) this.clock.pause();
     this.ask({
       content: clientText(Words.askLeaveRound),
@@ -271,7 +273,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
       cancelFun: () => {
         this.isAsking = false;
         if (this.isLate) this.onTimeUp();
-        else this.goOn();
+        else if (wasRunning) this.goOn();
       },
     });
   }
