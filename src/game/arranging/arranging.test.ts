@@ -101,7 +101,7 @@ it('says what is missing', async () => {
   await tap(ui.goRect);
   await setFlowers(3);
   await tap(ui.flower2);
-  expect(ui.goView.visible).toBe(false);
+  expect([ui.goView.visible, ui.sureBtn.grayed]).toEqual([false, false]);
 });
 
 it('takes a typed count', async () => {

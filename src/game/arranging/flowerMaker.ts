@@ -71,6 +71,8 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     this.fill();
     this.bind();
     this.setVase(vase);
+    // The last harvest may still be on its way.
+    this.listen(MainCmd.AMOUNT_UPDATE, this.update);
   }
 
   override sleep(): void {
