@@ -104,10 +104,13 @@ it('counts beds, refreshes, upgrades, boxes and helpers as the server does', asy
   garden.change(({ bag }) => bag.give({ [FixedItemId.Gold]: 10_000, [FixedItemId.Diamond]: 500, [LeagueCoin]: 300 }));
   await agrees(() => controller.getMatchInfo());
 
-  await open(ModuleId.GuildMatchFlowerInfoModule, 1);
-  garden.change(({ bag }) => bag.addArrangements(1, 10));
-  Main.Bag.addBagData(BagType.FlowerMede, 1, 10);
-  await tap(view(ModuleId.GuildMatchFlowerInfoModule).btn_do);
+  const { countLab, btn_do } = await open(ModuleId.GuildMatchFlowerInfoModule, 1);
+  const stems = Mgr.cfg.row('Ikebana', 1)!.flowerCombinationId;
+  garden.change(({ bag }) => bag.give(Object.fromEntries(stems.map(({ entityID }) => [entityID, 100]))));
+  controllers.main.flowerMaker(1, 10);
+  await play.pass(1000);
+  expect(countLab.text).toContain('>10<');
+  await tap(btn_do);
   const bed = Guild.getMatchFlower(1);
   expect([Mgr.module.isOpen(ModuleId.GuildMatchFlowerInfoModule), bed.isMy, Guild.MatchFlowerCount]).toEqual([
     false,

@@ -9,7 +9,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { plain } from '../../../core/session/items/prices';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BagType } from '../../../core/session/models/bagData';
-import { GuildCmd } from '../../../core/ui/notify/names';
+import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { follow } from '../../../widgets/follow';
@@ -40,6 +40,8 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     this.addClickEvent(ui.btn_go, this.make);
     this.addClickEvent(ui.btn_do, this.putUp);
     this.listen(GuildCmd.GUILD_MATCH_FLOWER_UPDATE, this.update);
+    // On a slow line the player may be back from the table before his bunches are.
+    this.listen(MainCmd.FLOWER_MAKER_UPDATE, this.showNeed);
   }
 
   private get row() {
