@@ -6,7 +6,7 @@ import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { EventRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
@@ -48,6 +48,8 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     });
     countDown(this, ui.timeLab, activity.endTime * 1000, TimeUtil.secondsToWordDHM, () => this.closeMe());
     this.listen(ActivityCmd.DAILY_RECHARGE_UPDATE, () => this.draw(activity.activityId));
+    // What was paid for just before may only come now.
+    this.listen(MainCmd.RECHARGE_UPDATE, () => this.controller.getDailyRecharge(activity.activityId));
     this.controller.getDailyRecharge(activity.activityId);
   }
 

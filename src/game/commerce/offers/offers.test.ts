@@ -24,7 +24,7 @@ async function ask(work: () => unknown, ms = 700): Promise<void> {
   Mgr.data.User.addBind('wx', 1);
   work();
   await play.pass(ms);
-  Mgr.module.closeModuleAll([MainModule]);
+  Mgr.module.closeModuleAll([MainModule, DailyRechargeModule]);
   await play.pass(700);
 }
 const PAID = 8000;
@@ -73,8 +73,8 @@ it('rewards the sum of all purchases, also when it arrives a little short', asyn
 
 it('counts a day for each on which something was paid', async () => {
   const diamonds = count(Diamond);
-  await ask(() => purchaseFixed(10001, RechargePage.FUND), PAID);
   const ui = await open(DailyRechargeModule);
+  await ask(() => purchaseFixed(10001, RechargePage.FUND), PAID);
   const feed = count(SpeedUp);
   expect([ui.desLab.text, ui.item0.btn_do.visible, ui.item1.btn_do.visible]).toEqual([
     '已经充值1天，一共18元',
