@@ -63,7 +63,9 @@ it('sells as many as its limit allows, and again after midnight', async () => {
   // The new day's present has waited for him to leave the shop.
   Mgr.module.closeModule(VIPShopModule);
   await play.pass(2000);
-  expect(view(VipPrivilegeModule)).toBeDefined();
+  const diamonds = count(Diamond);
+  await tap(view(VipPrivilegeModule).btn_close);
+  expect(count(Diamond) - diamonds).toBe(REWARD);
 });
 
 it('leads to what the player is short of', async () => {

@@ -35,4 +35,11 @@ export class VipPrivilegeMediator extends MainRender<Bound<typeof vipPrivilegeVi
     // The reply closes the screen.
     this.addClickEvent(ui.btn_get, () => this.controller.getVipReward());
   }
+
+  /** Nobody offers him the present again today. */
+  override closeMe(): void {
+    const { isVip, isVipReward } = Mgr.data.User;
+    if (isVip && !isVipReward) this.controller.getVipReward();
+    super.closeMe();
+  }
 }
