@@ -61,8 +61,12 @@ it('is founded, and run together', async () => {
   Mgr.module.closeModule(M.GuildModule);
   await play.pass(700);
   await open(M.GuildModule);
-  await open(M.GuildLevelUpModule);
-  await tap(view(M.GuildLevelUpModule).btn_up);
+  const next = await open(M.GuildLevelUpModule);
+  const points = next.expLab.text;
+  lily.ask('C_GUILD_DONATE', { indexId: 2 });
+  await play.pass(1000);
+  expect(next.expLab.text).not.toBe(points);
+  await tap(next.btn_up);
   await tap(view(M.GuildLevelUpTipModule).btn_sure, 1500);
   expect(Mgr.data.Guild.info.money).toBe(about(guildOnServer()).money);
   lily.ask('C_GUILD_UPGRADE_JOIN');

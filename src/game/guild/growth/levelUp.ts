@@ -7,7 +7,7 @@ import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { GuildCmd } from '../../../core/ui/notify/names';
+import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
@@ -24,6 +24,7 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
     this.showTexts();
     this.showNumbers();
     this.addClickEvent(this.ui.btn_up, this.begin);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showNumbers);
     this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, () => {
       if (!Mgr.data.Guild.isRising) return;
       this.closeMe();
