@@ -148,10 +148,16 @@ export class FlowerGodRewardMediator extends BoxPage<Bound<typeof fgRewardView>,
   protected begin(): void {
     const { ui } = this;
     this.textureMgr.addPanelBg(ui.bgLoader, 'fg_bg4.png');
-    ui.countLab.text = String(god().point);
     const rungs = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', this.activityId);
     this.fill(rungs, ['fgRewardItemS', 'fgRewardItemB'], { perLine: 3, wide: BOX + 2 * GAP, high: 243 });
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.showStates);
+    // What she was fed last may still be on its way.
+    this.listen(ActivityCmd.FLOWER_GOD_UPDATE, this.showStates);
+  }
+
+  protected override showStates(): void {
+    this.ui.countLab.text = String(god().point);
+    super.showStates();
   }
 
   protected isSmall({ rewardType }: Rung): boolean {

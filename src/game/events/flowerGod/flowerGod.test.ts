@@ -54,7 +54,12 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   expect(page.btn_reward.redPoint.visible).toBe(true);
   const gold = both(Gold);
   await tap(page.btn_reward);
-  const rung = view(ModuleId.FlowerGodRewardModule).panel.getChildAt(0);
+  const { countLab, panel } = view(ModuleId.FlowerGodRewardModule);
+  change(({ bag }) => bag.add(CAKE, 1));
+  requests().flowerGodFeed(activityId(), CAKE, 1);
+  await play.pass(700);
+  expect([god().point > points, countLab.text]).toEqual([true, `${god().point}`]);
+  const rung = panel.getChildAt(0);
   for (let i = 0; i < 2; i++) await tap(rung, 400);
   expect([both(Gold), rung.status.selectedIndex]).toEqual([gold.map((before) => before + 3000), 2]);
   Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.FlowerGodModule]);
