@@ -60,6 +60,8 @@ it('says once from which level on the pack of a piece is sold', async () => {
   await tap(uicontainer.itemList.getChildAt(1).tileState);
   onSale.mockRestore();
   expect(told).toEqual(['装饰礼包在27级开放']);
+  // Its slot has come into sight.
+  expect(uicontainer.typeList.scrollPane.posX).toBeGreaterThan(0);
 });
 
 it('wears what is owned of a suit, and says so when that is nothing new', async () => {

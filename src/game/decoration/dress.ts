@@ -78,7 +78,8 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     this.types = this.list(panel.typeList, this.drawType);
     this.pieces = this.list(panel.itemList, this.drawPiece);
     this.suits = this.list(panel.suitList, this.drawSuit);
-    this.types.render(slots);
+    // The first one that is chosen may stand beyond the edge.
+    this.types.render(slots, false, true, slots.indexOf(this.openData?.type ?? FIRST_SLOT));
     this.suits.render(Mgr.cfg.rows('ToftGroup'));
     this.selectType(this.openData?.type ?? FIRST_SLOT);
     this.listen(MainCmd.DRESS_UPDATE, this.update);
