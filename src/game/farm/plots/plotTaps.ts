@@ -11,12 +11,15 @@ import type { Ground } from '../../scene/input/grounds';
 import type { MapPoint } from '../../scene/input/mapPoint';
 import { hideSceneUI, showAt } from '../../scene/input/mapPopups';
 import { zones } from '../../scene/input/zones';
+import { mapArea } from '../../scene/map/mapCamera';
 import type { PlotRender } from '../../scene/units/unitKinds';
 import { type FarmInfo, PlotStyle } from '../farmInfo';
 
 /** The button that harvests or waters lies over the finger. */
 const REAP_UP = 120;
 const WATER_UP = 80;
+/** So far down the ring of seeds reaches from its middle, with the search. */
+const RING_DOWN = 495;
 
 /** The foremost plot under a point. */
 const plotAt = (plots: readonly PlotRender[], { stageX, stageY }: MapPoint): PlotRender | null =>
@@ -37,7 +40,8 @@ function unlock({ farmId }: FarmInfo): void {
 }
 
 function sow(_plot: FarmInfo, _unit: PlotRender, point: MapPoint): void {
-  showAt(Mgr.sceneView.plantView, point);
+  // Over the lowest plots it would hang over the edge of the map.
+  showAt(Mgr.sceneView.plantView, { x: point.x, y: Math.min(point.y, mapArea.bottom - RING_DOWN) });
   Mgr.scene.move2MapPos(point.tileX, point.tileY);
   Mgr.startModule.mainView?.hideButtons();
 }
