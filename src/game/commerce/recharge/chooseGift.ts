@@ -13,6 +13,9 @@ import { showReward } from '../../../widgets/rewards';
 type Choice = Cfg<'OptionalGiftPackageItem'>;
 type Cell = Bound<typeof rechargeChooseItem>;
 
+/** From one cell to the next. */
+const GAP = 164;
+
 /** Fills the cells of a gift with what the player wants. */
 export class ChooseGiftMediator extends BaseRender<Bound<typeof rechargeChooseView>, Cfg<'PaymentGood'>> {
   private rows!: ItemListRender<Choice>;
@@ -37,6 +40,7 @@ export class ChooseGiftMediator extends BaseRender<Bound<typeof rechargeChooseVi
     ui.titleLab.text = clientText(good.giftNameDes);
     for (const [i, cell] of [ui.reward1, ui.reward2, ui.reward3].entries()) {
       cell.visible = i < count;
+      cell.x = (ui.width - cell.width) / 2 + GAP * (i - (count - 1) / 2);
       this.addClickEvent(cell, () => this.select(i));
     }
     this.rows = this.list(ui.list, this.drawThing);
