@@ -179,7 +179,7 @@ export class VFlowerShowMediator extends MainRender<
     this.drawKind();
     drawMilestones(ui, flower);
 
-    ui.resGroup.visible = isGrown;
+    ui.resGroup.visible = ui.level.visible = isGrown;
     ui.icon_state.visible = !isGrown;
     ui.btn_share.visible = isGrown && PlatformConfig.platform === PlatformEnum.PF_WX;
     ui.btn_goto.text = clientText(status === FlowerStatus.Unlocked ? Words.goBreed : Words.goGet);
