@@ -123,7 +123,6 @@ export const cultivate = component(
     // What is to be chosen, or how far it is.
     ...decor(early(panel(20, 936, 710, 258))),
     txt_type: early(text('head').at(375, 970, 400)),
-    btn_last: onPage(roundButton(60, 'cream', 'left').at(72, 972), Page.materials),
     // Of a fifth card the edge shows.
     seedList: onPage(
       list(seedlItem, 'row', { columnGap: 6, align: 'center', selection: 'none' }).box(44, 998 + LOWER, 680, 188),
@@ -133,6 +132,7 @@ export const cultivate = component(
       list(fertItem, 'row', { columnGap: 16, selection: 'none' }).box(44, 998, 662, 188),
       Page.materials,
     ),
+    btn_last: onPage(roundButton(60, 'cream', 'left').at(72, 972), Page.materials),
     img_a0: hint(149),
     img_a1: hint(375),
     img_a2: hint(601),

@@ -58,7 +58,6 @@ export const rechargeItem = component(
         .at(214 + 76 * i, 94)
         .on('status', CHOICE),
     ),
-    rect: use(buttonOf({}, {}, { width: 150, height: 140 })).box(4, 4),
     chooseRect: use(buttonOf({}, {}, { width: 250, height: 90 }))
       .box(164, 56)
       .on('status', CHOICE),
@@ -67,6 +66,7 @@ export const rechargeItem = component(
     ...decor(image(art.chip).at(62, 18, 112, 32).on('show', 1)),
     doubleLab: text('tiny', '', '#FFFFFF').at(62, 17, 104).on('show', 1),
     doubleLab2: text('tiny').at(62, 17, 104).hidden(),
+    rect: use(buttonOf({}, {}, { width: 150, height: 140 })).box(4, 4),
   },
   { width: WIDTH, height: 158 },
 );

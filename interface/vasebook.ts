@@ -164,7 +164,6 @@ export const vaseBookView = component(
     ...stallBack(STALL),
     ...counter(44, 146, 'flowerSign', 'txt_flower', 'cosmos', true, 150),
     ...counter(204, 146, 'starSign', 'txt_star', 'star', true, 150),
-    btn_showHelp: helpButton().at(676, 170),
     vaseList: list(vaseItem, 'page', { columns: 3, lines: 3, columnGap: 15, lineGap: 14, selection: 'none' }).box(
       42,
       212,
@@ -172,6 +171,7 @@ export const vaseBookView = component(
       870,
     ),
     flowerPages: use(flowerPages).box(-7, 197),
+    btn_showHelp: helpButton().at(676, 170),
     ...pageArrows(149, 1128),
     pageList: list(Vicon_page, 'row', { columnGap: 0, align: 'center', selection: 'single' }).box(276, 1108, 198, 40),
     ...stallFront(STALL),
