@@ -31,6 +31,8 @@ it('keeps a prize until the player has chosen, and turns again the next day', as
   expect([wheel.itemPanel.rotation, Mgr.module.isOpen(LuckTurnGiftModule)]).toEqual([stopAngle(1), true]);
 
   // He goes away without a choice, and comes back the next day.
+  await tap(view(LuckTurnGiftModule).btn_close);
+  expect(Mgr.module.isOpen(LuckTurnModule)).toBe(false);
   await sleep();
   await enter();
   await open(LuckTurnModule);

@@ -2,6 +2,7 @@ import type { luckTurnGiftView } from '../../../../interface/luckturn';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { rewardId } from '../../../widgets/rewards';
 import { choicesOf, isOwned, showChoice } from './prizes';
@@ -24,9 +25,15 @@ export class LuckTurnGiftMediator extends OfferRender<Bound<typeof luckTurnGiftV
       const reward = this.rewards[this.chosen];
       if (!reward) return;
       this.controller.getLuckTurnReward(rewardId(reward));
-      this.closeMe();
+      super.closeMe();
     });
     this.draw();
+  }
+
+  /** Until he has chosen there is nothing to tap on the wheel behind: it asks him again when it opens next. */
+  override closeMe(): void {
+    super.closeMe();
+    Mgr.module.closeModule(ModuleId.LuckTurnModule);
   }
 
   /** A card that the player has counts only when he has all of them. */
