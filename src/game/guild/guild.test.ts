@@ -5,7 +5,9 @@ import { BareClient, type TestGame } from '../../../test/bareClient';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../core/config/ids';
 import { GlobalConfig } from '../../core/platform/globalConfig';
+import { isRed } from '../../core/session/dots';
 import { Mgr } from '../../core/session/locator/mgr';
+import { RedPointType } from '../../core/session/models/redPointData';
 import { ModuleId as M } from '../../core/ui/screen/moduleId';
 import { GuildMemberType } from './rules/positions';
 
@@ -70,7 +72,9 @@ it('is founded, and run together', async () => {
   await tap(view(M.GuildLevelUpTipModule).btn_sure, 1500);
   expect(Mgr.data.Guild.info.money).toBe(about(guildOnServer()).money);
   lily.ask('C_GUILD_UPGRADE_JOIN');
-  await play.pass(Mgr.data.Guild.upCompleteTime - play.now + 1500, 60_000);
+  await tap(view(M.GuildLevelUpRewardModule).btn_sure);
+  await play.pass(Mgr.data.Guild.upCompleteTime - play.now + 3000, 60_000);
+  expect(isRed(RedPointType.GUILD_UPGRADE_REWARD)).toBe(true);
   await tap(view(M.GuildLevelUpRewardModule).btn_sure, 1500);
   expect([Mgr.data.Guild.info.level, Mgr.data.Guild.isRising]).toEqual([2, false]);
 });

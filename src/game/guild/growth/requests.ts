@@ -1,6 +1,7 @@
 import { Config } from '../../../core/config/constants';
 import { FixedItemId } from '../../../core/config/ids';
 import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { Replies } from '../../../core/session/replies/replies';
@@ -45,6 +46,8 @@ export const growthReplies: Replies<GuildController> = {
     Mgr.data.Guild.parseUpgradeInfo(data);
     this.getInfo();
     this.dispatch(GuildCmd.GUILD_UPGRADE_UPDATE);
+    // By this device's clock the end may still be a moment away.
+    TimeMgr.me.setTimeOut(() => checkGuildUp(this), this, 1000);
   },
 
   S_GUILD_ELECTION_MEMBER(reply) {
