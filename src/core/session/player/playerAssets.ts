@@ -9,7 +9,7 @@ import { ModuleId } from '../../ui/screen/moduleId';
 import { tellAmount } from '../items/amounts';
 import { Mgr } from '../locator/mgr';
 import { ProfileRecords } from './profileRecords';
-import { refilled } from './rules';
+import { refilled, type SupplyRules } from './rules';
 
 /** Our clock and the server's may be so far apart (ms). */
 const MOMENT = 2000;
@@ -72,20 +72,26 @@ export abstract class PlayerAssets extends ProfileRecords {
     return this.isVip ? Config.vipWaterLimit : Config.waterLimit;
   }
 
+  private get waterRules(): SupplyRules {
+    return { limit: this.waterMax, interval: Config.waterRecoveryTime, step: Config.waterRecoveryCount };
+  }
+
   /** Adds what has come back since the server told the amount. */
   catchUpWater(amount: number, time: number): void {
-    const { waterRecoveryTime: interval, waterRecoveryCount: step } = Config;
-    const water = refilled({ amount, time }, { limit: this.waterMax, interval, step }, serverTime());
+    const { waterRules: rules } = this;
+    const water = refilled({ amount, time }, rules, serverTime());
     this.water = water.amount;
-    this.waterTime = water.amount < this.waterMax ? water.time + interval : TimeUtil.maxTime;
+    this.waterTime = water.amount < rules.limit ? water.time + rules.interval : TimeUtil.maxTime;
   }
 
   /** A step of the coming back, when it is due. */
   refillWater(now: number): void {
-    if (now < this.waterTime) return;
-    this.refillTime = this.waterTime;
-    this.change(FixedItemId.Water, 'water', this.water + Config.waterRecoveryCount);
-    this.waterTime = this.water >= this.waterMax ? TimeUtil.maxTime : this.waterTime + Config.waterRecoveryTime;
+    const { waterRules: rules, waterTime: due } = this;
+    if (now < due) return;
+    this.refillTime = due;
+    const { amount } = refilled({ amount: this.water, time: due - rules.interval }, rules, due);
+    this.change(FixedItemId.Water, 'water', amount);
+    this.waterTime = amount < rules.limit ? due + rules.interval : TimeUtil.maxTime;
   }
 
   /** The server's total holds what has come back by its own clock: the latest step may not be in it yet, or already. */

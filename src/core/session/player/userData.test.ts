@@ -131,9 +131,10 @@ it('takes totals, but no experience back', () => {
 });
 
 it.each([
-  // The server's clock, the total that it tells (of 40, with 2 a minute), and what there is after the next seconds.
+  // The server's clock, the total that it tells (of 40, with 2 a minute up to 100), and what there is after the next seconds.
   ['a moment behind ours', 100, 40, 42],
   ['a moment ahead of ours', -100, 42, 42],
+  ['a moment ahead of ours, and only 1 is missing', -100, 99, 100],
   ['no longer the same after a pause', 150_000, 46, 46],
 ])('counts the water that comes back once when the clock of the server is %s', (_name, late, total, after) => {
   const session = new TestSession({}, { Water: '1,2' });
