@@ -214,3 +214,25 @@ it('tells nothing after it was given back, and comes back plain', async () => {
   });
   again.recover();
 });
+
+it('shows a figure that was given up as soon as somebody asks for it again', async () => {
+  const draw = vi.spyOn(SkeletonView.prototype, 'show');
+  const ask = () => {
+    const player = shown(BaseAnimation.create());
+    player.play('long');
+    player.load('away');
+    return player;
+  };
+  files['resource/skel/effect/away.json'] = () => ({
+    ...avatar,
+    data: { ...avatar.data, skeletonPath: 'away_skel.json' },
+  });
+  const first = ask();
+  await pass(900_000);
+  files['away_skel.json'] = () => skeleton;
+  const second = ask();
+  await pass(200);
+  expect(draw).toHaveBeenCalled();
+  first.recover();
+  second.recover();
+});

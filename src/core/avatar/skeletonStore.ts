@@ -85,7 +85,9 @@ function freeOldest(): void {
 }
 
 function loadAll(urls: string[], type: AssetType): Promise<void> {
-  return new Promise((resolve) => AssetManager.instance.loadSurely(urls, type, resolve));
+  return new Promise((resolve, reject) => {
+    AssetManager.instance.loadSurely(urls, type, resolve, (reason) => reject(new Error(reason)));
+  });
 }
 
 /** What a file says; the cache may forget it then. */

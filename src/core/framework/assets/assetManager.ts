@@ -21,11 +21,10 @@ interface Caller {
 }
 
 const RETRY_PAUSE = 3000;
-/** A line that breaks is mostly back by then: the pauses between these tries grow by so much (ms). */
-const TRIES = 5;
+/** Pauses between tries grow by so much (ms). */
 const LONGER = 2000;
-/** They take a quarter of an hour. */
-const MOST_TRIES = 30;
+/** They take a quarter of an hour: longer than any tunnel. */
+const TRIES = 30;
 
 /**
  * Loads and keeps every resource of the game. A file is requested once, however many wait for it; each of them is told
@@ -107,16 +106,15 @@ export class AssetManager {
     }
   }
 
-  /**
-   * The same for what the player misses as long as nobody asks for it again: what gets lost is asked for some more times.
-   * Where nobody waits to hear of a failure, that goes on for longer than any tunnel.
-   */
-  loadSurely(urls: string[], assetType: AssetType, onAllLoaded: () => void, onError?: LoadError, tries = 1): void {
+  /** The same for what the player misses as long as nobody asks for it again: what gets lost is asked for some more times. */
+  loadSurely(urls: string[], assetType: AssetType, onAllLoaded: () => void, onError?: LoadError, most = TRIES): void {
+    let tries = 0;
     const fail = (reason: string) => {
-      if (tries === (onError ? TRIES : MOST_TRIES)) onError?.(reason);
-      else timers.once(tries * LONGER, () => this.loadSurely(urls, assetType, onAllLoaded, onError, tries + 1));
+      if (++tries === most) onError?.(reason);
+      else timers.once(tries * LONGER, load);
     };
-    this.loadAssetList(urls, onAllLoaded, null, fail, assetType);
+    const load = () => this.loadAssetList(urls, onAllLoaded, null, fail, assetType);
+    load();
   }
 
   /** Withdraws the callback; the file itself is loaded and kept. */

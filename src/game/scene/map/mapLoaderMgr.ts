@@ -13,6 +13,8 @@ import type { MapToftConfig } from './mapToftConfig';
 
 /** How far the items reach that are handed out first, in tiles: up and down the screen, to the right and to the left. */
 const FIRST_REACH = { up: 40, down: 40, right: 5, left: 8 };
+/** So often a file is asked for, within twenty seconds, before the player is told. */
+const TRIES = 5;
 
 /** Loads the files of a map and hands out its items: first the ground before the player's eyes. */
 export class MapLoaderMgr {
@@ -128,5 +130,5 @@ function readFiles(paths: string[], read: (files: any[]) => void): void {
     else fail();
     for (const wrapper of wrappers) wrapper?.dispose();
   };
-  assets.loadSurely(paths, 'json', loaded, fail);
+  assets.loadSurely(paths, 'json', loaded, fail, TRIES);
 }
