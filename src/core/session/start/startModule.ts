@@ -107,6 +107,13 @@ export class StartModule {
     }
   }
 
+  /** The same for one that had to ask the server first. */
+  openLate(moduleId: number, data: unknown): void {
+    TimeMgr.me.clearTimeOut(this.greetingTimer);
+    if (isBusy()) this.greetingTimer = TimeMgr.me.setTimeOut(() => this.openLate(moduleId, data), this, GREETING_PAUSE);
+    else openStep(moduleId, data, () => this.checkNext());
+  }
+
   private startGuide(): void {
     if (Mgr.task.isComplete) return;
     const start = () => {

@@ -1,9 +1,12 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { TestController } from '../../../../test/testController';
 import { way } from '../../../../test/testServices';
 import { TestSession } from '../../../../test/testSession';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
+import { StartModule } from '../../../core/session/start/startModule';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { setServices } from '../../../core/ui/services';
 import { firstRecharge } from './feature';
 import { dayOpens, FIRST_OFFERS, OFFER_DAYS } from './rules';
@@ -46,7 +49,8 @@ it.each([
   'at level %i, bought %i days ago and with something to take: %s, it greets the player: %s',
   (level, ago, isDue, greets) => {
     let hasGoneOn = false;
-    Object.assign(Mgr, { startModule: { checkNext: () => (hasGoneOn = true) } });
+    const start = Object.assign(new StartModule(), { checkNext: () => (hasGoneOn = true) });
+    Object.assign(Mgr, { startModule: start });
     Mgr.data.User.level = level;
     const taken = isDue ? 0 : 1;
     const completionTime = ago && session.now - ago * DAY;
@@ -55,6 +59,21 @@ it.each([
     expect([session.opened, hasGoneOn, isRed()]).toEqual([greets ? [[109, FIRST]] : [], !greets, isDue]);
   },
 );
+
+it('lets the player finish what he has begun before it greets him', () => {
+  TimeMgr.me.startup();
+  Mgr.data.User.level = 15;
+  const others = vi.spyOn(Mgr.module, 'getOpenModules').mockReturnValue([ModuleId.SettingModule]);
+  const later = () => {
+    session.now += 1100;
+    TimeMgr.me.onEnterFrame();
+    return session.opened.length;
+  };
+  line.answer('S_FLOWER_ABOUT', { type: 1, targetRecharge: { completionTime: 0 } });
+  const meanwhile = later();
+  others.mockReturnValue([]);
+  expect([meanwhile, later()]).toEqual([0, 1]);
+});
 
 it('keeps the dot that the server has set over midnight', () => {
   Mgr.data.Main.RedPoint.setRedPoint(RedPointType.FIRST_RECHARGE, true);

@@ -4,7 +4,6 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { reportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
-import { openStep } from '../../../core/session/player/popupStep';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -62,10 +61,9 @@ export function takeOfferState(goodId: number, state: OfferState | null | undefi
 function greet(goodId: number): void {
   offers().isGreeting = false;
   const isNew = Mgr.data.User.level >= GREETING_LEVEL && !offers().boughtAt(goodId);
-  const next = () => Mgr.startModule.checkNext();
   if (isNew || Mgr.data.Main.RedPoint.isRedPoint(RedPointType.FIRST_RECHARGE)) {
-    openStep(ModuleId.FirstRechargeModule, goodId, next);
-  } else next();
+    Mgr.startModule.openLate(ModuleId.FirstRechargeModule, goodId);
+  } else Mgr.startModule.checkNext();
 }
 
 /** The reward of a day was given. */
