@@ -223,6 +223,8 @@ export const guildArea = area({
       const guild = ownGuild(player);
       const asked = distinct(uIds);
       const ids = asked.filter((id) => applicants(guild).includes(id));
+      applicants(guild, (id) => !ids.includes(id));
+      for (const id of ids) delete membership(game.player(id)!).applied[guild.id];
       const admitted = type === Answer.admit ? ids : [];
       for (const id of admitted) {
         const applicant = game.player(id)!;
@@ -232,8 +234,6 @@ export const guildArea = area({
       }
       // Whoever has joined another guild waits no longer, but this client may not have heard of it yet.
       const isElsewhere = (id: number) => !memberOf(guild, id) && hasGuild(game, id);
-      applicants(guild, (id) => !ids.includes(id));
-      for (const id of ids) delete membership(game.player(id)!).applied[guild.id];
       tellApplicants(guild, player.id);
       if (admitted.length > 0) tellGuild(guild);
       return { uIds, type, addNum: admitted.length, hasGuild: type === Answer.admit ? asked.filter(isElsewhere) : [] };
