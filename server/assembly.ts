@@ -4,6 +4,7 @@ import { gameTables, packGameData } from '../tools/gameData';
 import { fastClock } from './clock';
 import type { Area } from './game/area';
 import { areas as ownAreas } from './game/areas/all';
+import { dayStart } from './game/days';
 import { GameServer } from './game/gameServer';
 import { GameShop } from './game/shop';
 import { withTown } from './game/town/town';
@@ -11,6 +12,9 @@ import { Accounts } from './login/accounts';
 import { LoginService } from './login/loginService';
 import { dayOf, inScenario } from './scenario';
 import { noted, type Store } from './store/store';
+
+/** A page that stays open for longer (ms) sees no new events. All that the server knows of would take longer to load. */
+const PAGE_LASTS = 30 * 86_400_000;
 
 export interface GameOptions {
   /** Shared with the client through the start-up configuration. */
@@ -37,13 +41,19 @@ export function assemble(options: GameOptions) {
   const accounts = new Accounts(store);
   // When the first garden began. Those that are older than this note go by the calendar alone.
   const firstDay = store ? noted(store, 'firstDay', () => (accounts.isEmpty ? dayOf(now()) : 0)) : 0;
-  const tables = inScenario(gameTables([...sampleRows, ...rows]), scenario, now(), firstDay);
+  const [all, begun] = [gameTables([...sampleRows, ...rows]), now()];
+  const tablesUntil = (last?: number) => inScenario(all, scenario, begun, firstDay, last);
+  const tables = tablesUntil();
   const areas = [...ownAreas, ...(options.areas ?? [])];
   const game = new GameServer({ tables, areas: hasTown ? withTown(areas) : areas, store, accounts, clock: now, speed });
   const login = new LoginService({ signKey, accounts, now, isOpenGM: testMode });
   login.shop = new GameShop(game);
-  let file: Uint8Array | undefined;
+  let file: { day: number; bytes: Uint8Array } | undefined;
   /** The game-data file of the clients, who must see the same events. */
-  const gameData = () => (file ??= packGameData(tables));
+  const gameData = () => {
+    const day = dayStart(now());
+    if (file?.day !== day) file = { day, bytes: packGameData(tablesUntil(day + PAGE_LASTS)) };
+    return file.bytes;
+  };
   return { login, game, gameData };
 }

@@ -44,8 +44,8 @@ const others = sampleRows.map(
 const data = gameTables([...others, events]);
 const sample = gameTables(sampleRows);
 
-function tablesIn(scenario: string, time = noon, of = data) {
-  const tables = inScenario(of, scenario, time);
+function tablesIn(scenario: string, time = noon, of = data, last?: number) {
+  const tables = inScenario(of, scenario, time, 0, last);
   const rows = <N extends TableName>(name: N) => tables[name]!.data as readonly Cfg<N>[];
   /** The activities of our events that are open at a time. */
   const openAt = (now: number) =>
@@ -100,8 +100,8 @@ it('opens an event again and again, with rows of its own', () => {
     const turns = rows('Activity').flatMap(({ funId, activityId }) => (funId === FLOWER_GOD ? activityId : []));
     expect([...new Set(rewarded)]).toEqual(turns);
     if (day === 0) expect(checkTables(tables)).toEqual([]);
-    // A server that has run for months still agrees.
-    expect(tablesIn('', now - 170 * DAY, sample).openAt(now)).toEqual(open);
+    // A server that has run for months still agrees, and a page that was told no more than it needs until now.
+    expect(tablesIn('', now - 170 * DAY, sample, now).openAt(now)).toEqual(open);
   }
   expect(seen.size).toBe(8);
   expect(Math.min(...[...seen.values()].map((ids) => ids.size))).toBeGreaterThan(1);

@@ -174,10 +174,11 @@ export const newcomers: Area = {
  * The tables as they are in a scenario that begins at a time (ms): "all" events are open, all are "ending" in two minutes,
  * or the "next" turn of each then follows at once. Behind a colon stands the event that is meant alone, as in "one:MAGIC".
  * The "league" hurries alone. Without a scenario, events without dates of their own come and go in the year, each on its
- * days; one that tells how many days its turn takes always runs, counted from the `firstDay` of the gardens.
+ * days; one that tells how many days its turn takes always runs, counted from the `firstDay` of the gardens. Turns
+ * that begin after `last` (ms) are left out, but for the first of each event.
  */
-export function inScenario(data: GameData, scenario: string, time: number, firstDay = 0): GameData {
-  if (scenario === QUICK_LEAGUE) return withQuickLeague(inScenario(data, '', time, firstDay));
+export function inScenario(data: GameData, scenario: string, time: number, firstDay = 0, last = Infinity): GameData {
+  if (scenario === QUICK_LEAGUE) return withQuickLeague(inScenario(data, '', time, firstDay, last));
   const events = eventsOf(data);
   const now = Math.floor(time / 1000);
   const openings = scenario
@@ -197,7 +198,8 @@ export function inScenario(data: GameData, scenario: string, time: number, first
     result[name] = {
       data: rows.flatMap((row) => {
         const times = openings.get((isPack ? packs.get(row.goodId) : row.activityId) ?? 0);
-        return times ? rowsFor(name, row, times, packs) : [row];
+        const near = times?.filter(({ startTime }, i) => i === 0 || startTime * 1000 <= last);
+        return near ? rowsFor(name, row, near, packs) : [row];
       }),
     };
   }
