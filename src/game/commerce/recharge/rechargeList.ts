@@ -16,6 +16,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { follow } from '../../../widgets/follow';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderMoneyButton } from '../../../widgets/render/prices';
 import { getLimitCountDes } from '../../../widgets/render/texts';
@@ -66,7 +67,9 @@ export class RechargeMediator extends BaseRender<Bound<typeof rechargeView>, num
     this.shown = -1;
     this.tabs = new Tabs(this, tabs, (page) => this.show(page));
     this.tabs.select(this.openData === 1 || this.openData === 2 ? this.openData : 0);
-    this.listen(MainCmd.RECHARGE_UPDATE, () => this.rows.render(this.pages[this.shown], false));
+    const update = () => this.rows.render(this.pages[this.shown], false);
+    this.listen(MainCmd.RECHARGE_UPDATE, update);
+    follow(this, () => vipWords() + videoFreeWords(), update);
     Mgr.local.addTodayOpen(TodayOpenType.RECHARGE);
     this.dispatch(MainCmd.REDPOINT_RECHARGE);
   }

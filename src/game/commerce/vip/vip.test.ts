@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { serverTime } from '../../../core/framework/time/serverTime';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 
@@ -75,4 +76,22 @@ it('leads to what the player is short of', async () => {
   await tap(cell(0).btn_cost);
   await tap(view(VIPShopBuyModule).btn_cost);
   expect([view(ModuleId.ItemSourceModule) !== undefined, bought()]).toEqual([true, 0]);
+});
+
+it('tells on each page when the time as a VIP is over', async () => {
+  const pages: [id: number, label: (ui: any) => { text: string }, data?: number][] = [
+    [ModuleId.RechargeModule, ({ list }) => list.getChildAt(0).txt_des, 2],
+    [VIPModule, ({ timeLab }) => timeLab],
+    [VipPrivilegeModule, ({ timeLab }) => timeLab],
+    [ModuleId.PersonalInfoModule, ({ vipLab }) => vipLab],
+  ];
+  for (const [id, label, data] of pages) {
+    Mgr.data.User.vipTime = serverTime() + 90_000;
+    Mgr.data.User.updateVIP();
+    const ui = await open(id, data);
+    const before = label(ui).text;
+    await play.pass(90_000);
+    expect([id, before, label(ui).text]).toEqual([id, '贵宾剩余01分钟', '未开通贵宾']);
+    Mgr.module.closeModule(id);
+  }
 });

@@ -4,16 +4,16 @@ import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems, settingText } from '../../../core/session/records/setting';
-import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { follow } from '../../../widgets/follow';
 import { recordList } from '../../../widgets/records';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { rewardCount } from '../../../widgets/rewards';
 import { RightsCard } from '../purchase/goods';
 import { purchaseGood } from '../purchases';
-import { showVipTime } from './vipTime';
+import { vipWords } from './vipTime';
 
 /** What VIPs have, how long the player still is one, and the card that makes him one. */
 export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
@@ -35,9 +35,7 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
       renderLoader(textureMgr, ui.rewardIcon, id, false);
       ui.rewardLab.text = `${count}x${days}${Config.DAY}`;
     }
-    const showTime = () => showVipTime(this, ui.timeLab);
-    showTime();
-    this.listen(MainCmd.VIP_UPDATE, showTime);
+    follow(this, vipWords, (words) => (ui.timeLab.text = words));
     if (!card) return;
     renderRechargeBtn(ui.btn_buy, card.rechargeId);
     this.addClickEvent(ui.btn_buy.btnTab, () => {

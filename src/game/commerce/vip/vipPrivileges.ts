@@ -6,9 +6,9 @@ import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { countDown } from '../../../widgets/countDown';
+import { follow } from '../../../widgets/follow';
 import { showReward } from '../../../widgets/rewards';
-import { timeLeft } from './vipTime';
+import { vipWords } from './vipTime';
 
 /** What a VIP may do: its name, and how much more he has of it. */
 const rights: readonly (readonly [name: string, more?: () => string])[] = [
@@ -25,7 +25,7 @@ export class VipPrivilegeMediator extends MainRender<Bound<typeof vipPrivilegeVi
     this.textureMgr.addPanelBg(ui.bgLoader, 'vip_bg.png');
     const { iconLoader, countLab } = ui;
     showReward(this, { iconLoader, countLab }, settingItems('VipReward')[0], { count: (count) => `X${count}` });
-    countDown(this, ui.timeLab, Mgr.data.User.vipTime, timeLeft);
+    follow(this, vipWords, (words) => (ui.timeLab.text = words));
     this.list(ui.list, (row: Bound<typeof vipPItem>, place: number) => {
       const [name, more] = rights[place];
       row.status.selectedIndex = place;

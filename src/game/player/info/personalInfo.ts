@@ -10,10 +10,11 @@ import { SystemUtil } from '../../../core/session/records/systemUtil';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { follow } from '../../../widgets/follow';
 import { renderPbAndSlider, renderSaveLab } from '../../../widgets/render/fit';
 import { updateBtn } from '../../../widgets/render/itemIcons';
 import { Tabs } from '../../../widgets/tabs';
-import { showVipTime } from '../../commerce/vip/vipTime';
+import { vipWords } from '../../commerce/vip/vipTime';
 import { FlowerHall } from './flowerHall';
 import { functionButtons, type ProfileButton } from './functionButtons';
 import { HeadChoice, HeadList } from './headChoice';
@@ -59,6 +60,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
 
     this.explainIcons();
     this.showProgress();
+    follow(this, vipWords, (words) => (ui.vipLab.text = words));
     this.showButtons();
     tabs.select(0);
     this.updateInfo();
@@ -94,7 +96,6 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     ui.levelLab.text = String(User.level);
     ui.frLab.text = `${clientText(Words.prosperityLevel, Mgr.cfg.getBonanzaLevel(User.dressPoint))} (${User.dressPoint})`;
     ui.rabbitLab.text = clientText(Words.rabbitsCaught, User.rabbitCount);
-    showVipTime(this, ui.vipLab);
 
     const start = Mgr.cfg.row('UserLevel', User.level)?.exp ?? 0;
     const next = Mgr.cfg.row('UserLevel', User.level + 1);
