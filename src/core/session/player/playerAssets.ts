@@ -132,7 +132,7 @@ export abstract class PlayerAssets extends ProfileRecords {
     const now = serverTime();
     const isRunning = this.vipTime > now;
     this.vipTime = (isRunning ? this.vipTime : now) + days * TimeUtil.DAY_MS;
-    if (!isRunning && !this.isVipReward) Mgr.module.openModule(ModuleId.VipPrivilegeModule);
+    if (!isRunning && !this.isVipReward) Mgr.module.openNext(ModuleId.VipPrivilegeModule);
     this.updateVIP();
   }
 

@@ -51,10 +51,11 @@ const hasPresent = () => Mgr.data.User.isVip && !Mgr.data.User.isVipReward && Mg
 
 /** Whoever plays on into a new day gets his present once nothing else is going on. Nobody else would tell of it. */
 function greet(): void {
+  if (!hasPresent()) return;
   const { startModule, module, guide, data } = Mgr;
   const isFree = startModule.isOpenComplete && module.getOpenModules().length === 0 && !guide.isRunning;
-  if (!isFree || !data.Main.Home.isHome) TimeMgr.me.setTimeOut(greet, null, GREETING_PAUSE);
-  else if (hasPresent()) openStep(ModuleId.VipPrivilegeModule, undefined, () => {});
+  if (isFree && data.Main.Home.isHome) openStep(ModuleId.VipPrivilegeModule, undefined, () => {});
+  else TimeMgr.me.setTimeOut(greet, null, GREETING_PAUSE);
 }
 
 /** The VIP card and its shop. */

@@ -27,8 +27,11 @@ it('makes a VIP of whoever buys the card, and greets him with a present once a d
   await tap(cell(0).btn_cost);
   expect([told, view(VIPShopBuyModule)]).toEqual([['未开通贵宾'], undefined]);
   const before = count(Diamond);
+  // Whoever comes back from paying may have lost the line.
+  play.onAsk = (path) => path.endsWith('deliver') && play.cut();
   await tap(view(VIPModule).btn_buy.btnTab, 100);
   await play.until('the present', () => view(VipPrivilegeModule));
+  play.onAsk = null;
   await play.pass(700);
   await loseAnswer('C_VIP_REWARD', () => tap(view(VipPrivilegeModule).btn_get));
   expect([view(VipPrivilegeModule), count(Diamond) - before, Mgr.data.User.isVipReward]).toEqual([
