@@ -14,6 +14,7 @@ import { ModuleId } from '../../core/ui/screen/moduleId';
 import { ViewMgr } from '../../core/ui/screen/viewMgr';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
+import { showArrows } from '../../widgets/arrows';
 import { coverWindow, renderSaveLab } from '../../widgets/render/fit';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { orderFlowers, orderVases, shownFlowers, shownVases } from './bookLists';
@@ -162,8 +163,7 @@ export class VasebookMediator extends MainRender<
       false,
       page,
     );
-    ui.btn_left.visible = page > 0;
-    ui.btn_right.visible = page < this.pages - 1;
+    showArrows(ui, page, this.pages);
   }
 
   private drawDot({ yesImg }: Bound<typeof Vicon_page>, page: number): void {

@@ -10,6 +10,7 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showArrows } from '../../../widgets/arrows';
 import { giftPools, hasStarBox, type OpenPool, openPools, type Pool, poolOf, starBook } from './pools';
 import { PoolView } from './poolView';
 
@@ -109,8 +110,7 @@ export class CardMediator extends BaseRender<Bound<typeof cardView>, number | un
     showEntry(this, ui.btn_book, starBook() ? pool.bookIcon : '', pool.bookName);
     ui.img_new.visible = ui.btn_call.visible;
     ui.btn_add.visible = giftPools().length > 0;
-    ui.btn_left.visible = index > 0;
-    ui.btn_right.visible = index < pools.length - 1;
+    showArrows(ui, index, pools.length);
     this.showBoxes();
     this.view.show(pool, pools[index].end, () => {
       Mgr.way.updateActivity();

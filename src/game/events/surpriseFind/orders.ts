@@ -20,6 +20,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showArrows } from '../../../widgets/arrows';
 import { playBurst } from '../../../widgets/burst';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -72,8 +73,7 @@ export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderVie
     ui.infoBox.visible = !!order;
     fitDialog(ui, ui.list2, order ? ui.height : 0, 0);
     if (!order) return;
-    ui.btn_left.visible = index > 0;
-    ui.btn_right.visible = index < count - 1;
+    showArrows(ui, index, count);
     ui.pageLab.text = `${index + 1}/${count}`;
     this.needs.render(order.target);
     this.rewards.render(order.reward);

@@ -2,6 +2,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import { showArrows } from '../../../widgets/arrows';
 import { showHead } from '../../../widgets/heads';
 import { renderAdaptiveLabelWithChangeLine, renderSaveLab } from '../../../widgets/render/fit';
 import { ICONS, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
@@ -58,9 +59,7 @@ export class FriendStrip {
   }
 
   updateArrows(friends: number): void {
-    const { btn_left, btn_right, friendList } = this.ui.bottom;
-    const page = friendList.scrollPane?.currentPageX ?? 0;
-    btn_left.visible = page > 0;
-    btn_right.visible = page < Math.ceil(friends / PAGE) - 1;
+    const { bottom } = this.ui;
+    showArrows(bottom, bottom.friendList.scrollPane?.currentPageX ?? 0, Math.ceil(friends / PAGE));
   }
 }

@@ -14,6 +14,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';
+import { showArrows } from '../../../widgets/arrows';
 import { flowerSource } from '../../../widgets/render/flowers';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { drawUpPrice } from '../../book/upPrice';
@@ -79,8 +80,7 @@ export class MagicBookInfoMediator extends MainRender<
     placeBefore(ui.starLoader, ui.nameLab);
     textureMgr.addGLoader(ui.seedLoader, getMainPath(`icon_starSign_${flower.type}a`));
     textureMgr.addGLoader(ui.starImg, getMainPath(`star_${flower.showType}`));
-    ui.btn_left.visible = this.index > 0;
-    ui.btn_right.visible = this.index < this.showingFlowers.length - 1;
+    showArrows(ui, this.index, this.showingFlowers.length);
     this.drawLevel();
   }
 

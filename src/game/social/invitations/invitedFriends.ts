@@ -12,6 +12,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
+import { showArrows } from '../../../widgets/arrows';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, coverWindow, renderBtn, renderPbAndSlider } from '../../../widgets/render/fit';
 import { type Reward, rewardList, showRewards } from '../../../widgets/rewards';
@@ -20,7 +21,8 @@ import type { IFriendMediator } from './invitationScreen';
 
 const FREE = -1;
 const [OPEN, TAKEN] = [0, 1];
-const LAST_PAGE = 1;
+/** Those of the list of friends. */
+const PAGES = 2;
 /** Beside the content of a gift. */
 const MARGIN = 44;
 
@@ -48,7 +50,7 @@ export class InvitedFriends {
     screen.addClickEvent(ui.btn_left, () => scrollPane?.scrollLeft(true));
     screen.addClickEvent(ui.btn_right, () => scrollPane?.scrollRight(true));
     // The view goes when the screen closes, and this with it.
-    scrollPane?.onScrollEnd(() => this.showArrows());
+    scrollPane?.onScrollEnd(() => this.updateArrows());
     ui.btn_left.visible = ui.btn_right.visible = false;
   }
 
@@ -64,7 +66,7 @@ export class InvitedFriends {
     this.gifts.render(gifts);
     const free = Math.max(0, setting('InviteSlots') - friends.length);
     this.places.render([...friends, ...Array(free).fill(FREE)]);
-    this.showArrows();
+    this.updateArrows();
     this.showToday();
   }
 
@@ -100,12 +102,9 @@ export class InvitedFriends {
     screen.addClickEvent(cell.btn, () => CoreFunction.alert({ content: clientText(Words.askRemoveFriend), okFunc }));
   }
 
-  /** The list has two pages. */
-  private showArrows(): void {
-    const { btn_left, btn_right, list2 } = this.screen.ui;
-    const page = list2.scrollPane?.currentPageX ?? 0;
-    btn_left.visible = page > 0;
-    btn_right.visible = page < LAST_PAGE;
+  private updateArrows(): void {
+    const { ui } = this.screen;
+    showArrows(ui, ui.list2.scrollPane?.currentPageX ?? 0, PAGES);
   }
 
   private showToday(): void {
