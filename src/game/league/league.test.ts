@@ -204,6 +204,20 @@ it('leads from the house to what the league is doing', async () => {
   expect(told).toEqual([]);
 });
 
+it('leads whoever has the board open at midnight on to the next battle', async () => {
+  const midnight = new Date(play.now).setHours(24, 0, 0, 0);
+  await play.pass(midnight - 200_000 - play.now, 60_000);
+  const home = await open(GuildModule);
+  await tap(home.downBox.btn_match, 2000);
+  await tap(view(GuildMatchModule).btn_task, 1500);
+  const before = Mgr.module.getOpenModules();
+  await play.pass(midnight + 5000 - play.now, 500);
+  expect([before, Mgr.module.getOpenModules()]).toEqual([
+    [GuildModule, GuildMatchModule, GuildMatchTaskModule],
+    [GuildModule, GuildMatchModule],
+  ]);
+});
+
 it('leaves whoever opens the house right after the login in the house', async () => {
   GlobalConfig.isEnterGame = false;
   await play.restart({ platform: 'wx' });

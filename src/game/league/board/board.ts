@@ -58,6 +58,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     this.listen(GuildCmd.GUILD_UPDATE, this.draw);
     this.every(FRAME, this.addTile);
     this.every(1000, this.showTime);
+    followBattle(this);
     this.showTime();
     this.draw();
     reportVideo('show', { ...VIDEO, name: '视频刷新' });
@@ -179,7 +180,6 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     const { isBattle } = Mgr.data.Guild;
     ui.timeLab.text = isBattle ? battleLeft() : clientText(Words.waitForNextLeague);
     if (held && isBattle) showDetail(this, ui, held);
-    followBattle(this);
   }
 
   // What the player does

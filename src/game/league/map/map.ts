@@ -48,6 +48,7 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
     if (isBattle) this.controller.matchHireList();
     else this.draw();
     this.every(1000, this.showTime);
+    followBattle(this);
     this.showTime();
     if (LastRankRewardTime !== 0) Mgr.module.openModule(ModuleId.GuildMatchRewardModule);
   }
@@ -106,7 +107,6 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
       ? battleLeft()
       : clientText(Words.nextLeagueIn, TimeUtil.secondsToWordHMS((MatchNextStartTime - serverTime()) / 1000));
     time.width = time.timeLab.width + TIME_MARGIN;
-    followBattle(this);
   }
 
   private openInBattle(id: number): void {

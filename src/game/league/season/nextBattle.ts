@@ -9,10 +9,14 @@ const SLACK = 1000;
 /** A battle has begun on the server as well. */
 export const hasBegun = (battle: number): boolean => serverTime() >= battle + SLACK;
 
-/** Another battle runs, with other guilds and tasks: nothing of the last one stays open. The guild's home leads on. */
-export function followBattle({ controller }: GuildRender): void {
-  const { isBattle, MatchNextStartTime } = Mgr.data.Guild;
-  if (isBattle || !MatchNextStartTime || !hasBegun(MatchNextStartTime)) return;
-  Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.GuildModule]);
-  goToLeague(controller);
+/** When another battle runs, with other guilds and tasks, nothing of the last one stays open. The guild's home leads on. */
+export function followBattle(screen: GuildRender): void {
+  let next = 0;
+  screen.every(1000, () => {
+    // The times of the new battle may be known before its tasks are.
+    next ||= Mgr.data.Guild.MatchNextStartTime;
+    if (!next || !hasBegun(next)) return;
+    Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.GuildModule]);
+    goToLeague(screen.controller);
+  });
 }
