@@ -177,7 +177,7 @@ it('gives more for a vase once', async () => {
   expect((await result()).showVS.selectedIndex).toBe(0);
 });
 
-it('offers for the next bed what the last one has left, however slow the line is', async () => {
+it('offers for the next bed and to a customer what the last bed has left, however slow the line is', async () => {
   change(({ bag }) => {
     bag.add(FixedItemId.Gold, 500);
     bag.addArrangements(BUNCH, 9);
@@ -185,11 +185,16 @@ it('offers for the next bed what the last one has left, however slow the line is
   Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, BUNCH, 9);
   await play.pass(1500);
   await me.openBed(2);
-  play.lag = 2000;
+  const order = { indexId: 0, taskId: BUNCH, num: made(), time: 0, showTime: 0 };
+  play.lag = 2500;
   await tap((await open(FlowerSoldModule, Mgr.data.Scene.getTabel(2))).sureBtn);
   const { flowerList } = await open(FlowerSoldModule, Mgr.data.Scene.getTabel(3));
-  const before = flowerList.getChildAt(0).txt_num.text;
+  const { sureBtn } = await open(OrderNPCModule, [order, 'npc_01']);
+  const before = [flowerList.getChildAt(0).txt_num.text, sureBtn.grayed];
   await play.pass(2000);
   play.lag = 0;
-  expect([before, flowerList.getChildAt(0).txt_num.text]).toEqual([`${made() + 6}`, `${made()}`]);
+  expect([before, [flowerList.getChildAt(0).txt_num.text, sureBtn.grayed]]).toEqual([
+    [`${made() + 6}`, false],
+    [`${made()}`, true],
+  ]);
 });

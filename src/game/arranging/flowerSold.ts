@@ -67,8 +67,8 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
     this.flowerList = this.list(ui.flowerList, this.drawFlower, (_cell, flower: ItemInfo) =>
       this.onFlowerClick(flower),
     );
-    // On a slow line, what was just put on another bed is still here when the screen opens.
-    this.listen(MainCmd.FLOWER_MADE_SOLD_UPDATE, () => bed.itemId > 0 || this.showFlowers());
+    // On a slow line, what was just sold elsewhere is still here when the screen opens.
+    this.listen(MainCmd.AMOUNT_UPDATE, () => bed.itemId > 0 || this.showFlowers());
     this.showFlowers();
     follow(this, () => Mgr.data.User.hadVideoReward(this.soldAt), this.updateSelectFlower);
   }

@@ -40,8 +40,8 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
     this.addClickEvent(ui.btn_go, this.make);
     this.addClickEvent(ui.btn_do, this.putUp);
     this.listen(GuildCmd.GUILD_MATCH_FLOWER_UPDATE, this.update);
-    // On a slow line the player may be back from the table before his bunches are.
-    this.listen(MainCmd.FLOWER_MAKER_UPDATE, this.showNeed);
+    // On a slow line, bunches are made or sold after the player has come.
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showNeed);
   }
 
   private get row() {

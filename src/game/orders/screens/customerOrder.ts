@@ -43,8 +43,8 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
       Mgr.module.openModule(ModuleId.FlowerMakerModule, [BunchFor.customer, ...this.openData]),
     );
     this.listen(MainCmd.ORDER_NPC_DEAL, (place) => place === this.order.indexId && this.closeMe());
-    // On a slow line the player may be back from the table before his bunches are.
-    this.listen(MainCmd.FLOWER_MAKER_UPDATE, this.showMade);
+    // On a slow line, bunches are made or sold after the player has come.
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showMade);
     this.showMade();
   }
 
