@@ -15,6 +15,8 @@ function openSuperOrder(): void {
 /** A challenge begins, also for the second time. */
 function onGetSuperOrderStart(this: MainController, reply: S_CHALLENGE_ORDER_START_V2): void {
   Mgr.data.Main.Order.parseOrderCStart(reply);
+  // On a slow line its customer may have been sent away.
+  Mgr.actor.createSuperOrders();
   Mgr.actor.refreshSuperActor();
   openSuperOrder();
   this.dispatch(MainCmd.SUPER_ORDER_UPDATE);

@@ -215,15 +215,16 @@ it('plays a challenge, takes its reward and tries again', async () => {
   await hand.wait(SECOND);
   const again = await meet(ActorType.super_order, SuperOrderTipModule);
   const diamonds = count(Diamond);
-  // On a slow line he asks for the offer once more before the challenge begins.
-  play.lag = 2 * SECOND;
+  // On a slow line he asks for the offer once more before the challenge begins, and refuses it.
+  play.lag = 4 * SECOND;
   await hand.tap(again.btn_cost);
+  await hand.tap((await meet(ActorType.super_order, SuperOrderTipModule)).btn_cancel);
   Mgr.module.openModule(SuperOrderTipModule);
-  await hand.wait(3 * SECOND);
+  await hand.wait(5 * SECOND);
   play.lag = 0;
   ui = hand.screen(SuperOrderModule);
   expect([count(Diamond), ui.timesLab.text, order().isSecond]).toEqual([diamonds - 30, 'x0', true]);
-  expect(Mgr.module.getOpenModules()).toEqual([SuperOrderModule]);
+  expect([Mgr.module.getOpenModules(), Mgr.actor.superOrderCount]).toEqual([[SuperOrderModule], 1]);
   // Without a delivery there is no reward, and no third try.
   await hand.wait(10 * MINUTE + SECOND);
   expect([Mgr.module.getOpenModules(), Mgr.actor.superOrderCount, order().superOrderNpcIds]).toEqual([[], 0, []]);
