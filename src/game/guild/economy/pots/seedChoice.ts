@@ -4,6 +4,7 @@ import { StageUtil } from '../../../../core/ui/layers/stageUtil';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { GObject } from '../../../../engine/toolkit/object';
 import { coverWindow } from '../../../../widgets/render/fit';
+import { showAt } from '../../../scene/input/mapPopups';
 import type { GuildRender } from '../../guildRender';
 
 /** The garden's ring of seeds over the pots. A shield under it takes the taps beside it. */
@@ -25,10 +26,7 @@ export class SeedChoice {
     this.chosen = pots;
     coverWindow(this.shield, this.screen.ui);
     this.shield.visible = true;
-    const { plantView } = Mgr.sceneView;
-    plantView.showView(true);
-    plantView.posX = StageUtil.stageWidth / 2;
-    plantView.posY = StageUtil.stageHeight / 2;
+    showAt(Mgr.sceneView.plantView, { x: StageUtil.stageWidth / 2, y: StageUtil.stageHeight / 2 }, true);
   }
 
   /** The ring also closes by itself. */
