@@ -3,7 +3,7 @@ import { placesArea } from '../../../server/game/areas/places';
 import { differences } from '../../../test/agreement';
 import { Building, Gardener } from '../../../test/gardener';
 import { inGarden } from '../../../test/inGarden';
-import { FixedItemId } from '../../core/config/ids';
+import { FixedItemId, ProfileType } from '../../core/config/ids';
 import { MapUnit } from '../../core/config/mapIds';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
@@ -102,6 +102,22 @@ it('says what is missing', async () => {
   await setFlowers(3);
   await tap(ui.flower2);
   expect([ui.goView.visible, ui.sureBtn.grayed]).toEqual([false, false]);
+});
+
+it('follows the harvest and the end of the doubled income while it is open', async () => {
+  await setFlowers(7);
+  const { User } = Mgr.data;
+  const end = User.videoRewardTime;
+  User.setProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(play.now + 20_000));
+  const ui = await open(FlowerMakerModule);
+  await choose(ui);
+  await tap(ui.flowerBtn1);
+  const shown = () => [Number(ui.priceLab.text.split(':')[1]), ui.selectList.getChildAt(0).countLab.text];
+  const [price, owned] = shown();
+  await setFlowers(8);
+  await play.pass(20_000);
+  expect([owned, shown()]).toEqual(['7', [Math.floor(Number(price) / 2), '8']]);
+  User.setProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(end));
 });
 
 it('takes a typed count', async () => {

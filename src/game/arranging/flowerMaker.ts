@@ -18,6 +18,7 @@ import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
 import type { GLoader } from '../../engine/toolkit/loader';
 import type { GRichTextField } from '../../engine/toolkit/textField';
+import { follow } from '../../widgets/follow';
 import { coverWindow, renderSaveLab } from '../../widgets/render/fit';
 import { flowerSource } from '../../widgets/render/flowers';
 import { renderLoader } from '../../widgets/render/itemIcons';
@@ -72,7 +73,11 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     this.bind();
     this.setVase(vase);
     // The last harvest may still be on its way.
-    this.listen(MainCmd.AMOUNT_UPDATE, this.update);
+    this.listen(MainCmd.AMOUNT_UPDATE, () => {
+      this.flowerList.fresh();
+      this.update();
+    });
+    follow(this, () => Mgr.data.User.isVideoReward, this.update);
   }
 
   override sleep(): void {
