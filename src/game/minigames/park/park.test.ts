@@ -246,7 +246,10 @@ it('loses no flower when a tool comes while others bloom', async () => {
   const film = vi.spyOn(PlatMgr.me, 'playAd').mockReturnValue();
   await tap(ui.btn2);
   await tap(view(AlertModule).btn_sure);
-  // Nobody waits for a film that takes its time.
+  const left = ui.timeLab.text;
+  // Nobody waits for a film that takes its time, and the clock waits, also for who asks again and thinks better of it.
+  await tap(ui.btn2);
+  await tap(view(AlertModule).btn_canel);
   const [first, ...others] = baskets;
   const [{ iconLoader }] = flowers(first);
   const { url } = iconLoader;
@@ -260,6 +263,7 @@ it('loses no flower when a tool comes while others bloom', async () => {
   for (const basket of others) {
     for (let like = flowers(basket).find(isLike); like; like = flowers(basket).find(isLike)) await drag(like, first);
   }
+  expect(ui.timeLab.text).toBe(left);
   film.mockRestore();
   controllers.main.getAdRewardRequest();
   await play.pass(6000);

@@ -5,6 +5,7 @@ import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { Msg } from '../../../core/platform/prompt/msg';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -64,6 +65,8 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   private isRevived = false;
   private isHeld = false;
   private isAsking = false;
+  /** A video for some help is on its way. */
+  private isWatching = false;
   /** The time ran out while the player was asked whether to leave. */
   private isLate = false;
 
@@ -74,7 +77,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     const { ui, rules, textureMgr } = this;
     this.row = Mgr.cfg.row('HappyParadiseV2', rules.gameId)!;
     this.ruleID = this.row.gameRule;
-    this.isOver = this.isHeld = this.isRevived = this.isAsking = this.isLate = false;
+    this.isOver = this.isHeld = this.isRevived = this.isAsking = this.isWatching = this.isLate = false;
     if (ui.bgLoader) {
       coverWindow(ui.bgLoader, ui);
       textureMgr.addPanelBg(ui.bgLoader, rules.background);
@@ -227,17 +230,23 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
    * of it. `place` is what reports call the help.
    */
   protected watchForHelp(videoId: number, place: string, help: () => void): void {
+    if (this.isWatching) {
+      Msg.promptText(Words.stillWorking);
+      return;
+    }
+    this.isWatching = true;
     this.clock.pause();
     report(TA_ReportEvent.gt_ad_button_click, videoId, place);
     const heard = (isWatched: boolean) => {
+      this.isWatching = false;
       this.goOn();
       if (isWatched) help();
     };
-    this.watch(videoId, heard, () => this.goOn());
+    this.watch(videoId, heard, () => heard(false));
   }
 
   private goOn(): void {
-    if (!this.isHeld) this.clock.resume();
+    if (!this.isHeld && !this.isWatching) this.clock.resume();
   }
 
   protected reportOffer(videoId: number, place: string): void {
@@ -261,8 +270,6 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     }
     if (this.isAsking || this.isHeld) return;
     this.isAsking = true;
-    // It stands still already while a video is on its way.
-    const wasRunning = this.clock.isRunning;
     if (this.rules.waitsOnLeave) this.clock.pause();
     this.ask({
       content: clientText(Words.askLeaveRound),
@@ -273,7 +280,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
       cancelFun: () => {
         this.isAsking = false;
         if (this.isLate) this.onTimeUp();
-        else if (wasRunning) this.goOn();
+        else this.goOn();
       },
     });
   }

@@ -48,10 +48,7 @@ abstract class FlowerSorting extends GameScreen<Bound<typeof happyGameComposeVie
     });
     renderCostBtn(ui.btn_video, `+${clientText(Words.flowerCup)}`);
     this.reportOffer(VideoEnum.moreCups, PLACE);
-    this.addClickEvent(ui.btn_video, () => {
-      // It stands still while a video is on its way: a second tap would set it going.
-      if (this.clock.isRunning) this.watchForHelp(VideoEnum.moreCups, PLACE, () => this.addCup());
-    });
+    this.addClickEvent(ui.btn_video, () => this.watchForHelp(VideoEnum.moreCups, PLACE, () => this.addCup()));
   }
 
   protected override get controls(): readonly GObject[] {
