@@ -91,6 +91,12 @@ it('raises a flower', async () => {
   await tap(ui.btn_uplevel);
   expect([ui.levelLab.text, count(FixedItemId.Gold), count(42011003)]).toEqual(['3', gold - price, owned - seeds]);
   expect(player().bag.flower(TULIP)).toMatchObject({ level: 3, seeds: owned - seeds });
+  // What isn't grown yet can't be raised, whatever seeds of it the guild's shop has brought.
+  const [{ id }] = Mgr.data.Main.Bag.getSeeds();
+  const row = Mgr.cfg.row('Flower', id)!;
+  change(({ bag }) => bag.add(row.seedId, 30));
+  await play.pass(1500);
+  expect([count(row.seedId), Mgr.data.Main.Vase.canRise(row)]).toEqual([30, false]);
 });
 
 it('opens a star, and draws another bonus for it', async () => {

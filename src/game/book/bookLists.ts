@@ -19,8 +19,9 @@ export const shownVases = (): Vase[] => ownedFirst(Mgr.cfg.rows('FlowerVase').fi
 /** First the flowers that can be raised a level, then the others that are grown, those that can be, and the rest. */
 function rankOf(row: Flower): number {
   const { Bag, Vase } = Mgr.data.Main;
-  if (!Bag.isCultivated(row.flowerId)) return Bag.isFlowerCardUnlock(row.flowerId) ? 2 : 3;
-  return Vase.canRise(row) ? 0 : 1;
+  if (Vase.canRise(row)) return 0;
+  if (Bag.isCultivated(row.flowerId)) return 1;
+  return Bag.isFlowerCardUnlock(row.flowerId) ? 2 : 3;
 }
 
 export function orderFlowers(flowers: readonly Flower[], filter: Filter): Flower[] {

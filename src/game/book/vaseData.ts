@@ -83,10 +83,10 @@ export class VaseData {
     return row && levelPrice(row, Mgr.data.Main.Bag.getFlower(flowerId)?.level ?? 1);
   }
 
-  /** The player has the seeds for it. */
+  /** The flower is grown, and the player has the seeds for its next level. */
   canRise(row: Cfg<'Flower'>): boolean {
     const next = this.nextLevel(row);
-    return !!next && Mgr.data.getItemCount(row.seedId) >= next.seeds;
+    return !!next && isGrown(row.flowerId) && Mgr.data.getItemCount(row.seedId) >= next.seeds;
   }
 
   parseStarInfo(stars: readonly FlowerStar[]): void {

@@ -405,9 +405,7 @@ export class MainMediator extends MainRender<UI_main> {
   private checkVaseBookRedPoint(): void {
     const { Main } = Mgr.data;
     const now = serverTime();
-    const canGrow = Mgr.cfg
-      .rows('Flower')
-      .some((row) => row.displayTime * 1000 <= now && Main.Bag.getFlower(row.flowerId) && Main.Vase.canRise(row));
+    const canGrow = Mgr.cfg.rows('Flower').some((row) => row.displayTime * 1000 <= now && Main.Vase.canRise(row));
     this.ui.buttom.btn_vase.upImg.visible = canGrow;
     Main.isShowVase = canGrow;
   }
