@@ -37,13 +37,8 @@ export function drawFlowerCard(screen: BaseRender, card: FlowerCard, row: Flower
   card.uplv.visible = Vase.canRise(row);
   card.txt_name.text = Mgr.cfg.getItemName(flowerId);
   renderSmall(textures, card.loader_seed, seedId);
-  for (const [loader, name] of [
-    [card.loader_bg, quality],
-    [card.loader_seedBg, `${quality}_s`],
-  ] as const) {
-    const url = Paths.getQualityCard(name);
-    if (loader.url !== url) textures.addGLoader(loader, url);
-  }
+  textures.addGLoader(card.loader_bg, Paths.getQualityCard(quality));
+  textures.addGLoader(card.loader_seedBg, Paths.getQualityCard(`${quality}_s`));
   card.status.selectedIndex = isGrown ? 1 : 0;
   card.txt_lock.text = isGrown ? '' : lockText(row);
   renderStarGroup(card.starGroup2, flowerId);

@@ -120,8 +120,7 @@ export class HeadChoice {
   }
 
   private showPicture({ iconImg }: Cell, name = ''): void {
-    const url = Paths.getMainPath(name);
-    if (iconImg.url !== url) this.screen.textureMgr.addGLoader(iconImg, url);
+    this.screen.textureMgr.addGLoader(iconImg, Paths.getMainPath(name));
   }
 
   private tryOn(id: number): void {

@@ -116,7 +116,7 @@ export class HappyGameFlowerMediator extends GameScreen<Bound<typeof happyGameFl
     if (count <= 0) return;
     stems.status.selectedIndex = Math.min(count, 3) - 1;
     for (const loader of [stems.loader1, stems.loader2, stems.loader3]) {
-      if (loader.url !== stemPicture(flower)) this.textureMgr.addGLoader(loader, stemPicture(flower));
+      this.textureMgr.addGLoader(loader, stemPicture(flower));
     }
   }
 
