@@ -69,5 +69,6 @@ function imageItem(id: string, picture: Picture, drawn: Raster, places: Map<stri
   }
   // A margin of 0 means that the side isn't cut: the shadow beside it goes with the middle.
   const margins = grid.map((margin, i) => (margin ? margin + room[i] : 0)) as ImageItem['grid'];
-  return { type: 'image', id, name, width: drawn.fullWidth, height: drawn.fullHeight, sprite, grid: margins };
+  const size = { width: drawn.fullWidth, height: drawn.fullHeight };
+  return { type: 'image', id, name, ...size, sprite, grid: margins, ...(picture.room && { room }) };
 }

@@ -25,6 +25,14 @@ export class ItemPicture extends Picture {
     this.held.ask(typeof content === 'string' ? content : (content?.atlasUrl ?? ''));
   }
 
+  /** Whoever touches its shadow means what lies there. */
+  override holdsPoint(x: number, y: number): boolean {
+    const room = this.item?.type === 'image' && (this.item.data as ImageItem).room;
+    if (!room) return super.holdsPoint(x, y);
+    const [left, top, right, bottom] = room;
+    return x >= left && y >= top && x < this.width - right && y < this.height - bottom;
+  }
+
   override onAddToStage(): void {
     super.onAddToStage();
     this.held.join();

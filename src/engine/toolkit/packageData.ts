@@ -37,11 +37,15 @@ export interface SpriteData {
   offsetY?: number;
 }
 
+type Margins = [left: number, top: number, right: number, bottom: number];
+
 export interface ImageItem extends ItemBase {
   type: 'image';
   sprite: SpriteData;
-  /** Nine-slice margins: left, top, right, bottom. */
-  grid?: [number, number, number, number];
+  /** Nine-slice margins. */
+  grid?: Margins;
+  /** What its shadow takes of each side, when it is stretched with the picture. */
+  room?: Margins;
   tiled?: boolean;
 }
 

@@ -48,8 +48,6 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
       ui.list.visible = page !== HALL;
       pages[page]();
     });
-    // Otherwise the shadow of the button above takes the taps on its upper edge.
-    ui.btn_copy.sortingOrder = 1;
     this.addClickEvent(ui.btn_copy, () => SystemUtil.copyClipBoard(String(Mgr.data.User.userId)));
     this.addClickEvent(ui.btn_refresh, () => takeHostProfile(controller), true, this, [], BUTTON_SOUND);
     const rename = () => Mgr.module.openModule(ModuleId.RenameModule);
