@@ -90,6 +90,15 @@ it('waits until the player is back from a friend', async () => {
   Home.isHome = true;
   await play.pass(500);
   expect([there, at()]).toEqual([0, 1]);
+  // The friend's garden may come when it has begun.
+  begin(907);
+  await play.pass(500);
+  Home.isHome = false;
+  await play.pass(500);
+  const isFree = !Mgr.guide.isRunning;
+  Home.isHome = true;
+  await play.pass(500);
+  expect([isFree, Mgr.guide.isRunning]).toEqual([true, true]);
 });
 
 it('covers the window also when it is turned while somebody speaks', async () => {

@@ -247,6 +247,8 @@ export class GuideMgr implements Guide {
   private watch(): void {
     const row = Mgr.data.guide.currentCfg;
     if (row && this.state !== 'going') this.begin(row);
+    // The friend's garden that was asked for before has come.
+    else if (row && !Mgr.data.Main.Home.isHome) this.perform();
     else if (row && this.canShow) {
       if (!this.isHeld) this.step?.watch();
       if (row.teaches) this.teach(row);
