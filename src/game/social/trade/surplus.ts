@@ -8,6 +8,7 @@ import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { follow } from '../../../widgets/follow';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { SURPLUS, surplusPrice } from './rules';
@@ -64,15 +65,12 @@ export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSe
     renderLoader(this.textureMgr, ui.flowerImg, id, false);
     this.addClickEvent(ui.sureBtn, () => this.controller.tradeSell(id));
     this.listen(MainCmd.TRADE_SELL_UPDATE, this.closeMe);
-    this.showPrice();
-    // The doubled income may end meanwhile.
-    this.every(1000, this.showPrice);
+    follow(this, () => Mgr.data.User.isVideoReward, this.showPrice);
   }
 
-  private showPrice(): void {
+  private showPrice(isDoubled: boolean): void {
     const { ui, openData } = this;
-    const { isVideoReward } = Mgr.data.User;
-    ui.upImg.visible = isVideoReward;
-    ui.priceLab.text = String(surplusPrice(Mgr.cfg.row('Flower', openData.id)?.gold ?? 0, isVideoReward));
+    ui.upImg.visible = isDoubled;
+    ui.priceLab.text = String(surplusPrice(Mgr.cfg.row('Flower', openData.id)?.gold ?? 0, isDoubled));
   }
 }
