@@ -112,6 +112,24 @@ it('waits for whoever is asked whether he leaves when his new lanterns come', as
   await tap(question().btn_sure);
 });
 
+it.each([
+  ['comes late', () => play.pass(3000)],
+  ['is lost', () => breakLine()],
+])('asks nobody twice for the price of lanterns whose answer %s', async (_what, wait) => {
+  change(({ bag }) => bag.give({ [FixedItemId.Diamond]: 10, [Shoot.ticket]: 1 }));
+  const ui = await begin();
+  await lose();
+  play.lag = 9000;
+  await tap(question().btn_sure, 400);
+  play.lag = 0;
+  await tap(ui.closeBtn);
+  await wait();
+  await tap(question().btn_canel, 3000);
+  expect([data().gameSecond, question()]).toEqual([true, undefined]);
+  await tap(ui.closeBtn);
+  await tap(question().btn_sure);
+});
+
 it('sends nobody on while the wait for the line covers the lanterns', async () => {
   change(({ bag }) => bag.add(Shoot.ticket, 1));
   await begin();

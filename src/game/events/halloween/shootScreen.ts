@@ -10,7 +10,6 @@ import { GameLoading } from '../../../core/platform/overlays/gameLoading';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { Busy } from '../../../core/session/requests/busy';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { type AlertOptions, CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -108,8 +107,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       this.field.dispose();
     });
     controllers.events?.getHalloweenGameInfo(activityId);
-    // Whoever has paid without a line, or has lost the answer: it is charged once.
-    this.questions.push(() => this.state === 'paying' && controllers.events?.halloweenGameCost(activityId));
+    this.questions.push(() => this.state === 'paying' && this.pay());
   }
 
   private newRound(): Shooting {
@@ -162,7 +160,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   }
 
   private revive(): void {
-    if (!this.isPlayed) return;
+    if (!this.isPlayed || !this.canRevive) return;
     this.data.gameSecond = true;
     this.canRevive = false;
     const isAsked = this.state === 'held';
@@ -211,16 +209,20 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   }
 
   private offerRevive(): void {
-    const { activityId, rules } = this;
+    const { rules } = this;
     this.ask({
       content: clientText(Words.askRelightLamp, HtmlUtil.getCostItems(rules.resurrection)),
       okFunc: () => {
-        if (!canPay(rules.resurrection)) return;
-        this.turn('paying');
-        controllers.events?.halloweenGameCost(activityId);
+        if (canPay(rules.resurrection)) this.pay();
       },
       cancelFun: () => this.finish(this.round.score),
     });
+  }
+
+  /** The line may lose this, or its answer: new lanterns are charged once a round, however often they are asked for. */
+  private pay(): void {
+    this.turn('paying');
+    controllers.events?.halloweenGameCost(this.activityId);
   }
 
   private finish(score: number): void {
@@ -240,10 +242,15 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
     if (this.state === 'none') this.closeMe();
     else if (this.state === 'over') this.showStart();
     else {
+      const isPaying = this.state === 'paying';
       this.ask({
         content: clientText(Words.askLeaveShooting),
         okFunc: () => this.finish(this.round.score),
-        cancelFun: () => this.isPlayed && this.turn(Busy.isWorking('C_HALLOWEEN_GAME_COST') ? 'paying' : 'running'),
+        cancelFun: () => {
+          if (!this.isPlayed) return;
+          if (isPaying && this.canRevive) this.pay();
+          else this.turn('running');
+        },
       });
     }
   }
