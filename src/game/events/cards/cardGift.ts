@@ -2,7 +2,6 @@ import type { cardGiftItem, cardGiftTabItem, cardGiftView } from '../../../../in
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -14,7 +13,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { rewardId } from '../../../widgets/rewards';
 import { giftShop } from '../../commerce/shops/eventShops';
 import { OfferList } from '../../commerce/shops/offerList';
-import { endOf, giftPools, type Pool } from './pools';
+import { closeWith, giftPools, type Pool } from './pools';
 
 type Pack = Cfg<'PaymentActivityShop'>;
 /** The pools with the one to begin with, its activity, or a thing that is looked for as a negative number. */
@@ -44,8 +43,7 @@ export class CardGiftMediator extends BaseRender<Bound<typeof cardGiftView>, Gif
       this.closeMe();
       return;
     }
-    const end = Math.min(...this.pools.map(endOf));
-    this.every(1000, () => serverTime() >= end && this.closeMe());
+    closeWith(this.pools, this);
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_ef2.png');
     this.tabs = this.list(ui.tabList, this.drawTab, (_cell, pool: Pool) => this.select(this.pools.indexOf(pool)));
     ui.tabList.visible = this.pools.length > 1;

@@ -4,7 +4,6 @@ import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -16,7 +15,7 @@ import { rewardId, showReward } from '../../../widgets/rewards';
 import { exchangeShop, sellExchanges } from '../../commerce/shops/eventShops';
 import { OfferList } from '../../commerce/shops/offerList';
 import { CardItem } from './plan';
-import { endOf, type Pool, poolOf } from './pools';
+import { closeWith, type Pool, poolOf } from './pools';
 
 type Offer = Cfg<'ExchangeShop'>;
 
@@ -46,8 +45,7 @@ export class CardShopMediator extends BaseRender<
       this.closeMe();
       return;
     }
-    const end = endOf(pool);
-    this.every(1000, () => serverTime() >= end && this.closeMe());
+    closeWith([pool], this);
     const offers = [...Mgr.cfg.getExchangeShopCfgByActivityId(pool.activityId)].sort((a, b) => a.sort - b.sort);
     ui.status.selectedIndex = 1;
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_ef2.png');
@@ -73,6 +71,7 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
   override awake(): void {
     super.awake();
     const { ui, openData: pool, textureMgr } = this;
+    closeWith([pool], this);
     const offers = Mgr.cfg.getExchangeShopCfgByActivityId(pool.activityId, true);
     textureMgr.addPanelBg(ui.bgLoader, pool.exchangeBg);
     ui.mainLoader.visible = pool.exchangeMain !== '';

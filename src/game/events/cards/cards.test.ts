@@ -8,7 +8,7 @@ import { CardItem } from './plan';
 import { openPools } from './pools';
 
 const { CardModule, CardShowAlertModule, CardStoryModule, CardCallModule, CardGiftModule, Card2Module } = ModuleId;
-const { CardShopModule } = ModuleId;
+const { CardShopModule, CardOnlyModule } = ModuleId;
 const { AlertModule, ItemSourceModule } = ModuleId;
 const { ticket, stamp, recall, craftTicket } = CardItem;
 const [ICON, WAY] = [1175, 1074];
@@ -81,8 +81,11 @@ it('goes on with the next pool when one has ended', async () => {
   const ui = await open(CardModule, EVENING);
   const shown = () => Mgr.way.firstActivity(174)?.activityId;
   const first = shown();
+  // What was sold for its flower goes with it.
+  await open(CardOnlyModule, Mgr.cfg.row('Lottery', first!));
   await play.pass(150_000, 200);
   expect([first, shown(), ui.tabList.numItems, luck()]).toEqual([1740001, 1740101, 3, 0]);
+  expect(view(CardOnlyModule)).toBeUndefined();
 });
 
 it('tells where tickets come from, and pays once for each story', async () => {

@@ -2,6 +2,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Mgr } from '../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
 
 export type Pool = Cfg<'Lottery'>;
 export interface OpenPool {
@@ -34,8 +35,14 @@ export const poolOf = (functionId: number): Pool | undefined =>
   openPools().findLast((one) => one.functionId === functionId)?.pool;
 
 /** When a pool ends (ms), also one of the past that is there again. */
-export const endOf = ({ activityId }: Pool): number =>
+const endOf = ({ activityId }: Pool): number =>
   openPools().find(({ pool }) => pool.activityId === activityId)?.end ?? Mgr.data.Activity.getCallTime(activityId);
+
+/** What a screen sells goes with the first of its pools that ends. */
+export function closeWith(pools: readonly Pool[], screen: BaseRender): void {
+  const end = Math.min(...pools.map(endOf));
+  screen.every(1000, () => serverTime() >= end && screen.closeMe());
+}
 
 /** The pools that sell gift packs, those of things first. */
 export const giftPools = (): Pool[] => [poolOf(ITEM_CARD), poolOf(CARD)].filter((pool) => pool !== undefined);
