@@ -20,7 +20,6 @@ import { parkActivity } from './start';
 import { claimTimes, isClaimable, isUsedUp, targetOf } from './taskRules';
 
 type Row = Bound<typeof happyGameTaskItem>;
-const FLIES = 1;
 const VIDEO = { ad_type: '10018', ad_position_type: '开心乐园', ad_position: '获得乐园币' };
 
 /** What brings coins for the games, several times a day. Opened with data, it begins at the end. */
@@ -74,7 +73,7 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
   private take(task: TaskInfo): void {
     const cfg = Mgr.cfg.row('Task', task.id);
     if (!cfg || isUsedUp(task)) return;
-    if (isClaimable(task)) this.controller.getTaskReward(parkActivity(), task.id, FLIES);
+    if (isClaimable(task)) this.controller.getTaskReward(parkActivity(), task.id);
     else if (cfg.taskType === TaskType.watched) {
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, VIDEO);
       this.controller.getRewardRequest(VideoEnum.parkCoin);
