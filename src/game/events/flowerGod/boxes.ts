@@ -79,11 +79,17 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
     const { ui, textureMgr } = this;
     textureMgr.addPanelBg(ui.bgLoader, 'fg_bg4.png');
     textureMgr.addPanelBg(ui.imgLoader, 'fg_bg1.png');
-    renderPbAndSlider(ui.pb, percent(), true);
-    ui.valueLab.text = percentWords();
     const gifts = [...Mgr.cfg.rows('FlowerGodGift')].sort((a, b) => a.targetPoint - b.targetPoint);
     this.fill(gifts, ['fg_allItemS', 'fg_allItemB'], { perLine: 2, wide: 334, high: 195 });
     this.listen(ActivityCmd.FLOWER_GOD_REWARD_UPDATE, this.showStates);
+    // What she was fed last may still be on its way.
+    this.listen(ActivityCmd.FLOWER_GOD_UPDATE, this.showStates);
+  }
+
+  protected override showStates(): void {
+    renderPbAndSlider(this.ui.pb, percent(), true);
+    this.ui.valueLab.text = percentWords();
+    super.showStates();
   }
 
   protected isSmall({ boxType }: Gift): boolean {
@@ -151,8 +157,6 @@ export class FlowerGodRewardMediator extends BoxPage<Bound<typeof fgRewardView>,
     const rungs = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', this.activityId);
     this.fill(rungs, ['fgRewardItemS', 'fgRewardItemB'], { perLine: 3, wide: BOX + 2 * GAP, high: 243 });
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.showStates);
-    // What she was fed last may still be on its way.
-    this.listen(ActivityCmd.FLOWER_GOD_UPDATE, this.showStates);
   }
 
   protected override showStates(): void {

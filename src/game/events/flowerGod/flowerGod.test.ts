@@ -20,6 +20,12 @@ const { play, told, tap, view, count, player, change, loseAnswer } = inGarden({
 const god = () => Mgr.data.Activity.FlowerGod;
 const activityId = () => Mgr.way.firstActivity(functionId)!.activityId;
 const both = (id: number) => [count(id), player().bag.count(id)];
+/** She was fed before a page was opened, and the answer comes after it. */
+async function feedLate(): Promise<void> {
+  change(({ bag }) => bag.add(CAKE, 20));
+  requests().flowerGodFeed(activityId(), CAKE, 20);
+  await play.pass(700);
+}
 
 it('is entered by its icon, takes what it is brought and gives for it, and the next one begins with nothing', async () => {
   change(({ bag }) => {
@@ -55,9 +61,7 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   const gold = both(Gold);
   await tap(page.btn_reward);
   const { countLab, panel } = view(ModuleId.FlowerGodRewardModule);
-  change(({ bag }) => bag.add(CAKE, 1));
-  requests().flowerGodFeed(activityId(), CAKE, 1);
-  await play.pass(700);
+  await feedLate();
   expect([god().point > points, countLab.text]).toEqual([true, `${god().point}`]);
   const rung = panel.getChildAt(0);
   for (let i = 0; i < 2; i++) await tap(rung, 400);
@@ -65,7 +69,11 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.FlowerGodModule]);
   await play.pass(700);
   await tap(page.btn_gift);
-  const gift = view(ModuleId.FlowerGodRewardAllModule).panel.getChildAt(0);
+  const all = view(ModuleId.FlowerGodRewardAllModule);
+  const before = Number.parseFloat(all.valueLab.text);
+  await feedLate();
+  expect(Number.parseFloat(all.valueLab.text)).toBeGreaterThan(before);
+  const gift = all.panel.getChildAt(0);
   for (let i = 0; i < 2; i++) await tap(gift, 400);
   expect([both(Gold), gift.status.selectedIndex]).toEqual([gold.map((before) => before + 8000), 2]);
   Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.FlowerGodModule]);
