@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { Rpc } from '../../../core/net/rpc';
 import { SDKMgr } from '../../../core/platform/sdkMgr';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -121,6 +122,18 @@ it('gives a game and a story their reward once, and only where the boat is', asy
   // Nobody is asked in this one, and nobody has won a race.
   change(() => Object.assign(boat(), { prize: { storyId: 2 } }));
   expect([await claim(0), TopEffectPlay.me.isPlaying('boat_won')]).toEqual([10, false]);
+});
+
+it('takes no time from whoever rows while the game waits for its line', async () => {
+  const ui = await open(ModuleId.DragonBoatGame1Module, id());
+  await play.pass(6000);
+  const left = () => Number(ui.countLab.text.match(/(\d+)\)$/)[1]);
+  const before = left();
+  await breakLine(() => {
+    Rpc.me.sendHeartCmd();
+    return play.pass(20_000);
+  });
+  expect(left()).toBeGreaterThan(before - 8);
 });
 
 it('rewards a game that was won, also when the line is down at its end', async () => {

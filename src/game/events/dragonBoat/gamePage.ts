@@ -12,6 +12,7 @@ import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { type CountDownParts, getReady } from '../../minigames/run/getReady';
+import { PlayClock } from '../../minigames/run/playClock';
 import { EventPage } from '../pages/eventPage';
 import { dragonBoatPlan } from './plan';
 import type { GameRules } from './rowing';
@@ -26,6 +27,10 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
   protected abstract readonly picture: string;
   protected abstract readonly tune: string;
   protected abstract get isWon(): boolean;
+  protected readonly clock = new PlayClock(
+    (seconds) => this.tick(seconds),
+    () => this.onTimeUp(),
+  );
   private isOver = false;
 
   protected get rules(): GameRules {
@@ -43,6 +48,7 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
     playMusic(this.tune);
     this.onRelease(() => {
       this.isOver = true;
+      this.clock.stop();
       SoundMgr.me.stopMusic();
       TimeMgr.me.doNext(() => playMusic());
     });
@@ -54,6 +60,12 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
   protected abstract prepare(): void;
   /** The countdown is over. */
   protected abstract play(): void;
+
+  protected tick(_seconds: number): void {}
+
+  protected onTimeUp(): void {
+    this.finish();
+  }
 
   /** The game is won or lost. Whoever is asked whether he leaves may answer later than that. */
   protected finish(): void {

@@ -2,7 +2,6 @@ import type { dBGame2Item, dBGame2View } from '../../../../interface/dragonboat'
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -22,7 +21,6 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
   protected readonly tune = 'sgamebgm2';
   private game!: Picking;
   private points!: GoalNumber;
-  private endTime = 0;
   private row!: ItemListRender<number, Cell>;
 
   protected get isWon(): boolean {
@@ -44,7 +42,6 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
 
   protected play(): void {
     this.startTurn();
-    this.every(1000, this.tick);
     TimeMgr.me.addFrame(this.onFrame, this);
     this.onRelease(() => TimeMgr.me.removeFrame(this.onFrame, this));
   }
@@ -74,7 +71,7 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
       this.finish();
       return;
     }
-    this.endTime = serverTime() + 1000 * this.rules.game2Time;
+    this.clock.start(1000 * this.rules.game2Time);
     this.drawTurn();
   }
 
@@ -88,15 +85,13 @@ export class DragonBoatGame2Mediator extends GamePage<Bound<typeof dBGame2View>>
     }
   }
 
-  private tick(): void {
-    if (serverTime() < this.endTime) return;
+  protected override onTimeUp(): void {
     this.game.next();
     this.startTurn();
   }
 
   private onFrame(): void {
-    const left = Math.max(0, this.endTime - serverTime());
-    this.showTimeBar(1 - left / (1000 * this.rules.game2Time));
+    this.showTimeBar(1 - this.clock.left / (1000 * this.rules.game2Time));
   }
 
   private showTimeBar(share: number): void {

@@ -1,7 +1,6 @@
 import type { dBGame1View } from '../../../../interface/dragonboat';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
@@ -24,7 +23,6 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
   protected readonly tune = 'sgamebgm';
   private game!: Rowing;
   private points!: GoalNumber;
-  private endTime = 0;
   private hiding = 0;
   private holding = 0;
   private isBack = true;
@@ -56,9 +54,7 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
   }
 
   protected play(): void {
-    this.endTime = serverTime() + 1000 * this.rules.game1Time;
-    this.every(1000, this.tick);
-    this.tick();
+    this.clock.start(1000 * this.rules.game1Time);
   }
 
   private draw(): void {
@@ -68,19 +64,14 @@ export class DragonBoatGame1Mediator extends GamePage<Bound<typeof dBGame1View>>
     ui.btn_long.visible = game.shown === Button.hold;
   }
 
-  private tick(): void {
-    const left = this.endTime - serverTime();
-    if (left <= 0) {
-      this.finish();
-      return;
-    }
+  protected override tick(seconds: number): void {
     const ms = this.game.second();
     if (ms > 0) {
       TimeMgr.me.clearTimeOut(this.hiding);
       this.hiding = TimeMgr.me.setTimeOut(this.hide, this, ms);
       this.draw();
     }
-    this.ui.countLab.text = `${clientText(Words.target)}:${this.game.target}(${TimeUtil.secondsToHMS(left / 1000)})`;
+    this.ui.countLab.text = `${clientText(Words.target)}:${this.game.target}(${TimeUtil.secondsToHMS(seconds)})`;
   }
 
   private hide(): void {

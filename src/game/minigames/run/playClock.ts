@@ -1,11 +1,16 @@
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
+import { GameLoading } from '../../../core/platform/overlays/gameLoading';
 
 const SECOND = 1000;
 
-/** The time of a round. It goes by the server's clock, ticks at its start and then each second, and can stand still. */
+/**
+ * The time of a round. It goes by the server's clock, ticks at its start and then each second, and can stand still. Nobody
+ * can play while the game waits for its line: this time is the player's again.
+ */
 export class PlayClock {
   private end = 0;
+  private lastTick = 0;
   private timer = 0;
   /** What is left (ms) while it stands still, which can be nothing; null while it doesn't. */
   private rest: number | null = null;
@@ -26,7 +31,8 @@ export class PlayClock {
 
   start(ms: number): void {
     this.stop();
-    this.end = serverTime() + ms;
+    this.lastTick = serverTime();
+    this.end = this.lastTick + ms;
     this.timer = TimeMgr.me.addSecond(this.tick, this, 0, SECOND);
     this.tick();
   }
@@ -50,6 +56,9 @@ export class PlayClock {
   }
 
   private tick(): void {
+    const now = serverTime();
+    if (GameLoading.me.parent) this.end += now - this.lastTick;
+    this.lastTick = now;
     const { left } = this;
     this.show(left / SECOND);
     if (left > 0) return;
