@@ -12,16 +12,8 @@ export const btn_skip_guide = buttonOf(
   { width: 140, height: 44 },
 );
 
-const swing = (target: string, from: number[], to: number[], ms = 300): Omit<TransitionData, 'name'> => ({
-  autoPlay: true,
-  times: -1,
-  items: [{ at: 0, target, kind: 'xy', value: from, to, ms, ease: 'quadOut', repeat: 1, yoyo: true }],
-});
-
 const blink = (target: string): Omit<TransitionData, 'name'> => ({
-  autoPlay: true,
-  times: -1,
-  items: [{ at: 0, target, kind: 'alpha', value: [1], to: [0.4], ms: 400, repeat: 1, yoyo: true }],
+  items: [{ target, ways: { alpha: [1, 0.4] }, ms: 400, ease: 'linear' }],
 });
 
 export const circle = component(
@@ -94,7 +86,13 @@ export const guideModal = component(
 export const guide_handMove = component(
   {},
   { arrow: image(art.pointer).box(0, 0) },
-  { width: 90, height: 100, transitions: { handAnime: swing('arrow', [0, 0], [-20, -20]) } },
+  {
+    width: 90,
+    height: 100,
+    transitions: {
+      handAnime: { items: [{ target: 'arrow', ways: { x: [0, -20], y: [0, -20] }, ms: 300, ease: 'quadOut' }] },
+    },
+  },
 );
 export const guide_circle_mask = component(
   {},

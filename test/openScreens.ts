@@ -70,7 +70,7 @@ function watchFields(): () => void {
     },
   });
   Object.setPrototypeOf(GObject.prototype, watched);
-  const spies = (['getChild', 'getController', 'getTransition'] as const).map((method) => {
+  const spies = (['getChild', 'getController'] as const).map((method) => {
     const find = GComponent.prototype[method] as (name: string) => any;
     return vi.spyOn(GComponent.prototype, method).mockImplementation(function (this: GComponent, name) {
       const found = find.call(this, name);

@@ -29,10 +29,10 @@ export class GComponent extends GObject {
     this.displayListContainer = this.displayObject;
     this.displayObject.touchThrough = true;
     this.displayObject.joined = () => {
-      for (const one of this.transitions) one.ownerJoined();
+      for (const one of this.transitions) one.start();
     };
     this.displayObject.left = () => {
-      for (const one of this.transitions) one.ownerLeft();
+      for (const one of this.transitions) one.stop();
     };
   }
 
@@ -116,10 +116,6 @@ export class GComponent extends GObject {
 
   getController(name: string): Controller | null {
     return this.controllers.find((one) => one.name === name) ?? null;
-  }
-
-  getTransition(name: string): Transition | null {
-    return this.transitions.find((one) => one.name === name) ?? null;
   }
 
   /** Takes taps on its whole area; otherwise those between the children go to what lies behind. */

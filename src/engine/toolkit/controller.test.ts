@@ -59,43 +59,20 @@ describe('controllers', () => {
   });
 });
 
-describe('transitions', () => {
-  const move = { at: 100, target: 'box', kind: 'xy' as const, value: [0, 0], to: [100, null], ms: 100 };
-  const withMove = (more: object) =>
-    make([
-      component('main', [{ kind: 'graph', shape: 'rect', name: 'box', y: 7 }], {
-        transitions: [
-          { name: 'bounce', items: [move, { at: 250, target: 'box', kind: 'visible', value: [false] }], ...more },
-        ],
-      }),
-    ]);
-
-  test('play once, tell their end, and go back', () => {
-    const made = withMove({});
-    const done = vi.fn();
-    made.bounce.play(done);
-    pass(150);
-    expect([made.box.x, made.bounce.playing]).toEqual([50, true]);
-    pass(100);
-    expect([made.box.x, made.box.visible, made.bounce.playing]).toEqual([100, false, false]);
-    expect(done).toHaveBeenCalledTimes(1);
-    made.bounce.playReverse();
-    pass(100);
-    expect(made.box.x).toBe(50);
-    made.bounce.stop();
-    expect(made.box.x).toBe(0);
+test('transitions go to and fro while their component is on the stage', () => {
+  const made = make([
+    component('main', [{ kind: 'graph', shape: 'rect', name: 'box', y: 7 }], {
+      transitions: [{ name: 'swing', items: [{ target: 'box', ways: { x: [0, 100] }, ms: 100, ease: 'linear' }] }],
+    }),
+  ]);
+  const places = [50, 75, 50].map((ms) => {
+    pass(ms);
+    return made.box.x;
   });
-
-  test('play by themselves while on the stage', () => {
-    const made = withMove({ autoPlay: true, times: -1 });
-    expect(made.bounce.playing).toBe(true);
-    pass(150);
-    pass(250);
-    expect(made.box.x).toBe(50);
-    made.displayObject.removeSelf();
-    pass(10);
-    expect([made.bounce.playing, made.box.x]).toEqual([false, 50]);
-    stage.addChild(made.displayObject);
-    expect(made.bounce.playing).toBe(true);
-  });
+  expect([...places, made.box.y]).toEqual([50, 75, 25, 7]);
+  made.displayObject.removeSelf();
+  pass(10);
+  expect(made.box.x).toBe(25);
+  stage.addChild(made.displayObject);
+  expect(made.box.x).toBe(0);
 });

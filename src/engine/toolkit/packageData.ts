@@ -1,4 +1,5 @@
 import type { Align, VerticalAlign } from '../display/align';
+import type { Ease } from '../display/ease';
 
 /** The content of a UI package file: what the builder writes and the toolkit reads. Lengths are design pixels. */
 export interface PackageData {
@@ -289,26 +290,17 @@ export interface ListChild extends ChildBase {
   items?: { url?: string; title?: string; icon?: string }[];
 }
 
-/** A small animation of named children, in steps on one time line. */
+/** A small animation of named children, without end while the component is shown. */
 export interface TransitionData {
   name: string;
-  autoPlay?: boolean;
-  /** Times it plays; -1 = for ever. */
-  times?: number;
   items: TransitionItem[];
 }
 
 export interface TransitionItem {
-  /** Milliseconds from the start. */
-  at: number;
-  /** The component itself when absent. */
-  target?: string;
-  kind: 'xy' | 'alpha' | 'visible';
-  /** Value at `at`; with `to`, where the movement begins. */
-  value?: (number | boolean | null)[];
-  to?: (number | boolean | null)[];
-  ms?: number;
-  ease?: string;
-  repeat?: number;
-  yoyo?: boolean;
+  target: string;
+  /** Between these values it goes to and fro. */
+  ways: Partial<Record<'x' | 'y' | 'alpha', [number, number]>>;
+  /** Time of one way. */
+  ms: number;
+  ease: keyof typeof Ease;
 }
