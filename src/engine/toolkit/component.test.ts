@@ -106,7 +106,6 @@ describe('layout', () => {
     ['center-center', { x: 35 }],
     ['left-left', { x: 10 }],
     ['width', { x: 10, width: 70 }],
-    ['rightExt', { x: 10, width: 70 }],
     ['bottom-bottom', { y: 60 }],
   ])('%s follows the parent', (kind, expected) => {
     const made = make([

@@ -41,22 +41,6 @@ describe('controllers', () => {
     made.box.visible = false;
     expect(made.box.displayObject.visible).toBe(false);
   });
-
-  test('a tweened page moves there, also when it is turned back half-way', () => {
-    const made = make([
-      component('main', [graph([{ controller: 'status', xy: [null, [105, 0]], tween: 100 }])], pages),
-    ]);
-    made.status.selectedIndex = 1;
-    pass(50);
-    expect(made.box.x).toBeGreaterThan(5);
-    expect(made.box.x).toBeLessThan(105);
-    made.status.selectedIndex = 0;
-    pass(100);
-    expect(made.box.x).toBe(5);
-    made.status.selectedIndex = 1;
-    pass(100);
-    expect(made.box.x).toBe(105);
-  });
 });
 
 test('transitions go to and fro while their component is on the stage', () => {

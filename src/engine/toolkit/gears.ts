@@ -1,4 +1,3 @@
-import { Ease, Tween } from '../display/tween';
 import type { Controller } from './controller';
 import type { GObject } from './object';
 import type { GearData } from './packageData';
@@ -8,49 +7,44 @@ interface Aspect {
   pages(data: GearData): any[] | undefined;
   read(object: any): any;
   write(object: any, value: any): void;
-  /** The numbers of a value that can move instead of jumping. */
-  moving?(value: any): Record<string, number>;
 }
 
 const place: Aspect = {
   pages: (data) => data.xy,
   read: (object) => [object.x, object.y],
   write: (object, [x, y]) => object.setXY(x, y),
-  moving: ([x, y]) => ({ x, y }),
 };
 
 const size: Aspect = {
   pages: (data) => data.size,
   read: (object) => [object.width, object.height],
   write: (object, [width, height]) => object.setSize(width, height),
-  moving: ([width, height]) => ({ width, height }),
 };
 
 /** What a page of a controller can change on a child. */
 const aspects: Aspect[] = [
   place,
   size,
-  field('alpha', (data) => data.look?.map((look) => look?.alpha), true),
-  field('rotation', (data) => data.look?.map((look) => look?.rotation), true),
+  field('alpha', (data) => data.look?.map((look) => look?.alpha)),
+  field('rotation', (data) => data.look?.map((look) => look?.rotation)),
   field('grayed', (data) => data.look?.map((look) => look?.grayed)),
   field('color', (data) => data.color),
   field('strokeColor', (data) => data.stroke),
   field('text', (data) => data.text),
 ];
 
-function field(name: string, pages: Aspect['pages'], moves = false): Aspect {
+function field(name: string, pages: Aspect['pages']): Aspect {
   return {
     pages,
     read: (object) => object[name],
     write: (object, value) => {
       object[name] = value;
     },
-    moving: moves ? (value) => ({ [name]: value }) : undefined,
   };
 }
 
 /** `own` is the child's value on all pages that name none. */
-type Part = { aspect: Aspect; pages: any[]; own: any; tween: Tween | null };
+type Part = { aspect: Aspect; pages: any[]; own: any };
 
 /** Ties one child to one controller of its parent. */
 export class Gear {
@@ -69,7 +63,7 @@ export class Gear {
     for (const aspect of aspects) {
       const pages = aspect.pages(data);
       if (pages?.some((value) => value != null)) {
-        this.parts.push({ aspect, pages: [...pages], own: aspect.read(target), tween: null });
+        this.parts.push({ aspect, pages: [...pages], own: aspect.read(target) });
       }
     }
     controller.followers.push(this.follow);
@@ -95,7 +89,6 @@ export class Gear {
     const list = this.controller.followers;
     const index = list.indexOf(this.follow);
     if (index >= 0) list.splice(index, 1);
-    for (const part of this.parts) if (part.tween) Tween.clear(part.tween);
   }
 
   private get isListed(): boolean {
@@ -107,7 +100,7 @@ export class Gear {
     this.page = page;
     for (const part of this.parts) {
       this.remember(part, left);
-      this.apply(part, part.pages[page] ?? part.own);
+      part.aspect.write(this.target, part.pages[page] ?? part.own);
     }
     this.shows = this.isListed;
     this.target.updateVisible();
@@ -115,27 +108,8 @@ export class Gear {
 
   /** What the game has set meanwhile belongs to the page that is left, and comes back with it. */
   private remember(part: Part, page: number): void {
-    if (part.tween) {
-      Tween.clear(part.tween);
-      part.tween = null;
-      return;
-    }
     const now = part.aspect.read(this.target);
     if (part.pages[page] != null) part.pages[page] = now;
     else part.own = now;
-  }
-
-  private apply(part: Part, value: any): void {
-    const { target } = this;
-    const { tween: ms } = this.data;
-    const moving = part.aspect.moving?.(value);
-    if (!ms || !moving || !target.onStage) {
-      part.aspect.write(target, value);
-      return;
-    }
-    part.tween = Tween.to(target, moving, ms, Ease.quadOut, () => {
-      part.tween = null;
-      part.aspect.write(target, value);
-    });
   }
 }

@@ -254,10 +254,6 @@ export class GObject {
     return this.isDisposed;
   }
 
-  get onStage(): boolean {
-    return !!this.displayObject.stage;
-  }
-
   /** The outermost component that this object stands in. */
   get root(): GObject {
     return this.parent ? this.parent.root : this;

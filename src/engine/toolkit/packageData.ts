@@ -117,25 +117,17 @@ export interface RelationData {
 
 export type RelationKind =
   | 'left-left'
-  | 'left-center'
   | 'left-right'
   | 'center-center'
   | 'right-left'
-  | 'right-center'
   | 'right-right'
   | 'top-top'
-  | 'top-middle'
   | 'top-bottom'
   | 'middle-middle'
   | 'bottom-top'
-  | 'bottom-middle'
   | 'bottom-bottom'
   | 'width'
   | 'height'
-  | 'leftExt'
-  | 'rightExt'
-  | 'topExt'
-  | 'bottomExt'
   | 'size';
 
 /** What a child shows on each page of a controller. Values are listed by page; a missing one is the child's own. */
@@ -150,8 +142,6 @@ export interface GearData {
   /** Colour of a text's rim. */
   stroke?: (string | null)[];
   text?: (string | null)[];
-  /** Moves between the values instead of jumping: milliseconds. */
-  tween?: number;
 }
 
 interface ChildBase {

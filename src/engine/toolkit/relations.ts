@@ -8,8 +8,6 @@ interface Rule {
   own?: number;
   /** Point of the target from which the distance counts. */
   target: number;
-  /** Stretches the owner to this side instead of moving it. */
-  stretch?: 'start' | 'end';
 }
 
 const x = (own: number, target: number): Rule[] => [{ axis: 'x', own, target }];
@@ -17,18 +15,14 @@ const y = (own: number, target: number): Rule[] => [{ axis: 'y', own, target }];
 
 const rules: Record<RelationKind, Rule[]> = {
   'left-left': x(0, 0),
-  'left-center': x(0, 0.5),
   'left-right': x(0, 1),
   'center-center': x(0.5, 0.5),
   'right-left': x(1, 0),
-  'right-center': x(1, 0.5),
   'right-right': x(1, 1),
   'top-top': y(0, 0),
-  'top-middle': y(0, 0.5),
   'top-bottom': y(0, 1),
   'middle-middle': y(0.5, 0.5),
   'bottom-top': y(1, 0),
-  'bottom-middle': y(1, 0.5),
   'bottom-bottom': y(1, 1),
   width: [{ axis: 'x', target: 1 }],
   height: [{ axis: 'y', target: 1 }],
@@ -36,10 +30,6 @@ const rules: Record<RelationKind, Rule[]> = {
     { axis: 'x', target: 1 },
     { axis: 'y', target: 1 },
   ],
-  leftExt: [{ axis: 'x', target: 0, stretch: 'start' }],
-  rightExt: [{ axis: 'x', target: 1, stretch: 'end' }],
-  topExt: [{ axis: 'y', target: 0, stretch: 'start' }],
-  bottomExt: [{ axis: 'y', target: 1, stretch: 'end' }],
 };
 
 interface Span {
@@ -98,31 +88,15 @@ export class Relations {
     for (const rule of this.bonds.flatMap((bond) => bond.rules)) {
       if (rule.own === undefined || done.has(rule.axis)) continue;
       done.add(rule.axis);
-      const anchor = this.anchor(rule.axis);
-      this.owner[rule.axis] += grown[rule.axis] * (anchor - rule.own);
+      this.owner[rule.axis] += grown[rule.axis] * (anchorOf(this.owner, rule.axis) - rule.own);
     }
   }
 
   private follow(rule: Rule, before: Box, now: Box): void {
-    const { owner } = this;
     const { axis } = rule;
-    const side = axis === 'x' ? 'width' : 'height';
-    const old = before[axis];
-    const next = now[axis];
-    const by = next.at - old.at + (next.size - old.size) * rule.target;
-    if (rule.own !== undefined) {
-      owner[axis] += by;
-    } else if (rule.stretch) {
-      const start = owner[axis] - owner[side] * this.anchor(axis);
-      owner[side] += rule.stretch === 'end' ? by : -by;
-      owner[axis] = start + (rule.stretch === 'end' ? 0 : by) + owner[side] * this.anchor(axis);
-    } else {
-      owner[side] += next.size - old.size;
-    }
-  }
-
-  private anchor(axis: 'x' | 'y'): number {
-    return anchorOf(this.owner, axis);
+    const grown = now[axis].size - before[axis].size;
+    if (rule.own === undefined) this.owner[axis === 'x' ? 'width' : 'height'] += grown;
+    else this.owner[axis] += now[axis].at - before[axis].at + grown * rule.target;
   }
 
   /** The parent's own place doesn't matter to what stands in it. */

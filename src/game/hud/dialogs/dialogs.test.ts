@@ -237,15 +237,16 @@ it('shows a tip while a finger rests on its widget', async () => {
   explain();
   const { bubble } = TipHelp.me as any;
   const { x, y } = desLab1.localToGlobal(desLab1.width / 2, desLab1.height / 2);
+  const isShown = () => !!bubble.displayObject.stage;
   const seen: unknown[] = [];
   for (const ms of [100, 200]) {
     stage.touch('down', x, y);
     // The widget may be drawn anew meanwhile.
     explain();
     await play.pass(ms);
-    seen.push(bubble.onStage && bubble.txt_tip.text);
+    seen.push(isShown() && bubble.txt_tip.text);
     stage.touch('up', x, y);
-    seen.push(bubble.onStage);
+    seen.push(isShown());
   }
   expect(seen).toEqual([false, false, '&lt;3 花', false]);
 });
