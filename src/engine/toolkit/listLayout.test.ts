@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { arrange, type LayoutRules, nearestLine, pageStep, visibleRange } from './listLayout';
+import { arrange, type LayoutRules, pageStep, visibleRange } from './listLayout';
 
 const rules = (over: Partial<LayoutRules>): LayoutRules => ({
   layout: 'column',
@@ -70,9 +70,8 @@ test('finds what shows between two positions', () => {
   expect(visibleRange(arrange([], [], rules({})), 0, 100)).toEqual([0, 0]);
 });
 
-test('a row turns by the whole items that fit and stops at the nearest', () => {
+test('a row turns by the whole items that fit', () => {
   const row = arrange(same(9, 30), same(9, 30), rules({ layout: 'row', columnGap: 5 }));
   expect(pageStep(row, 100)).toBe(105);
   expect(pageStep(row, 20)).toBe(35);
-  expect([10, 20, 1000].map((position) => nearestLine(row, position))).toEqual([0, 35, 280]);
 });

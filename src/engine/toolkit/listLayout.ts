@@ -149,14 +149,6 @@ export function lineAt(arrangement: Arrangement, position: number): number {
   return Math.max(0, low);
 }
 
-/** Start of the line that begins closest to a position. */
-export function nearestLine(arrangement: Arrangement, position: number): number {
-  const { starts } = arrangement;
-  const line = lineAt(arrangement, position);
-  const [before = 0, after = before] = starts.slice(line, line + 2);
-  return position - before < after - position ? before : after;
-}
-
 /** First item that shows between two positions, and the one after the last. */
 export function visibleRange(arrangement: Arrangement, from: number, to: number): [first: number, end: number] {
   const { starts, ends, firsts } = arrangement;

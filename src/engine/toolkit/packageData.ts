@@ -102,7 +102,6 @@ export interface ScrollData {
   bounce?: boolean;
   /** Comes to rest on whole view widths or heights. */
   paged?: boolean;
-  snap?: boolean;
   /** What has scrolled out still shows so far above and below the area, until it is behind something. */
   above?: number;
   below?: number;

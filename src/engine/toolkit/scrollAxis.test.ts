@@ -77,12 +77,3 @@ test.each([
   rest();
   expect(axis.position).toBe(page * 500);
 });
-
-test('stops at whole items', () => {
-  axis.snap = (position) => Math.round(position / 70) * 70;
-  axis.grab();
-  axis.drag(100);
-  axis.release(0.5);
-  rest();
-  expect(axis.position).toBe(280);
-});

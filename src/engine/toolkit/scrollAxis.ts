@@ -19,8 +19,6 @@ export class ScrollAxis {
   bounce = true;
   /** Comes to rest on multiples of this, one further at most; 0 = anywhere. */
   page = 0;
-  /** Nearest place of rest, for areas that stop at whole items. */
-  snap: ((position: number) => number) | null = null;
 
   private speed = 0;
   private gliding = false;
@@ -67,16 +65,10 @@ export class ScrollAxis {
       this.gliding = true;
       return;
     }
-    const reach = this.position + speed * GLIDE;
     if (this.page) {
-      const turned = reach - this.startPage * this.page;
+      const turned = this.position + speed * GLIDE - this.startPage * this.page;
       const page = this.startPage + (Math.abs(turned) > this.page * 0.3 ? Math.sign(turned) : 0);
       this.moveTo(page * this.page, 300);
-    } else if (this.snap) {
-      const to = this.inside(this.snap(this.inside(reach)));
-      // Begins at the speed of the finger.
-      const ms = speed ? (3 * Math.abs(to - this.position)) / Math.abs(speed) : 300;
-      this.moveTo(to, Math.min(700, Math.max(200, ms)));
     } else {
       this.speed = speed;
       this.gliding = speed !== 0;

@@ -256,11 +256,6 @@ export class ScrollPane implements Draggable {
     this.y.shift(dy);
   }
 
-  /** Where to stop, if the package wants the area to stop at items. */
-  snapTo(horizontal: boolean, nearest: (position: number) => number): void {
-    if (this.data.snap) this[horizontal ? 'x' : 'y'].snap = nearest;
-  }
-
   // Movement
 
   get moving(): boolean {

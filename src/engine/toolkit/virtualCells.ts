@@ -1,6 +1,6 @@
 import { putCorner } from './anchor';
 import type { GList } from './list';
-import { type Arrangement, arrange, lineAt, nearestLine, pageStep, visibleRange } from './listLayout';
+import { type Arrangement, arrange, lineAt, pageStep, visibleRange } from './listLayout';
 import type { GObject } from './object';
 
 interface Cell {
@@ -96,7 +96,6 @@ export class VirtualCells {
       if (places.horizontal) pane.shift(places.xs[anchor] - old.xs[anchor], 0);
       else pane.shift(0, places.ys[anchor] - old.ys[anchor]);
     }
-    pane.snapTo(places.horizontal, (position) => nearestLine(places, position));
     if (places.horizontal) pane.pageWidth = pageStep(places, pane.viewWidth);
     else pane.pageHeight = pageStep(places, pane.viewHeight);
     pane.setContentSize(places.contentWidth, places.contentHeight, false);
