@@ -519,7 +519,7 @@ export const halloweenShootResultView = component(
         .box(77, RY + 346 + i * 108),
     ),
     ...decor(image(art.barTrack(84)).at(MID, RY + 746, 84, 84)),
-    img_level: image(waitRing, { fill: { method: 'radial360', amount: 0 } }).at(MID, RY + 746),
+    img_level: image(waitRing).at(MID, RY + 746),
     levelLab: text('head').at(MID, RY + 744, 60),
   },
   SCREEN,

@@ -175,8 +175,7 @@ export const wishtreeBagView = component(
 );
 
 // ---- the tree with levels
-const ring = (hue: Hue) =>
-  image(FRUIT_RING[hue as keyof typeof FRUIT_RING], { fill: { method: 'radial360', amount: 1 } });
+const ring = (hue: Hue) => image(FRUIT_RING[hue as keyof typeof FRUIT_RING]);
 /** A fruit in the ring of its stage. Better ones are larger. */
 export const treeCItem = component(
   { show: ['first stage', 'later'] },

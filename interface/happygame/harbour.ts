@@ -17,7 +17,7 @@ export const hg_ship_farm_item_icon = buttonOf(
   {
     ...decor(graph(PLOT.width, PLOT.height, '#FFFFFF', 0).box(0, 0), image(harbourWish).at(SIGN.x, SIGN.y)),
     iconLoader: loader(38).at(SIGN.x, SIGN.y),
-    cdImg: image(harbourRest, { fill: { method: 'radial360', amount: 1 } }).at(SIGN.x, SIGN.y),
+    cdImg: image(harbourRest).at(SIGN.x, SIGN.y),
     img_no: image(art.markSign('cross', 30, '#F2557F'))
       .at(SIGN.x, SIGN.y)
       .hidden(),

@@ -1,18 +1,16 @@
 import { greyTexture } from './greyTexture';
-import { type FillStyle, fillShape, gridShape, type PictureShape, tileShape } from './pictureShapes';
+import { fanShape, gridShape, type PictureShape, tileShape } from './pictureShapes';
 import { MeshGeometry, PixiTexture } from './pixi';
 import { Quad } from './quad';
 import type { Texture } from './texture';
 
-export type { FillStyle };
-
-/** Shows a texture: plain, stretched around its corners, repeated, or only a part as a progress bar does. */
+/** Shows a texture: plain, stretched around its corners, repeated, or only a part of it, as a clock does. */
 export class Picture extends Quad {
   private shown: Texture | null = null;
   private margins: number[] | null = null;
   private centre = '';
   private repeats = false;
-  private part: FillStyle | null = null;
+  private share = 1;
   private isGrey = false;
   /** Read by the renderer where more than one rectangle is drawn. */
   _geometry: MeshGeometry | null = null;
@@ -63,13 +61,13 @@ export class Picture extends Quad {
     this.reshape();
   }
 
-  /** Shows only a share of the picture. */
-  get fill(): FillStyle | null {
-    return this.part;
+  /** Share of the picture that is seen, clockwise from its top. */
+  get fillAmount(): number {
+    return this.share;
   }
 
-  set fill(style: FillStyle | null) {
-    this.part = style;
+  set fillAmount(share: number) {
+    this.share = Math.max(0, Math.min(1, share));
     this.reshape();
   }
 
@@ -115,7 +113,7 @@ export class Picture extends Quad {
     }
     const { width, height } = this;
     let shape: PictureShape | null = null;
-    if (this.part) shape = fillShape(texture, width, height, this.part);
+    if (this.share < 1) shape = fanShape(texture, width, height, this.share);
     else if (this.repeats) shape = tileShape(texture, width, height);
     else if (this.margins) shape = gridShape(texture, width, height, this.margins);
     if (shape) this.showShape(shape);

@@ -1,17 +1,5 @@
 import type { Texture } from './texture';
 
-export interface FillStyle {
-  method: 'horizontal' | 'vertical' | 'radial90' | 'radial360';
-  /**
-   * Where the filling begins. Horizontal: 0 left, 1 right. Vertical: 0 top, 1 bottom. Radial90, the corner: 0 top left,
-   * 1 top right, 2 bottom left, 3 bottom right. Radial360: 0 top, 1 bottom, 2 left, 3 right.
-   */
-  origin: number;
-  clockwise: boolean;
-  /** 0 to 1. */
-  amount: number;
-}
-
 /** Triangles of a picture; places in the texture run from 0 to 1 over its untrimmed box. */
 export interface PictureShape {
   positions: number[];
@@ -100,44 +88,22 @@ export function tileShape(texture: Texture, width: number, height: number): Pict
   return shapeOf(texture, pieces);
 }
 
-/** The angle at which a fan opens, clockwise from the top, by origin. */
-const CORNER_START = [90, 180, 0, 270];
-const SIDE_START = [0, 180, 270, 90];
-
-export function fillShape(texture: Texture, width: number, height: number, fill: FillStyle): PictureShape {
-  const amount = Math.max(0, Math.min(1, fill.amount));
+/** This share of the picture, from 0 to 1, clockwise from its top. */
+export function fanShape(texture: Texture, width: number, height: number, share: number): PictureShape {
   const corner = (u: number, v: number): Corner => [u * width, v * height, u, v];
-  const part = (u0: number, v0: number, u1: number, v1: number) => [
-    corner(u0, v0),
-    corner(u1, v0),
-    corner(u1, v1),
-    corner(u0, v1),
-  ];
-  if (amount === 0) return shapeOf(texture, []);
-  if (fill.method === 'horizontal' || fill.method === 'vertical') {
-    const [from, to] = fill.origin ? [1 - amount, 1] : [0, amount];
-    return shapeOf(texture, [fill.method === 'horizontal' ? part(from, 0, to, 1) : part(0, from, 1, to)]);
-  }
-
-  const quarter = fill.method === 'radial90';
-  const centreU = quarter ? fill.origin % 2 : 0.5;
-  const centreV = quarter ? Math.floor(fill.origin / 2) : 0.5;
-  const whole = quarter ? 90 : 360;
-  let from = (quarter ? CORNER_START : SIDE_START)[fill.origin];
-  if (!fill.clockwise) from += (quarter ? whole : 0) - whole * amount;
-  const to = from + whole * amount;
   /** Where the ray at this angle meets the edge of the picture. */
   const edge = (angle: number): Corner => {
     const dx = Math.sin((angle * Math.PI) / 180);
     const dy = -Math.cos((angle * Math.PI) / 180);
-    const reach = (quarter ? 1 : 0.5) / Math.max(Math.abs(dx), Math.abs(dy));
-    return corner(centreU + dx * reach, centreV + dy * reach);
+    const reach = 0.5 / Math.max(Math.abs(dx), Math.abs(dy));
+    return corner(0.5 + dx * reach, 0.5 + dy * reach);
   };
+  const end = 360 * share;
   const pieces: Corner[][] = [];
-  for (let angle = from; angle < to - 1e-6; ) {
+  for (let angle = 0; angle < end - 1e-6; ) {
     // The next corner of the picture, or the end of the fan.
-    const next = Math.min(to, Math.floor((angle + 45 + 1e-6) / 90) * 90 + 45);
-    pieces.push([corner(centreU, centreV), edge(angle), edge(next)]);
+    const next = Math.min(end, Math.floor((angle + 45 + 1e-6) / 90) * 90 + 45);
+    pieces.push([corner(0.5, 0.5), edge(angle), edge(next)]);
     angle = next;
   }
   return shapeOf(texture, pieces);

@@ -141,20 +141,19 @@ describe('layout', () => {
     expect(made.end.x + made.end.width).toBe(edge);
   });
 
-  test('a group hides, moves and lines up its members', () => {
+  test('a group hides and moves its members, and is as large as they are', () => {
     const made = make([
       component('main', [
         { kind: 'graph', shape: 'rect', name: 'a', width: 20, height: 20, group: 'g' },
         { kind: 'graph', shape: 'rect', name: 'b', x: 25, width: 20, height: 20, group: 'g' },
-        { kind: 'graph', shape: 'rect', name: 'd', x: 50, width: 20, height: 20, group: 'g' },
-        { kind: 'group', name: 'g', layout: 'horizontal', gap: 5 },
+        { kind: 'group', name: 'g' },
       ]),
     ]);
-    made.b.visible = false;
-    expect([made.a.x, made.d.x, made.g.width]).toEqual([0, 25, 45]);
+    made.b.x = 30;
+    expect(made.g.width).toBe(50);
     made.g.x = 100;
-    expect([made.a.x, made.d.x]).toEqual([100, 125]);
+    expect([made.a.x, made.b.x]).toEqual([100, 130]);
     made.g.visible = false;
-    expect([made.a, made.b, made.d].map((one: GObject) => one.displayObject.visible)).toEqual([false, false, false]);
+    expect([made.a, made.b].map((one: GObject) => one.displayObject.visible)).toEqual([false, false]);
   });
 });

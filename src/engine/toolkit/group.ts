@@ -1,24 +1,14 @@
 import { anchorOf } from './anchor';
 import { GObject } from './object';
-import type { GroupChild } from './packageData';
-import type { PackageInfo } from './packageItem';
 
-/** Siblings that move, hide and fade together, and line up when the group says so. */
+/** Siblings that move, hide and fade together. */
 export class GGroup extends GObject {
-  arrangement: 'none' | 'horizontal' | 'vertical' = 'none';
-  gap = 0;
   private readonly members: GObject[] = [];
   private busy = false;
 
   constructor() {
     super();
     this.displayObject.touchThrough = true;
-  }
-
-  override setup(data: GroupChild, owner: PackageInfo): void {
-    super.setup(data, owner);
-    this.arrangement = data.layout ?? 'none';
-    this.gap = data.gap ?? 0;
   }
 
   join(member: GObject): void {
@@ -50,29 +40,8 @@ export class GGroup extends GObject {
     for (const member of this.members) member.updateVisible();
   }
 
+  /** A member has moved or changed its size: the group is as large as what it holds. */
   memberChanged(): void {
-    if (this.arrangement === 'none') this.measure();
-    else this.arrange();
-  }
-
-  /** Lines up the members that are shown, one after another from the group's corner. */
-  arrange(): void {
-    if (this.busy || this.arrangement === 'none') return;
-    this.quietly(() => {
-      const axis = this.arrangement === 'horizontal' ? 'x' : 'y';
-      const side = this.arrangement === 'horizontal' ? 'width' : 'height';
-      let at = this[axis];
-      for (const member of this.members) {
-        if (!member.isShown) continue;
-        member[axis] = at + member[side] * anchorOf(member, axis);
-        at += member[side] + this.gap;
-      }
-    });
-    this.measure();
-  }
-
-  /** The group is as large as what it holds. */
-  private measure(): void {
     if (this.busy) return;
     const shown = this.members.filter((member) => member.isShown);
     if (!shown.length) return;

@@ -197,7 +197,6 @@ export class GObject {
     const shown = this.isShown;
     if (shown === this.displayObject.visible) return;
     this.displayObject.visible = shown;
-    this.group?.arrange();
     this.parent?.childResized(this);
   }
 

@@ -170,12 +170,6 @@ export interface ImageChild extends ChildBase {
   /** Item id of this package, or a whole "ui://" address. */
   src: string;
   color?: string;
-  fill?: {
-    method: 'horizontal' | 'vertical' | 'radial90' | 'radial360';
-    origin?: number;
-    clockwise?: boolean;
-    amount?: number;
-  };
 }
 
 export interface GraphChild extends ChildBase {
@@ -242,9 +236,6 @@ export interface ClipChild extends ChildBase {
 
 export interface GroupChild extends ChildBase {
   kind: 'group';
-  /** Lines its members up again when one of them changes or hides. */
-  layout?: 'none' | 'horizontal' | 'vertical';
-  gap?: number;
 }
 
 export interface ComponentChild extends ChildBase {
