@@ -3,8 +3,9 @@ import { loader } from '../engine/display/loader';
 import { timers } from '../engine/display/timers';
 import { type ALL_LETTERS, type FIRST_LETTERS, FONT } from './fontFiles';
 
-/** Over two minutes, with pauses that grow by this much: the line may be away for a while. */
+/** They take two minutes: the line may be away for a while. */
 const TRIES = 12;
+/** Each pause is longer than the one before by this (ms). */
 const PAUSE = 2000;
 
 async function bring(file: string, weight: 'normal' | 'bold'): Promise<void> {

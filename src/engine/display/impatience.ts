@@ -1,8 +1,8 @@
 import { wallClock } from './clock';
 
-/** What is newer than this nobody has seen yet (ms). Whoever taps on without such a pause doesn't look at all, */
+/** What is newer than this nobody has seen yet (ms). Whoever taps on without such a pause doesn't look at all. */
 const UNSEEN = 300;
-/** but he notices a whole page when it has grown into its place (ms). */
+/** Even he notices a whole page that has been there for so long (ms): it has grown into its place. */
 const GROWN = 700;
 /** An impatient finger taps again so soon (ms), and so near (share of the window's shorter side). */
 const SOON = 1000;
