@@ -29,7 +29,7 @@ export class GComponent extends GObject {
     this.displayListContainer = this.displayObject;
     this.displayObject.touchThrough = true;
     this.displayObject.joined = () => {
-      for (const one of this.transitions) one.start();
+      for (const one of this.transitions) one.play();
     };
     this.displayObject.left = () => {
       for (const one of this.transitions) one.stop();

@@ -16,7 +16,9 @@ export class Transition {
     this.name = data.name;
   }
 
-  start(): void {
+  /** From its beginning. */
+  play(): void {
+    this.stop();
     this.begun = wallClock();
     timers.frame(this.step, this);
     this.step();
