@@ -46,13 +46,9 @@ export interface Trial extends Pick<GameOptions, 'scenario' | 'speed' | 'hasTown
   hasGuide?: boolean;
 }
 
-/** Brings the code that a feature expects later, and what that expects in its turn. From then on it is there at once. */
-async function bringLater(feature: Feature): Promise<void> {
-  const part = await feature.later?.();
-  if (!part) return;
-  Object.assign(feature, { later: async () => part });
-  await bringLater(part.later);
-}
+type Part = Awaited<ReturnType<NonNullable<Feature['later']>>>;
+/** The code that features expect later: this process has read it once. */
+const laterParts = new Map<Feature, Part>();
 
 export const isQuestion = (name: string): boolean =>
   features
@@ -97,6 +93,9 @@ export class Play {
   spoil: ((bytes: Uint8Array) => Uint8Array) | null = null;
   /** How long (ms) a question and its answer are on their way, together. */
   lag = 0;
+  /** How long (ms) each piece takes of the code that features expect later, and which of them are lost: one in so many. */
+  code = { lag: 0, lostEach: Number.POSITIVE_INFINITY };
+  private pieces = 0;
   private underway: { due: number; work: () => void }[] = [];
   private readonly lines = new Set<{ close(): void }>();
   private readonly gameData;
@@ -146,8 +145,7 @@ export class Play {
 
   /** Starts the client again on the same device. */
   async restart(config: Record<string, unknown> = {}): Promise<this> {
-    // Code that comes later is on the device: the game's clock knows no other wait.
-    await Promise.all(allFeatures.map(bringLater));
+    await Promise.all(allFeatures.map((feature) => this.readLater(feature)));
     // The game before this one has ended with its page, and so have its last animations.
     await this.pass(1000);
     LayerManager.instance.root2d.destroy();
@@ -205,6 +203,23 @@ export class Play {
   tap(target: GObject): void {
     const middle = target.localToGlobal(target.width / 2, target.height / 2);
     stage.tap(middle.x, middle.y);
+  }
+
+  /** From now on the game's clock alone says when the code is there that a feature expects later, and what that expects. */
+  private async readLater(feature: Feature): Promise<void> {
+    const part = laterParts.get(feature) ?? (await feature.later?.());
+    if (!part) return;
+    laterParts.set(feature, part);
+    Object.assign(feature, { later: () => this.bringCode(part) });
+    await this.readLater(part.later);
+  }
+
+  private async bringCode(part: Part): Promise<Part> {
+    const { lag, lostEach } = this.code;
+    if (lag === 0) return part;
+    await new Promise<void>((work) => this.underway.push({ due: this.now + lag, work }));
+    if (!this.isOnline || ++this.pieces % lostEach === 0) throw new Error('load fail: code');
+    return part;
   }
 
   private file(url: string): Uint8Array | null {
