@@ -36,9 +36,9 @@ async function runTool(tool, args) {
   return new Promise((resolve) => child.once('exit', (status) => resolve(status ?? 1)));
 }
 
-/** Runs a TypeScript tool in this process's place. Most of them import the messages, so those are made first. */
+/** Runs a TypeScript tool in this process's place. Most of them import messages and texts, so those are made first. */
 export async function run(tool, args = process.argv.slice(2)) {
-  if (!existsSync(`${root}build/protocol`)) await runTool('protocol.ts', []);
+  if (!existsSync(`${root}build/texts.ts`)) await runTool('first.ts', []);
   process.exit(await runTool(tool, args));
 }
 

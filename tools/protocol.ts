@@ -133,5 +133,3 @@ function describe(type: protobuf.Type): string {
     });
   return type.name + fields.join('');
 }
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) await buildProtocol();
