@@ -39,7 +39,7 @@ const rewards = (count: number) =>
     .slice(0, count)
     .map(([id, amount]) => ItemInfo.create(id, amount));
 const member = () =>
-  Mgr.data.Guild.memberList.find(({ id }) => id !== Mgr.data.User.userId) ?? taken[M.GuildMemberInfoModule]();
+  Mgr.data.Guild.members.memberList.find(({ id }) => id !== Mgr.data.User.userId) ?? taken[M.GuildMemberInfoModule]();
 
 /** What screens are opened with, where their tests have bare stand-ins. */
 const rich: Record<number, () => unknown> = {

@@ -24,7 +24,7 @@ export const guild: Feature = {
       isDue: () => Mgr.way.checkOpen(ActAndFunType.Guild) && (areSettingsDue() || areHousesDue()),
     },
   },
-  onSecond: { helpers: (now) => Mgr.data.Guild.checkHelpers(now) },
+  onSecond: { helpers: (now) => Mgr.data.Guild.league.checkHelpers(now) },
   later: () => import('./screens'),
 };
 declare module '../../core/ui/notify/notices' {

@@ -81,7 +81,7 @@ it('tells somebody in a letter that he was sent away', async () => {
     controllers.guild!.dealApply([lily.id], true);
     await play.pass(1000);
   }
-  expect(guild().memberList.filter(({ id }) => id === lily.id)).toHaveLength(1);
+  expect(guild().members.memberList.filter(({ id }) => id === lily.id)).toHaveLength(1);
   controllers.guild!.outOfPerson(lily.id);
   await play.pass(1000);
   expect(lily.ask('C_MAIL').mailList[0].content).toContain('晨露');
@@ -121,13 +121,13 @@ it('goes on with the new day in what was left open over midnight', async () => {
   await tap(gold, 1500);
   const before = donations.countLab.text;
   await midnight();
-  expect([guild().myDonateTimes, donations.countLab.text === before]).toEqual([0, false]);
+  expect([guild().donation.myDonateTimes, donations.countLab.text === before]).toEqual([0, false]);
 
   await open(M.GuildOrderModule);
   await midnight();
   const ids = () => [
     guild()
-      .orderList.map(({ orderId }) => orderId)
+      .orders.orderList.map(({ orderId }) => orderId)
       .sort(),
     boardOf(onServer())
       .list.map(({ id }) => id)

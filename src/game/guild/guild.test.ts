@@ -73,10 +73,10 @@ it('is founded, and run together', async () => {
   expect(Mgr.data.Guild.info.money).toBe(about(guildOnServer()).money);
   lily.ask('C_GUILD_UPGRADE_JOIN');
   await tap(view(M.GuildLevelUpRewardModule).btn_sure);
-  await play.pass(Mgr.data.Guild.upCompleteTime - play.now + 3000, 60_000);
+  await play.pass(Mgr.data.Guild.levelUp.upCompleteTime - play.now + 3000, 60_000);
   expect(isRed(RedPointType.GUILD_UPGRADE_REWARD)).toBe(true);
   await tap(view(M.GuildLevelUpRewardModule).btn_sure, 1500);
-  expect([Mgr.data.Guild.info.level, Mgr.data.Guild.isRising]).toEqual([2, false]);
+  expect([Mgr.data.Guild.info.level, Mgr.data.Guild.levelUp.isRising]).toEqual([2, false]);
 });
 
 it('is handed over and left, and nothing of it shows in the next one', async () => {
@@ -87,7 +87,7 @@ it('is handed over and left, and nothing of it shows in the next one', async () 
   await tap(
     row(
       M.GuildMemberModule,
-      Guild.memberList.findIndex(({ id }) => id === LILY),
+      Guild.members.memberList.findIndex(({ id }) => id === LILY),
     ).icon_set,
   );
   await tap(view(M.GuildMemberInfoModule).btn_give);
@@ -114,10 +114,10 @@ it('is handed over and left, and nothing of it shows in the next one', async () 
   Mgr.module.closeModuleAll([M.MainModule]);
   await play.pass(3_700_000, 60_000);
 
-  await open(M.GuildConditionAndNoticeModule, [1, Guild.guildList.find(({ id }) => id === guildId)]);
+  await open(M.GuildConditionAndNoticeModule, [1, Guild.joining.guildList.find(({ id }) => id === guildId)]);
   await tap(view(M.GuildConditionAndNoticeModule).btn_sure, 2500);
-  const ids = Guild.memberList.map(({ id }) => id);
+  const ids = Guild.members.memberList.map(({ id }) => id);
   expect([Guild.info.id, ids.includes(ROSE), ids.includes(LILY)]).toEqual([guildId, true, false]);
-  expect(Guild.chats.filter(({ id }) => id === LILY || id === GlobalConfig.userId)).toEqual([]);
+  expect(Guild.chat.chats.filter(({ id }) => id === LILY || id === GlobalConfig.userId)).toEqual([]);
   expect(Mgr.module.getOpenModules()).toEqual([M.GuildModule]);
 });

@@ -4,6 +4,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { RedPointType } from '../../core/session/models/redPointData';
 import { checkGuildUp } from './growth/redPoints';
 import type { GuildController } from './guildRender';
+import { parseInfo } from './known';
 
 const rows = {
   GuildLevel: [{ level: 1, vicePresident: 1, experience: 3, upgradeDiamondNum: 10 }, { level: 2 }],
@@ -20,27 +21,27 @@ const line = (time: number, userId: number, content: string) => record('CONTENT'
 it('has nothing of the guild before in another one', () => {
   new TestSession(rows, { ChatMessages: 3 });
   const { Guild } = Mgr.data;
-  Guild.parseLoginGuildTask(record('MY_TASK', { inProgress: true, quality: 1 }));
-  expect([Guild.parseInfo(guild(7)), Guild.LoginBattle]).toEqual([true, true]);
-  Guild.addChat({ data: line(1, 5, '早') });
-  Guild.parseMemberList(record('S_GUILD_MEMBER', { member: [record('MEMBER', { userId: 5, position: 1 })] }));
-  Guild.myApply = [8];
-  expect(Guild.parseInfo(guild(7))).toBe(false);
-  expect([Guild.chats.length, Guild.shareUnlocked, Guild.myMoney]).toEqual([1, [1, 2], 7]);
+  Guild.league.parseLoginGuildTask(record('MY_TASK', { inProgress: true, quality: 1 }));
+  expect([parseInfo(guild(7)), Guild.league.LoginBattle]).toEqual([true, true]);
+  Guild.chat.addChat({ data: line(1, 5, '早') });
+  Guild.members.parseMemberList(record('S_GUILD_MEMBER', { member: [record('MEMBER', { userId: 5, position: 1 })] }));
+  Guild.joining.myApply = [8];
+  expect(parseInfo(guild(7))).toBe(false);
+  expect([Guild.chat.chats.length, Guild.sharing.shareUnlocked, Guild.myMoney]).toEqual([1, [1, 2], 7]);
 
-  expect([Guild.parseInfo(record('S_GUILD')), Guild.LoginBattle]).toEqual([true, false]);
-  expect([Guild.info.id, Guild.myMoney, Guild.chats, Guild.memberList]).toEqual([0, undefined, [], []]);
-  Guild.parseInfo(guild(8, { guildInfo: record('GUILD_INFO', { guildId: 8, level: 1 }) }));
-  expect([Guild.shareUnlocked, Guild.levelCount.size, Guild.myApply]).toEqual([[], 0, [8]]);
+  expect([parseInfo(record('S_GUILD')), Guild.league.LoginBattle]).toEqual([true, false]);
+  expect([Guild.info.id, Guild.myMoney, Guild.chat.chats, Guild.members.memberList]).toEqual([0, undefined, [], []]);
+  parseInfo(guild(8, { guildInfo: record('GUILD_INFO', { guildId: 8, level: 1 }) }));
+  expect([Guild.sharing.shareUnlocked, Guild.members.levelCount.size, Guild.joining.myApply]).toEqual([[], 0, [8]]);
 });
 
 it('shows each line of the chat once, and the last ones only', () => {
   new TestSession(rows, { ChatMessages: 3 });
   const { Guild } = Mgr.data;
   const [a, b, c, d] = [line(1, 5, '早'), line(2, 6, '早'), line(3, 5, '走'), line(3, 6, '好')];
-  Guild.addChat({ data: c });
-  for (const _ of [1, 2]) Guild.addChats(record('S_CHAT_RECORD', { list: [a, b, c, d] }));
-  expect(Guild.chats.map(({ time, id }) => [time, id])).toEqual([
+  Guild.chat.addChat({ data: c });
+  for (const _ of [1, 2]) Guild.chat.addChats(record('S_CHAT_RECORD', { list: [a, b, c, d] }));
+  expect(Guild.chat.chats.map(({ time, id }) => [time, id])).toEqual([
     [2, 6],
     [3, 5],
     [3, 6],
@@ -53,15 +54,15 @@ it('rewards by the level from which the guild has risen, whenever that is told',
   const { Guild } = Mgr.data;
   const window = (guildId = 7) =>
     record('GUILD_UPGRADE', { guildId, num: 30, commitTime: session.now, completionTime: session.now + 10 });
-  Guild.parseInfo(guild(7, { upgradeInfo: window() }));
+  parseInfo(guild(7, { upgradeInfo: window() }));
   const running = window();
   session.now += 20;
-  Guild.parseUpgradeInfo(running);
-  expect([Guild.isRising, Guild.upMyReward]).toEqual([true, 10]);
-  Guild.parseUpgradeInfo(Object.assign(running, { joinUserIds: '5|5|6' }));
-  expect([Guild.upJoinId, Guild.upMyReward]).toEqual([[5, 6], 30]);
-  Guild.parseUpgradeInfo(window(8));
-  expect([Guild.isRising, Guild.upStartTime]).toEqual([false, 0]);
+  Guild.levelUp.parseUpgradeInfo(running);
+  expect([Guild.levelUp.isRising, Guild.levelUp.upMyReward]).toEqual([true, 10]);
+  Guild.levelUp.parseUpgradeInfo(Object.assign(running, { joinUserIds: '5|5|6' }));
+  expect([Guild.levelUp.upJoinId, Guild.levelUp.upMyReward]).toEqual([[5, 6], 30]);
+  Guild.levelUp.parseUpgradeInfo(window(8));
+  expect([Guild.levelUp.isRising, Guild.levelUp.upStartTime]).toEqual([false, 0]);
 });
 
 it('writes the log with the words of players as they are', () => {
@@ -73,15 +74,15 @@ it('writes the log with the words of players as they are', () => {
     ],
   });
   const { Guild } = Mgr.data;
-  Guild.parseInfo(guild(7, { positionNameList: [record('POSITION', { position: 4, name: '<i>' })] }));
+  parseInfo(guild(7, { positionNameList: [record('POSITION', { position: 4, name: '<i>' })] }));
   const lines = [
     { type: 'join', uName1: '<b>' },
     { type: 'position', uName1: 'a', uName2: 'b', position: 4 },
     { type: 'party', uName1: 'a' },
   ];
-  Guild.parseMemberLog({ list: lines.map((one) => record('GUILD_LOG', one)) });
+  Guild.members.parseMemberLog({ list: lines.map((one) => record('GUILD_LOG', one)) });
   const red = (name: string) => `<font color="#FF0000">${name}</font>`;
-  expect(Guild.memberLogList.map(({ showStr }) => showStr)).toEqual([
+  expect(Guild.members.memberLogList.map(({ showStr }) => showStr)).toEqual([
     `${red('&lt;b&gt;')}来了`,
     `${red('a')}${red('b')}&lt;i&gt;`,
     '',
@@ -91,11 +92,11 @@ it('writes the log with the words of players as they are', () => {
 it('calls to the reward once the rise has ended', () => {
   const session = new TestSession(rows);
   Mgr.data.User.userId = 5;
-  const { Guild, Main } = Mgr.data;
+  const { Main } = Mgr.data;
   const controller = { dispatch() {} } as unknown as GuildController;
   const isCalling = () => Main.RedPoint.isRedPoint(RedPointType.GUILD_UPGRADE_REWARD);
   const times = { commitTime: session.now, completionTime: session.now + 10 };
-  Guild.parseInfo(guild(7, { upgradeInfo: record('GUILD_UPGRADE', { guildId: 7, joinUserIds: '5', ...times }) }));
+  parseInfo(guild(7, { upgradeInfo: record('GUILD_UPGRADE', { guildId: 7, joinUserIds: '5', ...times }) }));
   checkGuildUp(controller);
   expect(isCalling()).toBe(false);
   session.now += 20;

@@ -1,61 +1,55 @@
-import type { S_GUILD } from '../../core/net/messages';
-import type { houses } from './economy/houses';
+import { Mgr } from '../../core/session/locator/mgr';
+import { BaseData } from '../../core/ui/mvc/baseData';
+import { GuildInfo } from './guildInfo';
 import { LeagueData } from './league/leagueData';
+import type { Buying } from './model/buying';
 import { Chat } from './model/chat';
-import { Donation } from './model/donation';
-import { Election } from './model/election';
-import { GuildLists } from './model/guildList';
-import { type AllOf, addMethods, begin } from './model/joined';
-import { LevelUp } from './model/levelUp';
-import { Members } from './model/members';
-import { OwnGuild } from './model/ownGuild';
-import { Sharing } from './model/sharing';
+import type { Donation } from './model/donation';
+import type { Election } from './model/election';
+import type { FlowerStore } from './model/flowerStore';
+import { Joining } from './model/joining';
+import type { LevelUp } from './model/levelUp';
+import type { Members } from './model/members';
+import type { Orders } from './model/orders';
+import type { Pots } from './model/pots';
+import type { Sharing } from './model/sharing';
+import type { Shop } from './model/shop';
+import { GuildMemberType, grants, type Right } from './rules/positions';
 
-/** What belongs to the guild: another guild begins with new ones. */
-const ofGuild = [OwnGuild, Members, LevelUp, Election, Chat, Donation, Sharing] as const;
-const parts = [...ofGuild, GuildLists] as const;
-/** What comes with the screens that alone ask for it. */
-let later: readonly (new () => object)[] = [];
+/** The player's guild, what he is in it, and all that is known of it. */
+export class GuildData extends BaseData {
+  info = new GuildInfo();
+  /** His position, a `GuildMemberType`. */
+  myLevel: number = GuildMemberType.Member;
+  /** What he may spend; unset until the guild is known. */
+  myMoney: number | undefined = undefined;
+  /** When he joined (ms). */
+  myInTime = 0;
 
-/** The base has the fields and methods of all parts. */
-const Parts = LeagueData as unknown as new (name: string) => LeagueData & AllOf<typeof parts> & AllOf<typeof houses>;
+  league = new LeagueData();
+  chat = new Chat();
 
-/** The player's guild with all that is known of it, and its league. */
-export class GuildData extends Parts {
-  constructor(name: string) {
-    super(name);
-    begin(this, parts);
-    begin(this, later);
-  }
+  // What only the guild's screens ask for comes with them: see `newParts`.
+  members!: Members;
+  levelUp!: LevelUp;
+  election!: Election;
+  donation!: Donation;
+  orders!: Orders;
+  pots!: Pots;
+  sharing!: Sharing;
+  buying!: Buying;
+  storage!: FlowerStore;
+  shop!: Shop;
 
-  /** From now on every guild has these parts as well. */
-  static furnish(more: typeof later, guild: GuildData | undefined): void {
-    later = more;
-    addMethods(GuildData, later);
-    if (guild) begin(guild, later);
-  }
+  // What stays his own, whatever guild he is in.
+  readonly joining = new Joining();
+  /** The paid refresh of league tasks that he has chosen, 1 to 3. */
+  matchFreshType = 1;
+  /** He is on his way to the league: the guild's house opens it with the next answer. */
+  isLeagueNext = false;
 
-  /** Nothing is known of any guild. */
-  forget(): void {
-    // What the login told of the league belongs to the first guild that is heard of.
-    if (this.info.id !== 0) this.emptyLeague();
-    begin(this, ofGuild);
-    begin(this, later);
-  }
-
-  /** Answers whether it is another guild than before. Without one, nothing is known of any. */
-  parseInfo(reply: S_GUILD): boolean {
-    const { guildInfo, info, other, upgradeInfo } = reply;
-    const isOther = (guildInfo?.guildId ?? 0) !== this.info.id;
-    if (isOther) this.forget();
-    if (!guildInfo) return isOther;
-    this.parseOwn(reply);
-    if (info) this.parseShareUnlocked(guildInfo);
-    this.parseDonateTimes(other);
-    this.parseUpgradeInfo(upgradeInfo);
-    this.canElection = reply.isCanElection;
-    this.electionTime = reply.electionEndTime;
-    return isOther;
+  /** What his position lets him do. */
+  may(right: Right): boolean {
+    return grants(Mgr.cfg.row('GuildPermission', this.myLevel), right);
   }
 }
-addMethods(GuildData, parts);

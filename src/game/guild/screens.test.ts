@@ -24,6 +24,6 @@ opensItsScreens([...membership.screens, ...growth.screens, ...chat.screens], {
   [M.GuildElectionModule]: () => 2,
   [M.ChatModule]() {
     const line = { time: 1, userId: 9, content: '早上好' };
-    Mgr.data.Guild.addChats({ list: [line, { ...line, userId: Mgr.data.User.userId }], userList: [] });
+    Mgr.data.Guild.chat.addChats({ list: [line, { ...line, userId: Mgr.data.User.userId }], userList: [] });
   },
 });

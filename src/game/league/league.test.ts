@@ -38,7 +38,7 @@ it('leads from the house to the map, and through a task to points', async () => 
   const home = await open(GuildModule);
   await tap(home.downBox.btn_match, 2000);
   const map = view(GuildMatchModule);
-  expect([map.time.timeLab.text !== '', Mgr.data.Guild.MatchList.length]).toEqual([true, 5]);
+  expect([map.time.timeLab.text !== '', Mgr.data.Guild.league.MatchList.length]).toEqual([true, 5]);
 
   await tap(map.btn_task, 2500);
   const board = view(GuildMatchTaskModule);
@@ -47,8 +47,8 @@ it('leads from the house to the map, and through a task to points', async () => 
   await tap(board.btn_accept);
   await agree();
   const { Guild } = Mgr.data;
-  const task = Guild.getMatchTask(2)!;
-  expect([Guild.MatchSelfInfo.taskIndex, task.id]).toEqual([2, GlobalConfig.userId]);
+  const task = Guild.league.getMatchTask(2)!;
+  expect([Guild.league.MatchSelfInfo.taskIndex, task.id]).toEqual([2, GlobalConfig.userId]);
 
   // What counts for the task is mirrored at once, and the server counts by itself.
   const { taskType } = Mgr.cfg.row('GuildCompetitionTask', task.taskId)!;
@@ -61,12 +61,14 @@ it('leads from the house to the map, and through a task to points', async () => 
   expect([3, 4]).toContain(board.status.selectedIndex);
   const points = task.rewardCount;
   await tap(board.btn_commit, 1500);
-  expect([Guild.MatchSelfInfo.point, Guild.mySelfMatch.point, garden.count(LeagueCoin)]).toEqual([
+  expect([Guild.league.MatchSelfInfo.point, Guild.league.mySelfMatch.point, garden.count(LeagueCoin)]).toEqual([
     points,
     points,
     points,
   ]);
-  expect([Guild.MatchSelfInfo.taskIndex, Guild.getMatchTask(2)!.id, Guild.matchLeftTimes]).toEqual([0, 0, 4]);
+  expect([Guild.league.MatchSelfInfo.taskIndex, Guild.league.getMatchTask(2)!.id, Guild.league.matchLeftTimes]).toEqual(
+    [0, 0, 4],
+  );
 });
 
 it('gives him another task when his own has run out while the line was cut', async () => {
@@ -76,7 +78,7 @@ it('gives him another task when his own has run out while the line was cut', asy
   await tap(board.btn_accept);
   await agree();
   const { Guild } = Mgr.data;
-  const held = Guild.MatchSelfInfo.taskIndex;
+  const held = Guild.league.MatchSelfInfo.taskIndex;
   play.isOnline = false;
   play.cut();
   garden.change((player) => void (taskAt(guildOf(player)!, held)!.ends = play.now));
@@ -85,7 +87,7 @@ it('gives him another task when his own has run out while the line was cut', asy
   await play.until('the line', () => Rpc.me.isConnected);
   await play.pass(3000);
   await tap(board.panel.getChildAt(4).rect);
-  expect([held, Guild.MatchSelfInfo.taskIndex, board.status.selectedIndex]).toEqual([4, 0, 0]);
+  expect([held, Guild.league.MatchSelfInfo.taskIndex, board.status.selectedIndex]).toEqual([4, 0, 0]);
   await tap(board.btn_accept);
   expect(Mgr.module.isOpen(AlertModule)).toBe(true);
 });
@@ -111,8 +113,8 @@ it('counts beds, refreshes, upgrades, boxes and helpers as the server does', asy
   await play.pass(1000);
   expect(countLab.text).toContain('>10<');
   await tap(btn_do);
-  const bed = Guild.getMatchFlower(1);
-  expect([Mgr.module.isOpen(ModuleId.GuildMatchFlowerInfoModule), bed.isMy, Guild.MatchFlowerCount]).toEqual([
+  const bed = Guild.league.getMatchFlower(1);
+  expect([Mgr.module.isOpen(ModuleId.GuildMatchFlowerInfoModule), bed.isMy, Guild.league.MatchFlowerCount]).toEqual([
     false,
     true,
     1,
@@ -127,18 +129,18 @@ it('counts beds, refreshes, upgrades, boxes and helpers as the server does', asy
   await agrees(() => controller.getMatchTaskInfo());
   await agrees(() => controller.getMatchTask(3));
   for (const kind of [0, 1, 2]) await agrees(() => controller.matchTaskFresh(kind));
-  const { isGold, upgradeCount } = Guild.getMatchTask(3)!;
+  const { isGold, upgradeCount } = Guild.league.getMatchTask(3)!;
   if (!isGold) {
     await agrees(() => controller.matchTaskUpgrade());
-    expect(Guild.getMatchTask(3)).toMatchObject({ isGold: true, isUp: true, count: upgradeCount });
+    expect(Guild.league.getMatchTask(3)).toMatchObject({ isGold: true, isUp: true, count: upgradeCount });
   }
   await agrees(() => controller.matchTaskBuyTimes(2));
-  expect(Guild.MatchSelfInfo.buyCount).toBe(2);
+  expect(Guild.league.MatchSelfInfo.buyCount).toBe(2);
   await agrees(() => controller.matchTaskGiveUp());
-  expect(Guild.MatchSelfInfo.taskIndex).toBe(0);
+  expect(Guild.league.MatchSelfInfo.taskIndex).toBe(0);
 
   await agrees(() => controller.matchHire(101, 4, false));
-  expect([Guild.getMyHire(101)?.isActive, Guild.info.money]).toEqual([true, 900]);
+  expect([Guild.league.getMyHire(101)?.isActive, Guild.info.money]).toEqual([true, 900]);
   await agrees(() => controller.matchOpenBox(1, 10));
   expect(garden.count(LeagueCoin)).toBe(garden.player().bag.count(LeagueCoin));
 });
@@ -168,7 +170,7 @@ it('leads from the house to what the league is doing', async () => {
   expect([isOffered, taskBox.visible]).toEqual([true, false]);
   await tap(home.downBox.btn_match, 3000);
   // The season's head frame comes over the map.
-  expect([view(GuildMatchModule)?.btn_task !== undefined, Mgr.data.Guild.isRest]).toEqual([true, true]);
+  expect([view(GuildMatchModule)?.btn_task !== undefined, Mgr.data.Guild.league.isRest]).toEqual([true, true]);
   const frame = Number(Mgr.cfg.row('GuildCompetitionRank', Mgr.data.Guild.info.rank)!.rankHeadFrame[0].entityID);
   expect([Mgr.module.isOpen(ModuleId.GuildMatchRewardModule), garden.count(frame)]).toEqual([true, 1]);
   Mgr.module.closeModule(ModuleId.GuildMatchRewardModule);
@@ -185,7 +187,10 @@ it('leads from the house to what the league is doing', async () => {
   await until('rest');
   await until('end');
   await play.pass(3000);
-  expect([Mgr.data.Guild.isBattle, Mgr.module.getOpenModules()]).toEqual([true, [GuildModule, GuildMatchModule]]);
+  expect([Mgr.data.Guild.league.isBattle, Mgr.module.getOpenModules()]).toEqual([
+    true,
+    [GuildModule, GuildMatchModule],
+  ]);
   // From the garden one comes to the board alone.
   Mgr.module.closeModuleAll([ModuleId.MainModule]);
   await play.pass(1000);
@@ -223,7 +228,7 @@ it('leaves whoever opens the house right after the login in the house', async ()
   await play.restart({ platform: 'wx' });
   await play.until('the garden', () => GlobalConfig.isEnterGame && Mgr.startModule.initComplete);
   Mgr.module.openModule(GuildModule);
-  await play.until('the answer', () => Mgr.data.Guild.isBattle);
+  await play.until('the answer', () => Mgr.data.Guild.league.isBattle);
   await play.pass(1000);
   expect([Mgr.module.isOpen(GuildModule), Mgr.module.isOpen(GuildMatchModule)]).toEqual([true, false]);
 });

@@ -26,7 +26,7 @@ type LeagueReplies = Replies<League>;
 
 /** One place of the board has changed, and nothing else. */
 const onTask: LeagueReplies['S_WS_DATA_GUILD_COMPETITION_TASK'] = function ({ data }) {
-  if (data) Mgr.data.Guild.parseMatchTaskUpdate(data);
+  if (data) Mgr.data.Guild.league.parseMatchTaskUpdate(data);
   this.dispatch(GUILD_MATCH_TASK_UPDATE);
 };
 
@@ -42,7 +42,7 @@ function hiresChanged(controller: League): void {
 
 const taskReplies: LeagueReplies = {
   S_GUILD_COMPETITION_TASK(reply) {
-    Mgr.data.Guild.parseMatchTaskInfo(reply);
+    Mgr.data.Guild.league.parseMatchTaskInfo(reply);
     this.dispatch(GUILD_MATCH_TASK_INFO);
   },
   S_WS_DATA_GUILD_COMPETITION_TASK: onTask,
@@ -50,14 +50,14 @@ const taskReplies: LeagueReplies = {
   S_GUILD_COMPETITION_DELETE: onTask,
   S_GUILD_COMPETITION_UPGRADE: onTask,
   S_GUILD_COMPETITION_GIVE_UP(reply) {
-    const { Guild } = Mgr.data;
-    if (reply.data) Guild.parseMatchTaskUpdate(reply.data);
-    Guild.MatchGiveUpTime = reply.giveCdTime;
-    Guild.MatchSelfInfo.taskIndex = 0;
+    const { league } = Mgr.data.Guild;
+    if (reply.data) league.parseMatchTaskUpdate(reply.data);
+    league.MatchGiveUpTime = reply.giveCdTime;
+    league.MatchSelfInfo.taskIndex = 0;
     this.dispatch(GUILD_MATCH_TASK_UPDATE);
   },
   S_GUILD_COMPETITION_COMMIT({ point }) {
-    const own = Mgr.data.Guild.MatchSelfInfo;
+    const own = Mgr.data.Guild.league.MatchSelfInfo;
     own.count += 1;
     own.taskIndex = 0;
     own.point += point;
@@ -75,12 +75,12 @@ const taskReplies: LeagueReplies = {
     this.dispatch(GUILD_MATCH_UPDATE);
   },
   S_GUILD_COMPETITION_REFRESH({ data, type }) {
-    if (data) Mgr.data.Guild.parseMatchTaskUpdate(data);
+    if (data) Mgr.data.Guild.league.parseMatchTaskUpdate(data);
     this.dispatch(GUILD_MATCH_TASK_UPDATE);
     if (type !== BY_VIDEO) settle({ costs: refreshCost(Config.MatchOther, type) });
   },
   S_GUILD_COMPETITION_BUY_TASK({ self }) {
-    const own = Mgr.data.Guild.MatchSelfInfo;
+    const own = Mgr.data.Guild.league.MatchSelfInfo;
     if (self) {
       settle({ costs: Config.MatchOther.buyTaskCost, times: self.buyTaskNum - own.buyCount });
       own.setData(self);
@@ -88,26 +88,26 @@ const taskReplies: LeagueReplies = {
     this.dispatch(GUILD_MATCH_TASK_UPDATE);
   },
   S_GUILD_COMPETITION_MEMBER(reply) {
-    Mgr.data.Guild.parseMatchMemberInfo(reply);
+    Mgr.data.Guild.league.parseMatchMemberInfo(reply);
     this.dispatch(GUILD_MATCH_MEMBER_UPDATE);
   },
   S_GUILD_COMPETITION_LOG(reply) {
-    Mgr.data.Guild.parseTaskLog(reply);
+    Mgr.data.Guild.league.parseTaskLog(reply);
     this.dispatch(GUILD_MATCH_TASK_LOG_UPDATE);
   },
 };
 
 const bedReplies: LeagueReplies = {
   S_GUILD_COMPETITION_BED(reply) {
-    Mgr.data.Guild.parseMatchFlowerInfo(reply);
+    Mgr.data.Guild.league.parseMatchFlowerInfo(reply);
     bedsChanged(this);
   },
   S_WS_DATA_GUILD_COMPETITION_BED({ data }) {
-    if (data) Mgr.data.Guild.parseMatchFlowerUpdate(data);
+    if (data) Mgr.data.Guild.league.parseMatchFlowerUpdate(data);
     bedsChanged(this);
   },
   S_GUILD_COMPETITION_BED_ONSHELF({ pos }) {
-    Mgr.data.Guild.parseMatchFlowerUpDown(true, pos);
+    Mgr.data.Guild.league.parseMatchFlowerUpDown(true, pos);
     const row = Mgr.cfg.row('GuildCompetitionBed', pos);
     if (row) Mgr.data.Main.Bag.removeBagData(BagType.FlowerMede, Number(row.ikebanaId), row.num);
     bedsChanged(this);
@@ -121,29 +121,29 @@ const bedReplies: LeagueReplies = {
       [FixedItemId.GuildMatchPoint, row ? bedPoints(row.num - count, integral) : 0],
     ] as const;
     settle({ rewards: new Map(earned.filter(([, amount]) => amount > 0)), show: 'fly' });
-    Mgr.data.Guild.parseMatchFlowerUpDown(false, pos);
+    Mgr.data.Guild.league.parseMatchFlowerUpDown(false, pos);
     bedsChanged(this);
   },
   S_GUILD_COMPETITION_BED_LOG(reply) {
-    Mgr.data.Guild.parseMatchFlowerLog(reply);
+    Mgr.data.Guild.league.parseMatchFlowerLog(reply);
     this.dispatch(GUILD_MATCH_FLOWER_LOG_UPDATE);
   },
 };
 
 const hireReplies: LeagueReplies = {
   S_GUILD_COMPETITION_HIRE_LIST(reply) {
-    Mgr.data.Guild.parseMatchHireList(reply);
+    Mgr.data.Guild.league.parseMatchHireList(reply);
     hiresChanged(this);
   },
   S_GUILD_COMPETITION_HIRE(reply) {
-    Mgr.data.Guild.parseMatchHireUpdate(reply);
+    Mgr.data.Guild.league.parseMatchHireUpdate(reply);
     const row = Mgr.cfg.row('GuildCompetitionHire', reply.data?.hireId ?? 0);
     const price = row && hirePrice(row, reply.data!.duration);
     if (price) Mgr.data.removeItem(FixedItemId.GuildFunds, price);
     hiresChanged(this);
   },
   S_GUILD_COMPETITION_HIRE_CHANGE(reply) {
-    Mgr.data.Guild.parseMatchHireChange(reply);
+    Mgr.data.Guild.league.parseMatchHireChange(reply);
     hiresChanged(this);
   },
 };
@@ -153,7 +153,7 @@ export const leagueReplies: LeagueReplies = {
   ...bedReplies,
   ...hireReplies,
   S_GUILD_COMPETITION(reply) {
-    Mgr.data.Guild.parseMatchInfo(reply);
+    Mgr.data.Guild.league.parseMatchInfo(reply);
     this.dispatch(GUILD_MATCH_INFO);
   },
   S_GUILD_COMPETITION_REWARD({ indexId, num, rewardItems }) {
@@ -163,9 +163,9 @@ export const leagueReplies: LeagueReplies = {
   },
   S_GUILD_COMPETITION_FLAG_REWARD({ status }) {
     if (!status) return;
-    const { Guild } = Mgr.data;
-    settle({ rewards: new Map([[FixedItemId.LeagueKey, Guild.MatchFlagCanGet]]), show: 'fly' });
-    Guild.MatchFlagCanGet = 0;
+    const { league } = Mgr.data.Guild;
+    settle({ rewards: new Map([[FixedItemId.LeagueKey, league.MatchFlagCanGet]]), show: 'fly' });
+    league.MatchFlagCanGet = 0;
     this.dispatch(GUILD_MATCH_UPDATE);
   },
 };

@@ -10,7 +10,7 @@ opensItsScreens(
   {
     [ModuleId.GuildMatchFlowerInfoModule]: () => PLACE,
     [ModuleId.GuildMatchTaskInfoModule]() {
-      Mgr.data.Guild.parseMatchTaskUpdate({
+      Mgr.data.Guild.league.parseMatchTaskUpdate({
         pos: PLACE,
         taskId: 1,
         itemId: 0,

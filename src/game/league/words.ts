@@ -43,7 +43,7 @@ export const playerName = (userId: number): string => HtmlUtil.escape(Mgr.data.M
 
 /** What is left of the battle. */
 export const battleLeft = (): string =>
-  TimeUtil.secondsToWordDHM((Mgr.data.Guild.MatchBattleEndTime - serverTime()) / 1000);
+  TimeUtil.secondsToWordDHM((Mgr.data.Guild.league.MatchBattleEndTime - serverTime()) / 1000);
 
 /** Asks before something is done. */
 export const ask = (content: string, okFunc: () => void): void => CoreFunction.alert({ content, okFunc });

@@ -62,7 +62,7 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
     controller.dispatch(GuildCmd.GUILD_UPDATE);
   },
   [V.guildBox](controller) {
-    Mgr.data.Guild.shareGetTimes++;
+    Mgr.data.Guild.sharing.shareGetTimes++;
     controller.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
   [V.leagueTasks]: () => controllers.guild?.matchTaskFresh?.(LEAGUE_REFRESH),

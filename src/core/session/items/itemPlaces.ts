@@ -44,9 +44,9 @@ const guildMoney: ItemPlace = amount(
 );
 
 const leaguePoints: ItemPlace = amount(
-  () => Mgr.data.Guild.mySelfMatch.point,
+  () => Mgr.data.Guild.league.mySelfMatch.point,
   (value) => {
-    Mgr.data.Guild.mySelfMatch.point = value;
+    Mgr.data.Guild.league.mySelfMatch.point = value;
     Edispatch.me.dispatch(GuildCmd.GUILD_MATCH_UPDATE);
   },
 );

@@ -43,7 +43,7 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
   }
 
   private draw(): void {
-    const { chats } = Mgr.data.Guild;
+    const { chats } = Mgr.data.Guild.chat;
     this.ui.noLab.visible = chats.length === 0;
     this.lines.render(chats, false, false, chats.length - 1);
   }

@@ -16,11 +16,11 @@ declare module '../../../core/session/controller/controllers' {
 /** Everybody's lines come from the server, also the player's own. */
 export const chatReplies: Replies<GuildController> = {
   S_CHAT(reply) {
-    Mgr.data.Guild.addChat(reply);
+    Mgr.data.Guild.chat.addChat(reply);
     this.dispatch(GuildCmd.GUILD_CHAT_UPDATE);
   },
   S_CHAT_RECORD(reply) {
-    Mgr.data.Guild.addChats(reply);
+    Mgr.data.Guild.chat.addChats(reply);
     this.dispatch(GuildCmd.GUILD_CHAT_UPDATE);
   },
 };

@@ -9,15 +9,15 @@ const flower = () => Mgr.data.Main.Bag.getFlowers()[0];
 const cell = () => Mgr.cfg.row('GuildAcquiringCell', 1);
 /** The first cell asks for a flower. */
 const wish = () => {
-  Mgr.data.Guild.setCell({ cellId: 1, itemId: flower().id, num: 5, shelfCount: 20 });
-  return Mgr.data.Guild.getCellData(1);
+  Mgr.data.Guild.buying.setCell({ cellId: 1, itemId: flower().id, num: 5, shelfCount: 20 });
+  return Mgr.data.Guild.buying.getCellData(1);
 };
 
 opensItsScreens(economyScreens, {
   [ModuleId.GuildOrderAlertModule]: () => ({ orderId: 1, itemId: flower().id, num: 5, isHot: 1, status: 0 }),
   [ModuleId.GuildOrderResultModule]: () => ({ guildOrderLastProgress: 3550, rewardItems: new Map([[20050001, 5]]) }),
   [ModuleId.GuildPlantingUpModule]: () => {
-    Mgr.data.Guild.parsePlantCellData(record('GUILD_PLANT', { indexId: 1, level: 1 }));
+    Mgr.data.Guild.pots.parsePlantCellData(record('GUILD_PLANT', { indexId: 1, level: 1 }));
     return 1;
   },
   [ModuleId.GuildShareSettingModule]: () => 1,

@@ -47,11 +47,11 @@ it('takes donations through its house, each once', async () => {
   const { btn_cost } = list.getChildAt(0);
   play.tap(btn_cost);
   await tap(btn_cost, 1500);
-  expect([Mgr.data.Guild.myDonateTimes, told.at(-1)]).toEqual([1, '别着急，正在处理']);
+  expect([Mgr.data.Guild.donation.myDonateTimes, told.at(-1)]).toEqual([1, '别着急，正在处理']);
   await loseAnswer('C_GUILD_DONATE', () => tap(btn_cost));
-  expect(Mgr.data.Guild.myDonateTimes).toBe(2);
+  expect(Mgr.data.Guild.donation.myDonateTimes).toBe(2);
   await tap(btn_cost, 1500);
-  expect([Mgr.data.Guild.myDonateTimes, btn_cost.grayed, countLab.text]).toEqual([
+  expect([Mgr.data.Guild.donation.myDonateTimes, btn_cost.grayed, countLab.text]).toEqual([
     3,
     true,
     expect.stringContaining('0'),
@@ -68,9 +68,9 @@ it('fills orders with others, and pays for what is lacking', async () => {
   const { orderList, pbLab, btn_right, btn_fresh } = await open(M.GuildOrderModule);
   await play.pass(500);
   const { Guild } = Mgr.data;
-  const place = (id: number) => Guild.orderList.findIndex((one) => one.orderId === id);
+  const place = (id: number) => Guild.orders.orderList.findIndex((one) => one.orderId === id);
   const cell = (id: number) => orderList.getChildAt(place(id));
-  const [mine, theirs, lacking] = Guild.orderList.map(({ orderId: id, itemId: flowerId, num: need }) => ({
+  const [mine, theirs, lacking] = Guild.orders.orderList.map(({ orderId: id, itemId: flowerId, num: need }) => ({
     id,
     flowerId,
     count: need,
@@ -80,7 +80,7 @@ it('fills orders with others, and pays for what is lacking', async () => {
   await play.pass(500);
 
   await loseAnswer('C_GUILD_ORDER_COMMIT', () => tap(cell(mine.id)));
-  expect([cell(mine.id).maskBox.visible, Guild.orderTimes]).toEqual([true, 1]);
+  expect([cell(mine.id).maskBox.visible, Guild.orders.orderTimes]).toEqual([true, 1]);
   agrees(mine.flowerId, Gold);
 
   lily.ask('C_GUILD_ORDER_COMMIT', { type: 1, orderId: theirs.id });
@@ -95,7 +95,7 @@ it('fills orders with others, and pays for what is lacking', async () => {
   await tap(btn_right, 1500);
   expect([orderList.visible, btn_right.grayed]).toEqual([false, true]);
   await tap(btn_fresh, 1500);
-  expect([orderList.visible, Guild.orderList.some(({ status }) => status)]).toEqual([true, false]);
+  expect([orderList.visible, Guild.orders.orderList.some(({ status }) => status)]).toEqual([true, false]);
   agrees(Diamond, Gold);
 });
 
@@ -114,11 +114,11 @@ it('grows flowers in pots', async () => {
   await tap(btn_do);
   await tap((seeds as any).view.flowe_0, 1500);
   expect([list.getChildAt(0).status.selectedIndex, btn_get.grayed]).toEqual([3, true]);
-  const { flowerId } = Mgr.data.Guild.getPlantInfo(1);
+  const { flowerId } = Mgr.data.Guild.pots.getPlantInfo(1);
   await play.pass(1_300_000, 60_000);
   const owned = count(flowerId);
   await loseAnswer('C_GUILD_PLANT_HARVEST', () => tap(btn_get));
-  expect([count(flowerId) - owned, Mgr.data.Guild.getPlantCount(1)]).toEqual([1, 0]);
+  expect([count(flowerId) - owned, Mgr.data.Guild.pots.getPlantCount(1)]).toEqual([1, 0]);
   agrees(flowerId, GuildCoin);
   // All of the pot can be tapped, also where its name stands.
   Mgr.module.closeModule(M.RewardAlertModule);
@@ -144,13 +144,13 @@ it('shares flowers', async () => {
   expect(lily.ask('C_GUILD_SHARE_REWARD_V2', { targetId: GlobalConfig.userId, indexId: 1 }).data?.times).toBe(1);
   lily.ask('C_GUILD_SHARE_ON_SHELF', { indexId: 1, itemId: flower(), num: 2 });
   await play.pass(500);
-  expect(Mgr.data.Guild.myShare.get(1)?.times).toBe(1);
+  expect(Mgr.data.Guild.sharing.myShare.get(1)?.times).toBe(1);
 
   // People of the town may have joined, and share too.
   const rows = Array.from({ length: boxes.list.numItems }, (_, i) => boxes.list.getChildAt(i));
   const { flower1 } = rows.find(({ nameLab }) => nameLab.text === Mgr.data.Main.getPlayer(FRIEND)!.name);
   await loseAnswer('C_GUILD_SHARE_REWARD_V2', () => tap(flower1));
-  expect(Mgr.data.Guild.shareGetTimes).toBe(0);
+  expect(Mgr.data.Guild.sharing.shareGetTimes).toBe(0);
   await tap(flower1);
   expect(told.at(-1)).toBe('今天的次数用完了');
   agrees(flower());
@@ -196,7 +196,10 @@ it('asks for flowers, and fills orders with them', async () => {
   expect(buyLab.text).toBe(String(most));
   await tap(btn_sub);
   await loseAnswer('C_GUILD_CELL_ON_SHELF', () => tap(btn_do));
-  expect([Mgr.module.isOpen(M.GuildBuyChooseModule), Guild.requestIn(1)?.shelfCount]).toEqual([false, most - portion]);
+  expect([Mgr.module.isOpen(M.GuildBuyChooseModule), Guild.buying.requestIn(1)?.shelfCount]).toEqual([
+    false,
+    most - portion,
+  ]);
   agrees(Gold, GuildFunds);
 
   // Back on the board, where others give too.
@@ -209,31 +212,31 @@ it('asks for flowers, and fills orders with them', async () => {
   const give = view(M.GuildBuyCommitModule);
   for (const _ of [1, 2, 3]) await loseAnswer('C_GUILD_CELL_COMMIT', () => tap(give.btn_do));
   await tap(give.btn_do);
-  expect([Guild.requestIn(1)?.num, told.at(-1)]).toEqual([4 * portion, '今天的次数用完了']);
+  expect([Guild.buying.requestIn(1)?.num, told.at(-1)]).toEqual([4 * portion, '今天的次数用完了']);
   agrees(flower(), GuildCoin);
 
   await open(M.GuildBuySettingModule);
   await tap(cell());
   await tap(view(M.GuildBuyDownModule).btn_sure, 1500);
-  expect([Guild.requestIn(1), Guild.getFlowerCount(flower())]).toEqual([undefined, 4 * portion]);
+  expect([Guild.buying.requestIn(1), Guild.storage.getFlowerCount(flower())]).toEqual([undefined, 4 * portion]);
   agrees(Gold);
 
   const orders = await open(M.GuildOrderModule);
   await play.pass(1000);
   await tap(view(M.GuildOrderResultModule).btn_sure);
-  const order = Guild.orderList.find(({ status }) => !status)!;
+  const order = Guild.orders.orderList.find(({ status }) => !status)!;
   const have = count(order.itemId);
   change(() => store(guildOnServer(), order.itemId, order.num));
   await tap(orders.btn_left, 1500);
   await loseAnswer('C_GUILD_ORDER_COMMIT', () =>
-    tap(view(M.GuildStorageModule).list.getChildAt(Guild.orderList.indexOf(order))),
+    tap(view(M.GuildStorageModule).list.getChildAt(Guild.orders.orderList.indexOf(order))),
   );
-  const isDone = Guild.orderList.find(({ orderId: id }) => id === order.orderId)?.status;
-  expect([isDone, Guild.orderGuildTimes, count(order.itemId)]).toEqual([1, 1, have]);
+  const isDone = Guild.orders.orderList.find(({ orderId: id }) => id === order.orderId)?.status;
+  expect([isDone, Guild.orders.orderGuildTimes, count(order.itemId)]).toEqual([1, 1, have]);
   agrees(Gold);
   const storage = await open(M.GuildStorageModule2);
   await play.pass(500);
-  expect(storage.list.numItems).toBe(Guild.guildFlowers.length);
+  expect(storage.list.numItems).toBe(Guild.storage.guildFlowers.length);
   Config.ShowGuildStorage = false;
 });
 
@@ -249,7 +252,7 @@ it('sells in its shop, once', async () => {
   await tap(shop.btn_fresh, 1500);
   agrees(GuildCoin, Diamond);
   // At midnight there are others.
-  await play.pass(Mgr.data.Guild.shopTime - play.now + 2000, 60_000);
+  await play.pass(Mgr.data.Guild.shop.shopTime - play.now + 2000, 60_000);
   await play.pass(3000);
-  expect([Mgr.data.Guild.shopTimes, shop.btn_free.visible]).toEqual([0, true]);
+  expect([Mgr.data.Guild.shop.shopTimes, shop.btn_free.visible]).toEqual([0, true]);
 });

@@ -35,11 +35,12 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
   }
 
   private draw(): void {
-    const { Guild } = Mgr.data;
+    const { election } = Mgr.data.Guild;
     const { ui } = this;
-    this.candidates.render(Guild.electionList.sort((a, b) => b.money - a.money));
-    if (Guild.electionTime !== 0) countDown(this, ui.timeLab, Guild.electionTime, undefined, () => this.closeMe());
-    ui.btn_do.text = clientText(Guild.isJoinElection() ? Words.leaveElection : Words.runForLeader);
+    this.candidates.render(election.electionList.sort((a, b) => b.money - a.money));
+    if (election.electionTime !== 0)
+      countDown(this, ui.timeLab, election.electionTime, undefined, () => this.closeMe());
+    ui.btn_do.text = clientText(election.isJoinElection() ? Words.leaveElection : Words.runForLeader);
     if (!this.isStanding) return;
     this.isStanding = false;
     this.controller.joinElection();
@@ -47,7 +48,7 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
 
   private change(): void {
     const { controller } = this;
-    if (!Mgr.data.Guild.isJoinElection()) controller.joinElection();
+    if (!Mgr.data.Guild.election.isJoinElection()) controller.joinElection();
     else {
       const okFunc = () => controller.exitElection();
       CoreFunction.alert({ type: 0, title: '', content: clientText(Words.askLeaveElection), okFunc });

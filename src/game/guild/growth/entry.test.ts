@@ -29,14 +29,7 @@ it.each([
   [1, 1, 1, 1, 0, false, false, 'none'],
   [1, 1, 1, 1, 1, true, false, 'next'],
 ])('settings lead to the level up: %i %i %i %i %i', (up, ended, got, before, next, ...expected) => {
-  const [IsUping, CanGetUp, IsGetUp, hasNext] = [up, ended, got, next].map(Boolean);
-  const state = {
-    isRising: IsUping,
-    canGetUp: CanGetUp,
-    isGetUp: IsGetUp,
-    hasNext,
-    upStartTime: 100,
-    myInTime: before ? 50 : 100,
-  };
+  const [isRising, canGetUp, isGetUp, takesPart] = [up, ended, got, before].map(Boolean);
+  const state = { isRising, canGetUp, isGetUp, takesPart, haveNext: () => next === 1 };
   expect([isLevelUpShown(state), isNamedRise(state), levelUpRoad(state)]).toEqual(expected);
 });

@@ -1,22 +1,19 @@
-import type { GuildData } from '../guildData';
+import type { LevelUp } from '../model/levelUp';
 
-type State = Pick<GuildData, 'isRising' | 'canGetUp' | 'isGetUp' | 'myInTime' | 'upStartTime'> & { hasNext: boolean };
-
-/** The player was a member before the rise began: he takes part in it. */
-const takesPart = ({ myInTime, upStartTime }: State) => myInTime < upStartTime;
+type State = Pick<LevelUp, 'isRising' | 'canGetUp' | 'isGetUp' | 'takesPart' | 'haveNext'>;
 
 /** Whether the settings lead to the guild's next level, or to the rise that is in hand. */
-export const isLevelUpShown = (state: State): boolean => state.hasNext || (state.isRising && !state.isGetUp);
+export const isLevelUpShown = (state: State): boolean => state.haveNext() || (state.isRising && !state.isGetUp);
 
 /** The entry names the rise while it runs, or while its reward waits for the player. */
 export const isNamedRise = (state: State): boolean =>
-  state.isRising && (!state.canGetUp || (!state.isGetUp && takesPart(state)));
+  state.isRising && (!state.canGetUp || (!state.isGetUp && state.takesPart));
 
 export const Road = { rise: 'rise', next: 'next', none: 'none' } as const;
 /** Where a tap on it leads. */
 export function levelUpRoad(state: State): keyof typeof Road {
-  const { isRising, canGetUp, isGetUp, hasNext } = state;
+  const { isRising, canGetUp, isGetUp, takesPart } = state;
   if (isRising && !canGetUp) return Road.rise;
-  if (isRising && !isGetUp) return takesPart(state) ? Road.rise : Road.next;
-  return hasNext ? Road.next : Road.none;
+  if (isRising && !isGetUp) return takesPart ? Road.rise : Road.next;
+  return state.haveNext() ? Road.next : Road.none;
 }

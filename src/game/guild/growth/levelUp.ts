@@ -26,7 +26,7 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
     this.addClickEvent(this.ui.btn_up, this.begin);
     this.listen(MainCmd.AMOUNT_UPDATE, this.showNumbers);
     this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, () => {
-      if (!Mgr.data.Guild.isRising) return;
+      if (!Mgr.data.Guild.levelUp.isRising) return;
       this.closeMe();
       Mgr.module.openModule(ModuleId.GuildLevelUpRewardModule);
     });
@@ -75,7 +75,7 @@ export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevel
     this.addClickEvent(ui.btn_sure, this.confirm);
     this.addClickEvent(ui.btn_cancel, this.closeMe);
     // Somebody else has begun it.
-    this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, () => Mgr.data.Guild.isRising && this.closeMe());
+    this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, () => Mgr.data.Guild.levelUp.isRising && this.closeMe());
   }
 
   private confirm(): void {

@@ -10,17 +10,16 @@ function canBegin(): boolean {
   const { Guild } = Mgr.data;
   const { level, exp, money } = Guild.info;
   const row = Mgr.cfg.row('GuildLevel', level);
-  if (!row || !Guild.haveNext()) return false;
+  if (!row || !Guild.levelUp.haveNext()) return false;
   return exp >= row.exp && money >= row.money && Guild.may('upgrade');
 }
 
 /** What of the guild's rise waits for the player: to begin it, to join it, or to collect its reward. */
 export function checkGuildUp(controller: GuildController): void {
-  const { Guild, Main } = Mgr.data;
-  const { isRising, canGetUp, isJoinUp, isGetUp, myInTime, upStartTime } = Guild;
-  const show = (point: number, isDue: boolean) => Main.RedPoint.setRedPoint(point, isDue);
+  const { isRising, canGetUp, isJoinUp, isGetUp, takesPart } = Mgr.data.Guild.levelUp;
+  const show = (point: number, isDue: boolean) => Mgr.data.Main.RedPoint.setRedPoint(point, isDue);
   show(GUILD_UPGRADE, !isRising && canBegin());
   show(GUILD_UPGRADE_REWARD, isRising && canGetUp && isJoinUp && !isGetUp);
-  show(GUILD_UPGRADE_JOIN, isRising && !canGetUp && !isJoinUp && myInTime < upStartTime);
+  show(GUILD_UPGRADE_JOIN, isRising && !canGetUp && !isJoinUp && takesPart);
   controller.dispatch(MainCmd.REDPOINT_GUILD);
 }

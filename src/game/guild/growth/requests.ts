@@ -24,7 +24,7 @@ declare module '../../../core/session/controller/controllers' {
 }
 
 const onLevelUp: Replies<GuildController>['S_GUILD_UPGRADE'] = function ({ data }) {
-  Mgr.data.Guild.parseUpgradeInfo(data);
+  Mgr.data.Guild.levelUp.parseUpgradeInfo(data);
   this.dispatch(GuildCmd.GUILD_UPGRADE_UPDATE);
   checkGuildUp(this);
 };
@@ -33,9 +33,9 @@ export const growthReplies: Replies<GuildController> = {
   S_GUILD_UPGRADE: onLevelUp,
   S_GUILD_UPGRADE_JOIN: onLevelUp,
   S_GUILD_UPGRADE_REWARD({ data }) {
-    const { Guild } = Mgr.data;
-    Guild.parseUpgradeInfo(data);
-    const diamonds = Guild.upMyReward;
+    const { levelUp } = Mgr.data.Guild;
+    levelUp.parseUpgradeInfo(data);
+    const diamonds = levelUp.upMyReward;
     Mgr.data.addItem(FixedItemId.Diamond, diamonds);
     Mgr.ani.showItemGet(FixedItemId.Diamond, diamonds);
     this.dispatch(GuildCmd.GUILD_UPGRADE_UPDATE);
@@ -43,7 +43,7 @@ export const growthReplies: Replies<GuildController> = {
   },
   /** Somebody has begun it, or its time has passed: then the new level comes with the guild's record. */
   S_WS_DATA_GUILD_UPGRADE({ data }) {
-    Mgr.data.Guild.parseUpgradeInfo(data);
+    Mgr.data.Guild.levelUp.parseUpgradeInfo(data);
     this.getInfo();
     this.dispatch(GuildCmd.GUILD_UPGRADE_UPDATE);
     // By this device's clock the end may still be a moment away.
@@ -51,28 +51,26 @@ export const growthReplies: Replies<GuildController> = {
   },
 
   S_GUILD_ELECTION_MEMBER(reply) {
-    Mgr.data.Guild.parseElectionData(reply);
+    Mgr.data.Guild.election.parseElectionData(reply);
     this.dispatch(GuildCmd.GUILD_ELECTION_UPDATE);
   },
   S_GUILD_PRESIDENTIAL_ELECTION({ status }) {
     if (!status) return;
-    const { Guild, User } = Mgr.data;
-    if (Guild.electionTime === 0) {
-      Guild.canElection = false;
-      Guild.electionTime = serverTime() + 1000 * Config.guildOtherCfg.guildElectionTime;
+    const { election, myLevel: level, myMoney: money = 0, myInTime: time } = Mgr.data.Guild;
+    if (election.electionTime === 0) {
+      election.canElection = false;
+      election.electionTime = serverTime() + 1000 * Config.guildOtherCfg.guildElectionTime;
     }
-    if (!Guild.isJoinElection()) {
-      const { myLevel: ownLevel, myMoney: funds = 0, myInTime: joined } = Guild;
-      Guild.electionList.push(
-        Object.assign(new MemberInfo(), { id: User.userId, level: ownLevel, money: funds, time: joined }),
-      );
+    if (!election.isJoinElection()) {
+      const { userId: id } = Mgr.data.User;
+      election.electionList.push(Object.assign(new MemberInfo(), { id, level, money, time }));
     }
     this.dispatch(GuildCmd.GUILD_ELECTION_UPDATE);
   },
   S_GUILD_PRESIDENTIAL_QUIT({ status }) {
     if (!status) return;
-    const { Guild, User } = Mgr.data;
-    Guild.electionList = Guild.electionList.filter(({ id }) => id !== User.userId);
+    const { election } = Mgr.data.Guild;
+    election.electionList = election.electionList.filter(({ id }) => id !== Mgr.data.User.userId);
     this.dispatch(GuildCmd.GUILD_ELECTION_UPDATE);
   },
 };

@@ -20,11 +20,11 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { canJoinUp, upCompleteTime, myInTime, upStartTime } = Mgr.data.Guild;
+    const { canJoinUp, upCompleteTime, takesPart } = Mgr.data.Guild.levelUp;
     for (const icon of [ui.rewardimg, ui.iconImg]) {
       renderLoader(this.textureMgr, icon, FixedItemId.Diamond);
     }
-    ui.btn_sure.visible = myInTime < upStartTime;
+    ui.btn_sure.visible = takesPart;
     fitDialog(ui, ui.btn_sure, ui.btn_sure.visible ? ui.btn_sure.height : 0, 0);
     this.addClickEvent(ui.btn_sure, this.act);
     this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, this.draw);
@@ -39,11 +39,11 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
   }
 
   private draw(): void {
-    const { Guild } = Mgr.data;
+    const { levelUp } = Mgr.data.Guild;
     const { ui } = this;
-    const { canJoinUp, isJoinUp, isGetUp } = Guild;
-    ui.countLab2.text = clientText(Words.upgradeHelpers, Guild.upJoinId.length);
-    ui.countLab.text = String(canJoinUp ? Guild.upRewardCount : Guild.upMyReward);
+    const { canJoinUp, isJoinUp, isGetUp } = levelUp;
+    ui.countLab2.text = clientText(Words.upgradeHelpers, levelUp.upJoinId.length);
+    ui.countLab.text = String(canJoinUp ? levelUp.upRewardCount : levelUp.upMyReward);
     centreRow([ui.desLab, ui.iconImg, ui.countLab], ui.width);
     ui.btn_sure.grayed = canJoinUp && isJoinUp;
     ui.btn_sure.text = clientText(canJoinUp && !isJoinUp ? Words.joinUpgrade : Words.claim);
@@ -51,7 +51,7 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
   }
 
   private act(): void {
-    const { canJoinUp, isJoinUp, isGetUp } = Mgr.data.Guild;
+    const { canJoinUp, isJoinUp, isGetUp } = Mgr.data.Guild.levelUp;
     if (canJoinUp && isJoinUp) Msg.promptText(Words.alreadyJoinedUpgrade);
     else if (canJoinUp) this.controller.addToUpgrade();
     else if (isGetUp) this.closeMe();

@@ -85,17 +85,14 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
   }
 
   private levelUp(): Entry {
-    const state = () => {
-      const { isRising, canGetUp, isGetUp, myInTime, upStartTime } = Mgr.data.Guild;
-      return { isRising, canGetUp, isGetUp, myInTime, upStartTime, hasNext: Mgr.data.Guild.haveNext() };
-    };
+    const { levelUp } = Mgr.data.Guild;
     return {
       number: 4,
-      words: isNamedRise(state()) ? Words.guildUpgrading : Words.guildUpgrade,
-      isShown: isLevelUpShown(state()),
+      words: isNamedRise(levelUp) ? Words.guildUpgrading : Words.guildUpgrade,
+      isShown: isLevelUpShown(levelUp),
       dots: RISE,
       open() {
-        const road = levelUpRoad(state());
+        const road = levelUpRoad(Mgr.data.Guild.levelUp);
         if (road === Road.none) Msg.prompt('error');
         else
           Mgr.module.openModule(road === Road.rise ? ModuleId.GuildLevelUpRewardModule : ModuleId.GuildLevelUpModule);
@@ -116,7 +113,7 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
     const ask = (words: string, okFunc: () => void) =>
       CoreFunction.alert({ type: 0, title: '', content: clientText(words), okFunc });
     if (Guild.myLevel !== GuildMemberType.Leader) ask(Words.askLeaveGuild, () => controller.quit());
-    else if (Guild.isRising) Msg.promptText(Words.noTransferDuringUpgrade);
+    else if (Guild.levelUp.isRising) Msg.promptText(Words.noTransferDuringUpgrade);
     else if (Guild.info.count > 1) ask(Words.askLeaveAsLeader, () => controller.quit());
     // Somebody may join before he answers.
     else ask(Words.askDissolveGuild, () => (Guild.info.count > 1 ? controller.quit() : controller.dissolve()));

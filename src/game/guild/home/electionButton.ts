@@ -29,7 +29,7 @@ export class ElectionButton {
   }
 
   show(): void {
-    const { canElection, electionTime } = Mgr.data.Guild;
+    const { canElection, electionTime } = Mgr.data.Guild.election;
     this.hide();
     this.ui.timeLab.text = '';
     if (!canElection && electionTime === 0) {
@@ -51,7 +51,7 @@ export class ElectionButton {
     Mgr.local.setKey(GUILD_ELECTION, '1');
     this.ui.show.selectedIndex = Page.seen;
     const open = (why: number) => Mgr.module.openModule(ModuleId.GuildElectionModule, why);
-    if (Mgr.data.Guild.electionTime !== 0) open(ElectionMode.look);
+    if (Mgr.data.Guild.election.electionTime !== 0) open(ElectionMode.look);
     else
       CoreFunction.alert({
         type: 0,

@@ -176,7 +176,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     const { Guild } = Mgr.data;
     if (!Guild.isLeagueNext) return;
     Guild.isLeagueNext = false;
-    const id = leagueScreen(Guild);
+    const id = leagueScreen();
     if (id && !Mgr.module.isOpen(id)) Mgr.module.openModule(id);
   }
 }

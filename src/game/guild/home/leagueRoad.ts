@@ -2,18 +2,16 @@ import { AssetManager } from '../../../core/framework/assets/assetManager';
 import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import type { GuildData } from '../guildData';
 import type { GuildController } from '../guildRender';
 
-type League = Pick<GuildData, 'isBattle' | 'isRest' | 'isReady' | 'isJoinMatch'> & { info: { rank: number } };
-
 /** The screen that shows the league as it stands: its map, or the one in which a guild waits. Between the phases there is none. */
-export function leagueScreen({ info, isBattle, isRest, isReady, isJoinMatch }: League): number {
+export function leagueScreen(): number {
+  const { info, league } = Mgr.data.Guild;
   const { GuildMatchModule: map, GuildMatchResultModule: waiting } = ModuleId;
   if (info.rank === 0) return waiting;
-  if (isBattle) return map;
-  if (isRest) return isJoinMatch ? map : waiting;
-  return isReady ? waiting : 0;
+  if (league.isBattle) return map;
+  if (league.isRest) return league.isJoinMatch ? map : waiting;
+  return league.isReady ? waiting : 0;
 }
 
 /** Asks how the league stands; the house then leads on to it. */

@@ -20,9 +20,8 @@ import { countsWork } from '../../../core/session/events/taskRules';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { filled } from '../../../core/session/records/filled';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
-import { BaseData } from '../../../core/ui/mvc/baseData';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { GuildCmd } from '../../../core/ui/notify/names';
-import type { GuildInfo } from '../guildInfo';
 import {
   GuildMatchFlowerInfo,
   GuildMatchFlowerLogInfo,
@@ -35,60 +34,40 @@ import { isWithin } from './rules';
 
 const NEVER = TimeUtil.maxTime;
 
-/** All that changes with the guild, as it is before the server has told anything. */
-const nothing = () => ({
-  MatchList: [] as GuildMatchInfo[],
-  MatchHistory: new Map<number, number>(),
-  MatchHightestPoint: 0,
-  MatchBattleStartTime: 0,
-  MatchBattleEndTime: 0,
-  MatchNextStartTime: 0,
-  MatchRestStartTime: 0,
-  MatchRestEndTime: 0,
-  MatchReadyStartTime: 0,
-  MatchReadyEndTime: 0,
+/** What the player knows of his guild's league. */
+export class LeagueData {
+  MatchList: GuildMatchInfo[] = [];
+  MatchHistory = new Map<number, number>();
+  MatchHightestPoint = 0;
+  MatchBattleStartTime = 0;
+  MatchBattleEndTime = 0;
+  MatchNextStartTime = 0;
+  MatchRestStartTime = 0;
+  MatchRestEndTime = 0;
+  MatchReadyStartTime = 0;
+  MatchReadyEndTime = 0;
   /** Keys that wait to be claimed. */
-  MatchFlagCanGet: 0,
-  MatchSelfInfo: new GuildMatchMemberInfo(),
+  MatchFlagCanGet = 0;
+  readonly MatchSelfInfo = new GuildMatchMemberInfo();
   /** The season's head frame waits to be handed over; when it expires. */
-  LastRankRewardTime: 0,
-  MatchTasks: new Map<number, GuildMatchTaskInfo>(),
-  /** No task may be given up before. */
-  MatchGiveUpTime: 0,
+  LastRankRewardTime = 0;
   /** A battle ran at login. Until the server tells its times, that counts. */
-  LoginBattle: false,
-  MyHire: new Map<number, GuildMatchHireInfo>(),
-  MatchMemberList: [] as GuildMatchMemberInfo[],
-  MatchFlower: new Map<number, GuildMatchFlowerInfo>(),
-  /** Beds that the player uses. */
-  MatchFlowerCount: 0,
-  MatchFlowerLog: [] as GuildMatchFlowerLogInfo[],
-  MatchTaskLogs: [] as COMPETITION_LOG[],
-});
+  LoginBattle = false;
 
-/** The base of the data, with those fields. */
-const LeagueState = BaseData as unknown as new (name: string) => BaseData & ReturnType<typeof nothing>;
+  MatchTasks = new Map<number, GuildMatchTaskInfo>();
+  /** No task may be given up before. */
+  MatchGiveUpTime = 0;
+  MatchMemberList: GuildMatchMemberInfo[] = [];
+  MatchTaskLogs: COMPETITION_LOG[] = [];
 
-/** What the player knows of his guild's league: the guild's data has it all under these names. */
-export abstract class LeagueData extends LeagueState {
-  /** The paid refresh that the player has chosen, 1 to 3. */
-  matchFreshType = 1;
-  /** He is on his way to the league: the guild's house opens it with the next answer. */
-  isLeagueNext = false;
+  MyHire = new Map<number, GuildMatchHireInfo>();
   /** When the first of the hired helpers leaves. */
   private hireEnd: number = NEVER;
-  abstract readonly info: GuildInfo;
 
-  constructor(name: string) {
-    super(name);
-    Object.assign(this, nothing());
-  }
-
-  /** The player has left the guild, or joined another one. */
-  emptyLeague(): void {
-    Object.assign(this, nothing());
-    this.updateHireEnd();
-  }
+  MatchFlower = new Map<number, GuildMatchFlowerInfo>();
+  /** Beds that the player uses. */
+  MatchFlowerCount = 0;
+  MatchFlowerLog: GuildMatchFlowerLogInfo[] = [];
 
   // The season
 
@@ -117,11 +96,11 @@ export abstract class LeagueData extends LeagueState {
 
   /** Empty while the own guild takes no part. */
   get mySelfMatch(): GuildMatchInfo {
-    return this.getMatch(this.info.id) ?? new GuildMatchInfo();
+    return this.getMatch(Mgr.data.Guild.info.id) ?? new GuildMatchInfo();
   }
 
   get isJoinMatch(): boolean {
-    return this.getMatch(this.info.id) !== undefined;
+    return this.getMatch(Mgr.data.Guild.info.id) !== undefined;
   }
 
   get isBattle(): boolean {
@@ -165,9 +144,9 @@ export abstract class LeagueData extends LeagueState {
     if (this.LoginBattle) {
       if (self) this.MatchSelfInfo.setData(self);
       if (data) this.parseMatchTaskUpdate(data);
-      this.info.rank = quality;
+      Mgr.data.Guild.info.rank = quality;
     }
-    this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
+    Edispatch.me.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
   }
 
   /** The player has done something: does the task that he holds count it? */
@@ -178,7 +157,7 @@ export abstract class LeagueData extends LeagueState {
     const taskType = Mgr.cfg.row('GuildCompetitionTask', task.taskId)?.taskType ?? 0;
     if (!countsWork({ taskType, itemId: task.targetId }, counter, itemId)) return;
     task.progress += amount;
-    this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
+    Edispatch.me.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
   }
 
   getMatchTaskIndex(): number[] {
@@ -195,7 +174,8 @@ export abstract class LeagueData extends LeagueState {
   }
 
   get matchMaxTimes(): number {
-    return (Mgr.cfg.row('GuildCompetitionRank', this.info.rank)?.taskLimit ?? 0) + this.MatchSelfInfo.buyCount;
+    const { rank } = Mgr.data.Guild.info;
+    return (Mgr.cfg.row('GuildCompetitionRank', rank)?.taskLimit ?? 0) + this.MatchSelfInfo.buyCount;
   }
 
   parseMatchMemberInfo({ list }: S_GUILD_COMPETITION_MEMBER): void {
@@ -220,7 +200,7 @@ export abstract class LeagueData extends LeagueState {
   parseMatchHireUpdate({ data }: S_GUILD_COMPETITION_HIRE): void {
     if (data) {
       this.MyHire.set(data.hireId, filled(GuildMatchHireInfo, data));
-      this.getMatch(this.info.id)?.addHire(data.hireId);
+      this.getMatch(Mgr.data.Guild.info.id)?.addHire(data.hireId);
     }
     this.updateHireEnd();
   }

@@ -32,7 +32,7 @@ export class ApplicantsMediator extends GuildRender<Bound<typeof guildApplyView>
 
   private draw(): void {
     const { ui } = this;
-    const { applyList } = Mgr.data.Guild;
+    const { applyList } = Mgr.data.Guild.members;
     this.players.render(applyList);
     ui.noBox.visible = applyList.length === 0;
     fitDialog(ui, ui.list, ui.list.scrollPane!.contentHeight, NOBODY);

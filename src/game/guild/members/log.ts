@@ -14,7 +14,7 @@ export class GuildLogMediator extends GuildRender<Bound<typeof guildLogView>> {
       row.desLab.text = showStr;
       row.timeLab.text = TimeUtil.format(new Date(time), '{0}.{1}.{2} {3}:{4}:{5}');
     });
-    this.listen(GuildCmd.GUILD_MEMBER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.memberLogList));
+    this.listen(GuildCmd.GUILD_MEMBER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.members.memberLogList));
     this.controller.getMemberLog();
   }
 }

@@ -59,7 +59,7 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
 
   private handOver(): void {
     const { id } = this.openData;
-    if (Mgr.data.Guild.isRising) Msg.promptText(Words.noTransferDuringUpgrade);
+    if (Mgr.data.Guild.levelUp.isRising) Msg.promptText(Words.noTransferDuringUpgrade);
     else {
       const content = clientText(Words.askTransferLeadership, marked(positionTitle(GuildMemberType.Member)), this.name);
       CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.giveTheLeader(id) });

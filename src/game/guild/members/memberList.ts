@@ -28,7 +28,7 @@ export class MemberListMediator extends GuildRender<Bound<typeof guildMemberView
   }
 
   private draw(): void {
-    const { memberList } = Mgr.data.Guild;
+    const { memberList } = Mgr.data.Guild.members;
     this.members.render(memberList.sort((a, b) => a.level - b.level || b.money - a.money));
   }
 

@@ -21,7 +21,7 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
     super.awake();
     const { ui } = this;
     const { Guild } = Mgr.data;
-    const count = (position: number) => Guild.levelCount.get(position) ?? 0;
+    const count = (position: number) => Guild.members.levelCount.get(position) ?? 0;
     const rows = [
       [SubLeader, ui.nameLab_1, ui.btn_1, ui.countLab_1],
       [EliteMember, ui.nameLab_2, ui.btn_2, ui.countLab_2],
@@ -31,7 +31,7 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
     for (const [position, name, button, counter] of rows) {
       const isOff = position === Guild.myLevel || position === this.openData.level;
       name.text = positionTitle(position);
-      if (counter) counter.text = `${count(position)}/${Guild.mostOf(position)}`;
+      if (counter) counter.text = `${count(position)}/${Guild.members.mostOf(position)}`;
       button.text = clientText(Words.appoint);
       button.grayed = isOff;
       button.touchable = !isOff;
@@ -41,7 +41,8 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
   }
 
   private choose(position: number, held: number): void {
-    if (held >= Mgr.data.Guild.mostOf(position)) Msg.promptText(Words.positionFull, marked(positionTitle(position)));
+    const { members } = Mgr.data.Guild;
+    if (held >= members.mostOf(position)) Msg.promptText(Words.positionFull, marked(positionTitle(position)));
     else this.controller.changeMember(this.openData.id, position);
   }
 }

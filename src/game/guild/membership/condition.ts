@@ -63,7 +63,7 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     ui.btn_sure.visible = ui.btn_cancel.visible = canApply;
     // There is no room for buttons where there are none.
     if (!canApply) ui.bg.height -= BUTTONS;
-    const hasApplied = canApply && Mgr.data.Guild.hasApply(guild.id);
+    const hasApplied = canApply && Mgr.data.Guild.joining.hasApply(guild.id);
     ui.btn_sure.touchable = !hasApplied;
     ui.btn_sure.grayed = hasApplied;
     ui.btn_sure.text = clientText(hasApplied ? Words.applied : Words.apply);

@@ -59,14 +59,14 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
   }
 
   private draw(): void {
-    const { guildList } = Mgr.data.Guild;
+    const { guildList } = Mgr.data.Guild.joining;
     this.ui.noguildBox.visible = guildList.length === 0;
     this.ui.list.visible = guildList.length > 0;
     this.guilds.render(guildList);
   }
 
   private drawRow(row: Bound<typeof guildListItem>, guild: GuildInfo): void {
-    drawGuild(row, guild, Mgr.data.Guild.hasApply(guild.id));
+    drawGuild(row, guild, Mgr.data.Guild.joining.hasApply(guild.id));
     this.addClickEvent(row.btn_condition, () => checkJoinWait() && openCondition(guild));
   }
 

@@ -7,7 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 
 /** Who has just left a guild is told how long he waits for another. Answers whether he may join one now. */
 export function checkJoinWait(): boolean {
-  const left = Mgr.data.Guild.exitCd - serverTime();
+  const left = Mgr.data.Guild.joining.exitCd - serverTime();
   if (left <= 0) return true;
   Msg.prompt(`${clientText(Words.waitAfterLeavingGuild)}:${TimeUtil.secondsToHMS(left / 1000)}`);
   return false;

@@ -55,7 +55,7 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
       return;
     }
     const { Guild, User } = Mgr.data;
-    this.ranked = Guild.guildList.sort((a, b) => b.level - a.level || b.actPoint - a.actPoint);
+    this.ranked = Guild.joining.guildList.sort((a, b) => b.level - a.level || b.actPoint - a.actPoint);
     this.ui.noguildBox.visible = this.ranked.length === 0;
     this.guilds.render(this.ranked, true, false);
     const own = User.isJoinGuild ? this.ranked.findIndex(({ id }) => id === Guild.info.id) + 1 : 0;

@@ -13,6 +13,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { checkGuildUp } from '../growth/redPoints';
 import { GuildInfo } from '../guildInfo';
 import type { GuildController } from '../guildRender';
+import { forgetGuild, parseInfo } from '../known';
 import { marked } from '../model/titles';
 import { Answer, Edit } from '../rules/membership';
 import { GuildMemberType } from '../rules/positions';
@@ -22,7 +23,7 @@ const JOINED = 1;
 /** Whether somebody waits to be admitted whom the player may admit. */
 function tellApplicants(controller: GuildController): void {
   const { Guild, Main } = Mgr.data;
-  const isDue = Guild.applyList.length > 0 && Guild.may('application');
+  const isDue = Guild.members.applyList.length > 0 && Guild.may('application');
   controller.dispatch(GuildCmd.GUILD_APPLY_LIST_UPDATE);
   Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, isDue);
   controller.dispatch(MainCmd.REDPOINT_GUILD);
@@ -37,10 +38,10 @@ const inside = (): number[] =>
   Mgr.module.all().flatMap(({ id, package: name }) => (packages.includes(name) && !outside.includes(id) ? id : []));
 
 function leftGuild(controller: GuildController): void {
-  const { Guild, User } = Mgr.data;
+  const { User } = Mgr.data;
   const { isJoinGuild } = User;
   User.guildId = 0;
-  Guild.forget();
+  forgetGuild();
   // Whoever had none may be founding one.
   const gone = isJoinGuild ? [...inside(), ModuleId.ChatModule, ModuleId.GuildExchangeModule] : [];
   for (const id of gone) if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
@@ -76,19 +77,19 @@ const joining: Replies<GuildController> = {
   /** It also comes unasked, whenever something has changed for the player; without a guild he has none. */
   S_GUILD(reply) {
     const { Guild, User } = Mgr.data;
-    const isOther = Guild.parseInfo(reply);
+    const isOther = parseInfo(reply);
     if (!reply.guildInfo) {
       leftGuild(this);
       this.dispatch(GuildCmd.GUILD_MATCH_TASK_UPDATE);
       return;
     }
     if (User.guildId !== Guild.info.id) User.guildId = Guild.info.id;
-    if (Guild.hasMissedChats) {
-      Guild.hasMissedChats = false;
+    if (Guild.chat.hasMissedChats) {
+      Guild.chat.hasMissedChats = false;
       this.getChats();
     }
     // Somebody has joined or left.
-    if (isOther || Guild.info.count !== Guild.memberList.length) this.getMemberList();
+    if (isOther || Guild.info.count !== Guild.members.memberList.length) this.getMemberList();
     this.dispatch(GuildCmd.GUILD_UPDATE);
     this.dispatch(MainCmd.UPDATE_USER_INFO);
     if (!Guild.may('application')) Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);
@@ -103,13 +104,13 @@ const joining: Replies<GuildController> = {
     Mgr.module.openModule(ModuleId.GuildModule);
   },
   S_GUILD_LIST_V2(reply) {
-    const { Guild } = Mgr.data;
-    Guild.parseGuildList(reply);
-    if (reply.myGuildInfo) Guild.info.setData(reply.myGuildInfo, false);
+    const { joining, info } = Mgr.data.Guild;
+    joining.parseGuildList(reply);
+    if (reply.myGuildInfo) info.setData(reply.myGuildInfo, false);
     this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
   },
   S_GUILD_LIST_V3(reply) {
-    Mgr.data.Guild.parseGuildList(reply);
+    Mgr.data.Guild.joining.parseGuildList(reply);
     this.dispatch(GuildCmd.GUILD_LIST_UPDATE);
   },
   S_GUILD_SEARCH({ guildInfo }) {
@@ -119,7 +120,7 @@ const joining: Replies<GuildController> = {
   S_GUILD_APPLY(reply) {
     const { guildId, isJoin } = reply;
     if (!guildId) return;
-    Mgr.data.Guild.parseGuildApply(reply);
+    Mgr.data.Guild.joining.parseGuildApply(reply);
     if (isJoin === JOINED) {
       this.getInfo();
       reportEvent('club', { club_enter: guildId });
@@ -149,20 +150,20 @@ const joining: Replies<GuildController> = {
 
 const applicants: Replies<GuildController> = {
   S_GUILD_APPLY_LIST(reply) {
-    Mgr.data.Guild.parseApplyList(reply);
+    Mgr.data.Guild.members.parseApplyList(reply);
     tellApplicants(this);
   },
   S_GUILD_DEAL({ uIds, type, addNum, hasGuild }) {
-    const { Guild, Main } = Mgr.data;
+    const { info, members } = Mgr.data.Guild;
     // None is added for a second tap, nor for somebody who has joined another guild.
     if (type === Answer.admit && addNum > 0) {
-      Guild.info.count += addNum;
-      for (const id of uIds) if (!hasGuild.includes(id)) Guild.addNewMember(id);
+      info.count += addNum;
+      for (const id of uIds) if (!hasGuild.includes(id)) members.addNewMember(id);
     }
-    Guild.applyList = Guild.applyList.filter((id) => !uIds.includes(id));
+    members.applyList = members.applyList.filter((id) => !uIds.includes(id));
     tellApplicants(this);
     for (const id of hasGuild) {
-      const player = Main.getPlayer(id);
+      const player = Mgr.data.Main.getPlayer(id);
       if (player) Msg.promptText(Words.joinedAnotherGuild, marked(player.name));
     }
   },
@@ -173,23 +174,23 @@ const ruling: Replies<GuildController> = {
     for (const [key, value] of [...params].sort(([a], [b]) => a - b)) changes[key]?.call(this, value);
   },
   S_GUILD_EDIT_POSITION_NAME({ position, name }) {
-    if (position && name) Mgr.data.Guild.levelName.set(position, name);
+    if (position && name) Mgr.data.Guild.members.levelName.set(position, name);
     this.dispatch(GuildCmd.GUILD_LEVEL_NAME_UPDATE);
     Mgr.module.closeModule(ModuleId.GuildCreateAndRenameModule);
   },
   S_GUILD_CHANGE_PROMOTION({ position, targetId }) {
     if (!position || !targetId) return;
-    const { Guild } = Mgr.data;
-    for (const member of Guild.memberList.filter(({ id }) => id === targetId)) {
-      Guild.countMembers(member.level, -1);
-      Guild.countMembers(position, 1);
+    const { members } = Mgr.data.Guild;
+    for (const member of members.memberList.filter(({ id }) => id === targetId)) {
+      members.countMembers(member.level, -1);
+      members.countMembers(position, 1);
       member.level = position;
     }
     this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
   },
   S_GUILD_TRANSFER_LEADER({ targetId }) {
     const { Guild, User } = Mgr.data;
-    const find = (id: number) => Guild.memberList.find((one) => one.id === id);
+    const find = (id: number) => Guild.members.memberList.find((one) => one.id === id);
     const [next, own] = [find(targetId), find(User.userId)];
     if (next) {
       next.level = GuildMemberType.Leader;
@@ -208,17 +209,17 @@ const ruling: Replies<GuildController> = {
 
 const members: Replies<GuildController> = {
   S_GUILD_MEMBER(reply) {
-    Mgr.data.Guild.parseMemberList(reply);
+    Mgr.data.Guild.members.parseMemberList(reply);
     this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
   },
   S_GUILD_BAN({ targetId }) {
-    const { Guild } = Mgr.data;
-    const member = Guild.memberList.find(({ id }) => id === targetId);
+    const { members, info } = Mgr.data.Guild;
+    const member = members.memberList.find(({ id }) => id === targetId);
     if (!targetId) return;
     if (member) {
-      Guild.countMembers(member.level, -1);
-      Guild.info.count--;
-      Guild.memberList = Guild.memberList.filter((one) => one !== member);
+      members.countMembers(member.level, -1);
+      info.count--;
+      members.memberList = members.memberList.filter((one) => one !== member);
     }
     this.dispatch(GuildCmd.GUILD_MEMBER_UPDATE);
     this.dispatch(GuildCmd.GUILD_UPDATE);
@@ -232,7 +233,7 @@ const members: Replies<GuildController> = {
     if (status) leftGuild(this);
   },
   S_GUILD_LOG(reply) {
-    Mgr.data.Guild.parseMemberLog(reply);
+    Mgr.data.Guild.members.parseMemberLog(reply);
     this.dispatch(GuildCmd.GUILD_MEMBER_LOG_UPDATE);
   },
 };

@@ -1,14 +1,10 @@
-import type { DONATE_LOG, OTHER, S_GUILD_DONATE_LOG } from '../../../core/net/messages';
+import type { DONATE_LOG, S_GUILD_DONATE_LOG } from '../../../core/net/messages';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 
 /** What the members give to their guild. */
 export class Donation {
   myDonateTimes = 0;
   guildDonateLog: DONATE_LOG[] = [];
-
-  parseDonateTimes(other: OTHER | null | undefined): void {
-    this.myDonateTimes = other?.myDonate ?? 0;
-  }
 
   parseDonateLog({ list, userInfo }: S_GUILD_DONATE_LOG): void {
     this.guildDonateLog = list;

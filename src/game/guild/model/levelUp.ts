@@ -54,6 +54,11 @@ export class LevelUp {
     return this.upTakenId.includes(Mgr.data.User.userId);
   }
 
+  /** The player was a member before it began. */
+  get takesPart(): boolean {
+    return Mgr.data.Guild.myInTime < this.upStartTime;
+  }
+
   get isRising(): boolean {
     return isInHand(this, serverTime(), Mgr.data.User.userId, Mgr.data.Guild.myInTime);
   }

@@ -4,7 +4,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { filled } from '../../../core/session/records/filled';
 import { MemberInfo } from '../../../core/session/records/memberInfo';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
-import { GuildMemberType } from '../rules/positions';
+import { GuildMemberType, mostOf } from '../rules/positions';
 import { LogInfo } from './logInfo';
 
 /** The guild's members, who would like to be one, and what happened to them. */
@@ -12,6 +12,8 @@ export class Members {
   memberList: MemberInfo[] = [];
   /** How many of them hold each position. */
   levelCount = new Map<number, number>();
+  /** The guild's own titles for the positions. */
+  levelName = new Map<number, string>();
   /** Ids of the players who wait to be admitted. */
   applyList: number[] = [];
   memberLogList: LogInfo[] = [];
@@ -22,6 +24,11 @@ export class Members {
     for (const { level } of this.memberList) this.countMembers(level, 1);
     for (const user of userInfo) cachePlayer(user);
     for (const id of friendIds) Mgr.data.Main.addFriend(id);
+  }
+
+  /** How many members may hold a position. */
+  mostOf(position: number): number {
+    return mostOf(position, Mgr.cfg.row('GuildLevel', Mgr.data.Guild.info.level));
   }
 
   /** There are so many more, or less, of a position. */

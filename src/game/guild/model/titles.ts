@@ -8,7 +8,7 @@ export const defaultTitle = (position: number): string =>
 
 /** What the guild calls a position. Players may have written it: see `marked`. */
 export const positionTitle = (position: number): string =>
-  Mgr.data.Guild.levelName.get(position) || defaultTitle(position);
+  Mgr.data.Guild.members.levelName.get(position) || defaultTitle(position);
 
 /** Words of players for marked-up text, where they show as they were written. */
 export const marked = (words: string): string => HtmlUtil.escape(words);

@@ -23,7 +23,7 @@ export class GuildBoxes {
     const { chatBox } = this.ui;
     chatBox.visible = Mgr.data.User.isJoinGuild;
     if (!chatBox.visible) return;
-    const last = Mgr.data.Guild.chats.at(-1);
+    const last = Mgr.data.Guild.chat.chats.at(-1);
     if (!last) {
       chatBox.desLab.text = '';
       return;
@@ -39,11 +39,11 @@ export class GuildBoxes {
   /** The player's task in the league's battle, or how many he may still take. */
   updateTask(): void {
     const { taskBox } = this.ui;
-    const { Guild, User } = Mgr.data;
+    const { info, league } = Mgr.data.Guild;
     TimeMgr.me.clearTimeOut(this.timer);
-    const isFighting = User.isJoinGuild && Guild.info.rank > 0 && this.isBattle();
-    const task = Guild.getMatchTask(Guild.MatchSelfInfo.taskIndex);
-    taskBox.visible = isFighting && (!!task?.isActive || Guild.matchLeftTimes > 0);
+    const isFighting = Mgr.data.User.isJoinGuild && info.rank > 0 && this.isBattle();
+    const task = league.getMatchTask(league.MatchSelfInfo.taskIndex);
+    taskBox.visible = isFighting && (!!task?.isActive || league.matchLeftTimes > 0);
     if (!isFighting) return;
     if (task?.isActive) this.showTask(task);
     else this.showOffer();
@@ -63,14 +63,14 @@ export class GuildBoxes {
 
   private showOffer(): void {
     const { taskBox } = this.ui;
-    const { matchLeftTimes, matchMaxTimes } = Mgr.data.Guild;
+    const { matchLeftTimes, matchMaxTimes } = Mgr.data.Guild.league;
     taskBox.status.selectedIndex = 1;
     taskBox.goLab.text = clientText(Words.acceptTask);
     taskBox.desLab.text = `${clientText(Words.leagueTasks)}(${matchLeftTimes}/${matchMaxTimes})`;
   }
 
   go(): void {
-    const { isBattle, LoginBattle } = Mgr.data.Guild;
+    const { isBattle, LoginBattle } = Mgr.data.Guild.league;
     if (Mgr.way.checkOpen(ActAndFunType.Guild) && (isBattle || LoginBattle)) {
       Mgr.module.openModule(ModuleId.GuildMatchTaskModule);
     } else this.ui.taskBox.visible = false;
@@ -82,7 +82,7 @@ export class GuildBoxes {
 
   /** Until the server has told the battle's times, the state at login counts. */
   private isBattle(): boolean {
-    const { MatchBattleStartTime, MatchBattleEndTime, LoginBattle, isBattle } = Mgr.data.Guild;
+    const { MatchBattleStartTime, MatchBattleEndTime, LoginBattle, isBattle } = Mgr.data.Guild.league;
     return MatchBattleStartTime === 0 && MatchBattleEndTime === 0 ? LoginBattle : isBattle;
   }
 }

@@ -84,7 +84,7 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
 
   /** Somebody may have been faster. */
   private update(): void {
-    if (Mgr.data.Guild.getMatchFlower(this.openData).isDoing) this.closeMe();
+    if (Mgr.data.Guild.league.getMatchFlower(this.openData).isDoing) this.closeMe();
     else this.showNeed();
   }
 

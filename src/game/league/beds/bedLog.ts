@@ -36,7 +36,7 @@ export class GuildMatchFlowerRecordMediator extends GuildRender<Bound<typeof gui
       ui.list,
       (line: GuildMatchFlowerLogInfo) => `${TimeUtil.format(new Date(line.time), '{1}-{2} {3}:{4}')},${story(line)}`,
     );
-    this.listen(GuildCmd.GUILD_MATCH_FLOWER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.MatchFlowerLog));
+    this.listen(GuildCmd.GUILD_MATCH_FLOWER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.league.MatchFlowerLog));
     this.controller.getMatchFlowerLog();
   }
 }

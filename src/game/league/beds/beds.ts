@@ -45,14 +45,14 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
   }
 
   private update(): void {
-    const { Guild } = Mgr.data;
-    this.ui.countLab.text = String(Guild.mySelfMatch.point);
-    this.ui.desLab.text = clientText(Words.ownStands, `${Guild.MatchFlowerCount}/${Config.MatchOther.bedLimit}`);
+    const { league } = Mgr.data.Guild;
+    this.ui.countLab.text = String(league.mySelfMatch.point);
+    this.ui.desLab.text = clientText(Words.ownStands, `${league.MatchFlowerCount}/${Config.MatchOther.bedLimit}`);
     this.rows.render(this.beds);
   }
 
   private drawRow(row: Row, index: number): void {
-    const bed = Mgr.data.Guild.getMatchFlower(index);
+    const bed = Mgr.data.Guild.league.getMatchFlower(index);
     const { ikebanaId, num } = Mgr.cfg.row('GuildCompetitionBed', index)!;
     row.status.selectedIndex = bed.isMy ? Owner.own : Owner.other;
     row.show.selectedIndex = bed.isDoing ? Bed.runs : Bed.free;
@@ -87,7 +87,7 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
 
   private putUp(bed: GuildMatchFlowerInfo): void {
     if (bed.isDoing) return;
-    if (Mgr.data.Guild.MatchFlowerCount >= Config.MatchOther.bedLimit) Msg.promptText(Words.allStandsUsed);
+    if (Mgr.data.Guild.league.MatchFlowerCount >= Config.MatchOther.bedLimit) Msg.promptText(Words.allStandsUsed);
     else Mgr.module.openModule(ModuleId.GuildMatchFlowerInfoModule, bed.index);
   }
 

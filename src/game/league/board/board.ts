@@ -89,14 +89,15 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   /** The chosen task. */
   private get task(): GuildMatchTaskInfo | undefined {
-    return Mgr.data.Guild.getMatchTask(this.chosen);
+    return Mgr.data.Guild.league.getMatchTask(this.chosen);
   }
 
   /** The task in the player's hands, if it is the chosen one. */
   private get held(): GuildMatchTaskInfo | undefined {
     const { task } = this;
-    const { Guild, User } = Mgr.data;
-    return task?.id === User.userId && task.index === Guild.MatchSelfInfo.taskIndex ? task : undefined;
+    const { userId } = Mgr.data.User;
+    const { league } = Mgr.data.Guild;
+    return task?.id === userId && task.index === league.MatchSelfInfo.taskIndex ? task : undefined;
   }
 
   // The tiles
@@ -108,9 +109,9 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   /** The board has come. */
   private layOut(): void {
-    const { Guild } = Mgr.data;
-    const places = Guild.getMatchTaskIndex().sort((a, b) => a - b);
-    const { taskIndex } = Guild.MatchSelfInfo;
+    const { league } = Mgr.data.Guild;
+    const places = league.getMatchTaskIndex().sort((a, b) => a - b);
+    const { taskIndex } = league.MatchSelfInfo;
     this.chosen = places.includes(taskIndex) ? taskIndex : 0;
     this.clearTiles();
     this.waiting = places;
@@ -131,7 +132,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   }
 
   private drawTile(place: number, tile: Tile): void {
-    const task = Mgr.data.Guild.getMatchTask(place);
+    const task = Mgr.data.Guild.league.getMatchTask(place);
     if (!task) return;
     drawTile(this, tile, task, {
       isChosen: place === this.chosen,
@@ -143,13 +144,14 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   }
 
   private choose(place: number): void {
-    const { Guild, User } = Mgr.data;
-    const task = Guild.getMatchTask(place);
+    const { userId } = Mgr.data.User;
+    const { league } = Mgr.data.Guild;
+    const task = league.getMatchTask(place);
     if (!task) return;
-    const { taskIndex } = Guild.MatchSelfInfo;
-    const isTaken = task.id !== 0 && task.id !== User.userId;
+    const { taskIndex } = league.MatchSelfInfo;
+    const isTaken = task.id !== 0 && task.id !== userId;
     const isBusy = taskIndex !== 0 && taskIndex !== place;
-    if (!task.isThere || isTaken || isBusy || Guild.matchLeftTimes <= 0) {
+    if (!task.isThere || isTaken || isBusy || league.matchLeftTimes <= 0) {
       Mgr.module.openModule(ModuleId.GuildMatchTaskInfoModule, place);
     } else if (task.id === 0) {
       this.chosen = place;
@@ -162,11 +164,12 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   /** A task that somebody else has taken, or that is gone, isn't chosen any longer; the own one is. */
   private update(): void {
     const { task } = this;
-    const { Guild, User } = Mgr.data;
-    const { taskIndex } = Guild.MatchSelfInfo;
-    const isLost = task && (task.id === 0 ? !task.isThere : task.id !== User.userId);
+    const { userId } = Mgr.data.User;
+    const { league } = Mgr.data.Guild;
+    const { taskIndex } = league.MatchSelfInfo;
+    const isLost = task && (task.id === 0 ? !task.isThere : task.id !== userId);
     if (isLost) this.chosen = 0;
-    if (taskIndex && Guild.getMatchTask(taskIndex)) this.chosen = taskIndex;
+    if (taskIndex && league.getMatchTask(taskIndex)) this.chosen = taskIndex;
     this.draw();
   }
 
@@ -177,7 +180,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   private showTime(): void {
     const { ui, held } = this;
-    const { isBattle } = Mgr.data.Guild;
+    const { isBattle } = Mgr.data.Guild.league;
     ui.timeLab.text = isBattle ? battleLeft() : clientText(Words.waitForNextLeague);
     if (held && isBattle) showDetail(this, ui, held);
   }
@@ -186,8 +189,8 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
 
   private accept(): void {
     const { task, controller } = this;
-    const { Guild } = Mgr.data;
-    if (task?.id !== 0 || Guild.matchLeftTimes <= 0 || Guild.MatchSelfInfo.taskIndex !== 0) return;
+    const { league } = Mgr.data.Guild;
+    if (task?.id !== 0 || league.matchLeftTimes <= 0 || league.MatchSelfInfo.taskIndex !== 0) return;
     ask(clientText(Words.askAcceptTask), () => controller.getMatchTask(task.index));
   }
 
@@ -205,7 +208,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   private giveUp(): void {
     const { held, controller } = this;
     if (!held || held.isComplete) return;
-    const wait = Mgr.data.Guild.MatchGiveUpTime - serverTime();
+    const wait = Mgr.data.Guild.league.MatchGiveUpTime - serverTime();
     if (wait > 0) Msg.prompt(`${clientText(Words.waitAfterDroppingTask)}:${TimeUtil.secondsToHMS(wait / 1000)}`);
     else this.askHolder(clientText(Words.askDropTask), () => controller.matchTaskGiveUp());
   }
@@ -256,7 +259,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   }
 
   private remove(place: number): void {
-    if (Mgr.data.Guild.getMatchTask(place)?.id !== 0) return;
+    if (Mgr.data.Guild.league.getMatchTask(place)?.id !== 0) return;
     ask(clientText(Words.askRemoveTask), () => {
       // An election may have taken the right away meanwhile.
       if (Mgr.data.Guild.may('delTask')) this.controller.matchTaskDelete(place);
@@ -264,7 +267,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   }
 
   private buyClaims(): void {
-    if (Config.MatchOther.buyTaskLimit <= Mgr.data.Guild.MatchSelfInfo.buyCount)
+    if (Config.MatchOther.buyTaskLimit <= Mgr.data.Guild.league.MatchSelfInfo.buyCount)
       Msg.promptText(Words.noTaskPurchasesLeft);
     else Mgr.module.openModule(ModuleId.GuildMatchTaskBuyTimesModule);
   }

@@ -15,7 +15,7 @@ export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof gui
     super.awake();
     const { ui } = this;
     const { buyTaskLimit, buyTaskCost } = Config.MatchOther;
-    const most = buyTaskLimit - Mgr.data.Guild.MatchSelfInfo.buyCount;
+    const most = buyTaskLimit - Mgr.data.Guild.league.MatchSelfInfo.buyCount;
     ui.countLab.text = clientText(Words.purchasesLeft, `${most}/${buyTaskLimit}`);
     const picker = new CountPicker(
       this,

@@ -36,15 +36,15 @@ function showWords({ status, info }: Board, key: string): void {
 
 /** The lower part of the board: the chosen task, and what can be done with it. */
 export function showDetail(screen: GuildRender, ui: Board, task: GuildMatchTaskInfo | undefined): void {
-  const { Guild } = Mgr.data;
-  ui.moneyLab.text = String(Guild.mySelfMatch.point);
-  ui.countLab.text = `${Guild.matchLeftTimes}/${Guild.matchMaxTimes}`;
-  if (!Guild.isBattle) {
+  const { league } = Mgr.data.Guild;
+  ui.moneyLab.text = String(league.mySelfMatch.point);
+  ui.countLab.text = `${league.matchLeftTimes}/${league.matchMaxTimes}`;
+  if (!league.isBattle) {
     showWords(ui, Words.waitForNextLeague);
     return;
   }
   showRefresh(screen, ui);
-  if (Guild.matchLeftTimes <= 0) showWords(ui, Words.allLeagueTasksDone);
+  if (league.matchLeftTimes <= 0) showWords(ui, Words.allLeagueTasksDone);
   else if (!task) showWords(ui, Words.chooseTask);
   else showTask(screen, ui, task);
 }

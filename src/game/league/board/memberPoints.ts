@@ -15,10 +15,10 @@ interface Standing {
 
 /** The members by their league points, then by the tasks that they have done. */
 export function standings(): Standing[] {
-  const { Guild } = Mgr.data;
-  return Guild.memberList
+  const { members, league } = Mgr.data.Guild;
+  return members.memberList
     .map(({ id }) => {
-      const record = Guild.getMatchMember(id);
+      const record = league.getMatchMember(id);
       return { id, points: record?.point ?? 0, tasks: record?.count ?? 0 };
     })
     .sort((a, b) => b.points - a.points || b.tasks - a.tasks);
@@ -29,17 +29,18 @@ export class GuildMatchTaskRecordMediator extends GuildRender<Bound<typeof guild
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const { Guild, User } = Mgr.data;
+    const { myUserInfo } = Mgr.data.User;
+    const { league } = Mgr.data.Guild;
     for (const icon of [ui.iconImg1, ui.iconImg2]) {
       renderLoader(textureMgr, icon, FixedItemId.GuildMatchPoint);
     }
     renderLoader(textureMgr, ui.myIcon, FixedItemId.LeagueCoin);
-    ui.countLab1.text = String(Guild.mySelfMatch.point);
-    ui.countLab2.text = String(Guild.MatchHightestPoint);
-    showHead(this, ui.myHead, User.myUserInfo);
-    ui.nameLab.text = User.myUserInfo.name;
-    ui.taskLab.text = String(Guild.MatchSelfInfo.count);
-    ui.myLab.text = String(Guild.MatchSelfInfo.point);
+    ui.countLab1.text = String(league.mySelfMatch.point);
+    ui.countLab2.text = String(league.MatchHightestPoint);
+    showHead(this, ui.myHead, myUserInfo);
+    ui.nameLab.text = myUserInfo.name;
+    ui.taskLab.text = String(league.MatchSelfInfo.count);
+    ui.myLab.text = String(league.MatchSelfInfo.point);
     const rows = this.list(ui.list, this.drawMember);
     this.listen(GuildCmd.GUILD_MATCH_MEMBER_UPDATE, () => rows.render(standings()));
     this.controller.getMatchMember();

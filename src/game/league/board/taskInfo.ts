@@ -16,7 +16,7 @@ export class GuildMatchTaskInfoMediator extends GuildRender<Bound<typeof guildMa
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const task = Mgr.data.Guild.getMatchTask(this.openData);
+    const task = Mgr.data.Guild.league.getMatchTask(this.openData);
     if (!task) {
       this.closeMe();
       return;

@@ -30,7 +30,7 @@ export class GuildMatchTaskLogMediator extends GuildRender<Bound<typeof guildMat
     const { ui } = this;
     const lines = recordList(this, ui.list, story);
     this.listen(GuildCmd.GUILD_MATCH_TASK_LOG_UPDATE, () =>
-      lines.render(Mgr.data.Guild.MatchTaskLogs.filter(({ type }) => WORDS[type])),
+      lines.render(Mgr.data.Guild.league.MatchTaskLogs.filter(({ type }) => WORDS[type])),
     );
     this.controller.getMatchTaskLog();
   }

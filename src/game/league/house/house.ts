@@ -59,7 +59,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
       drawTier(this, row, tier),
     );
     tiers.render(Mgr.cfg.getGuildMatchRankIndexs());
-    const guilds = [...Mgr.data.Guild.MatchList].sort((a, b) => b.point - a.point);
+    const guilds = [...Mgr.data.Guild.league.MatchList].sort((a, b) => b.point - a.point);
     this.ranking.render(guilds.map(({ id }, i) => [i + 1, id]));
     this.turnTo(Page.ranking);
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.update);
@@ -68,7 +68,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
 
   private turnTo(page: number): void {
     const { ui } = this;
-    const isClosed = page === Page.helpers && !Mgr.data.Guild.isBattle;
+    const isClosed = page === Page.helpers && !Mgr.data.Guild.league.isBattle;
     if (isClosed) Msg.promptText(Words.waitForNextLeague);
     else this.page = page;
     for (const [i, tab] of [ui.tab_1, ui.tab_2, ui.tab_3].entries()) tab.selected = i === this.page;
@@ -76,7 +76,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
   }
 
   private update(): void {
-    const points = HtmlUtil.getColorText(Mgr.data.Guild.hireRewardCount, TextColor.Green_white);
+    const points = HtmlUtil.getColorText(Mgr.data.Guild.league.hireRewardCount, TextColor.Green_white);
     this.ui.countLab.text = clientText(Words.leaguePoints, points);
     this.helpers.render(Mgr.cfg.getGuildMatchHireIndex());
     this.ranking.fresh();
@@ -87,7 +87,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
   private drawHelper(row: HelperRow, hireId: number): void {
     const { textureMgr } = this;
     const cfg = Mgr.cfg.row('GuildCompetitionHire', hireId)!;
-    const hire = Mgr.data.Guild.getMyHire(hireId);
+    const hire = Mgr.data.Guild.league.getMyHire(hireId);
     const isRunning = !!hire?.isActive;
     const isAuto = isRunning && hire.isAuto;
     const offers = cfg.hireCost.slice(0, 2).map(({ entityID }) => Number(entityID));
@@ -149,8 +149,8 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
   // Ranking
 
   private drawGuild(row: Bound<typeof guildMatchShopRankItem>, [place, guildId]: [number, number]): void {
-    const { Guild } = Mgr.data;
-    const guild = Guild.getMatch(guildId);
+    const { info, league } = Mgr.data.Guild;
+    const guild = league.getMatch(guildId);
     if (!guild) return;
     const { getGuildImg } = Paths;
     showPicture(this, row.houseLoader, getGuildImg(`house${place}`));
@@ -158,10 +158,10 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     renderSaveLab(row.nameLab, guild.shownName, NAME_WIDTH);
     renderLoader(this.textureMgr, row.pointLoader, FixedItemId.GuildMatchPoint);
     row.countLab.text = String(guild.point);
-    const isOwn = guildId === Guild.info.id;
+    const isOwn = guildId === info.id;
     const helpers = Mgr.cfg
       .getGuildMatchHireIndex()
-      .filter((id) => guild.isHire(id) && (!isOwn || Guild.getMyHire(id)?.isActive));
+      .filter((id) => guild.isHire(id) && (!isOwn || league.getMyHire(id)?.isActive));
     for (const [i, head] of [row.head1, row.head2].entries()) {
       const cfg = helpers[i] ? Mgr.cfg.row('GuildCompetitionHire', helpers[i]) : undefined;
       head.visible = !!cfg;

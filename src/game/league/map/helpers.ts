@@ -42,7 +42,7 @@ export class MapHelpers {
 
   /** Takes the guilds in the order of their points. */
   draw(guilds: readonly GuildMatchInfo[]): void {
-    const { isBattle } = Mgr.data.Guild;
+    const { isBattle } = Mgr.data.Guild.league;
     for (const [place, guild] of guilds.entries()) {
       for (const hireId of Mgr.cfg.getGuildMatchHireIndex()) {
         const key = `${place} ${hireId}`;

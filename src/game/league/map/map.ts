@@ -44,7 +44,7 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
     }
     this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.draw);
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.draw);
-    const { isBattle, LastRankRewardTime } = Mgr.data.Guild;
+    const { isBattle, LastRankRewardTime } = Mgr.data.Guild.league;
     if (isBattle) this.controller.matchHireList();
     else this.draw();
     this.every(1000, this.showTime);
@@ -86,12 +86,12 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
   }
 
   private draw(): void {
-    const { Guild, User } = Mgr.data;
-    const guilds = Guild.MatchList.sort((a, b) => b.point - a.point);
+    const { league, info } = Mgr.data.Guild;
+    const guilds = league.MatchList.sort((a, b) => b.point - a.point);
     this.titles.draw(guilds);
     this.helpers.draw(guilds);
-    this.ui.time.infoLab.text = clientText(TIER_WORDS[Guild.info.rank] ?? '');
-    this.showOwn(guilds.findIndex(({ id }) => id === User.guildId));
+    this.ui.time.infoLab.text = clientText(TIER_WORDS[info.rank] ?? '');
+    this.showOwn(guilds.findIndex(({ id }) => id === Mgr.data.User.guildId));
   }
 
   /** The own guild comes into the middle. */
@@ -101,7 +101,7 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
   }
 
   private showTime(): void {
-    const { isBattle, MatchNextStartTime } = Mgr.data.Guild;
+    const { isBattle, MatchNextStartTime } = Mgr.data.Guild.league;
     const { time } = this.ui;
     time.timeLab.text = isBattle
       ? battleLeft()
@@ -110,13 +110,13 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
   }
 
   private openInBattle(id: number): void {
-    if (Mgr.data.Guild.isBattle) Mgr.module.openModule(id);
+    if (Mgr.data.Guild.league.isBattle) Mgr.module.openModule(id);
     else Msg.promptText(Words.waitForNextLeague);
   }
 
   /** Between the battles there is only the ranking of the members. */
   private openTasks(): void {
-    const { isBattle } = Mgr.data.Guild;
+    const { isBattle } = Mgr.data.Guild.league;
     Mgr.module.openModule(isBattle ? ModuleId.GuildMatchTaskModule : ModuleId.GuildMatchTaskRecordModule);
   }
 }

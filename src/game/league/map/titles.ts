@@ -87,7 +87,7 @@ export class GuildTitles {
     const isOwn = guild.id === Mgr.data.User.guildId;
     title.status.selectedIndex = isOwn ? Owner.own : Owner.other;
     (this.map as unknown as Record<string, GObject>)[`house${place}`].visible = isOwn;
-    this.showKeys(title, isOwn ? Mgr.data.Guild.MatchFlagCanGet : 0);
+    this.showKeys(title, isOwn ? Mgr.data.Guild.league.MatchFlagCanGet : 0);
     renderSaveLab(title.nameLab, guild.shownName, NAME_WIDTH);
     const { countLab, countBg, iconImg } = title;
     countLab.text = String(guild.point);
@@ -106,13 +106,13 @@ export class GuildTitles {
 
   /** Who goes up or down is marked after the battle; until then arrows tell who would. */
   private showZone(title: Title, place: number): void {
-    const { Guild } = Mgr.data;
-    const row = Mgr.cfg.row('GuildCompetitionRank', Guild.info.rank);
+    const { info, league } = Mgr.data.Guild;
+    const row = Mgr.cfg.row('GuildCompetitionRank', info.rank);
     const move = row ? moveOf(place, Config.MatchOther.guildNum, row) : 0;
     this.rest(title);
-    title.isUp.selectedIndex = Guild.isRest && move > 0 ? 1 : 0;
-    title.isDown.selectedIndex = Guild.isRest && move < 0 ? 1 : 0;
-    if (Guild.isRest) return;
+    title.isUp.selectedIndex = league.isRest && move > 0 ? 1 : 0;
+    title.isDown.selectedIndex = league.isRest && move < 0 ? 1 : 0;
+    if (league.isRest) return;
     const arrow = move === 0 ? Arrow.none : move > 0 ? Arrow.up : Arrow.down;
     title.arrow.selectedIndex = arrow;
     if (arrow === Arrow.up) bounce(title.upImg2);

@@ -10,7 +10,7 @@ export function drawTier(screen: BaseRender, row: Bound<typeof guildMatchShopHis
   const { getGuildImg } = Paths;
   showPicture(screen, row.bgLoader, getGuildImg(`guild_rank_top_bg${tier}`));
   showPicture(screen, row.iconLoader, getGuildImg(`guild_level_icon${tier}`));
-  row.countLab.text = `x${Mgr.data.Guild.getHistory(tier)}`;
+  row.countLab.text = `x${Mgr.data.Guild.league.getHistory(tier)}`;
   showTier(row.desLab, tier);
 }
 

@@ -14,7 +14,7 @@ export function followBattle(screen: GuildRender): void {
   let next = 0;
   screen.every(1000, () => {
     // The times of the new battle may be known before its tasks are.
-    next ||= Mgr.data.Guild.MatchNextStartTime;
+    next ||= Mgr.data.Guild.league.MatchNextStartTime;
     if (!next || !hasBegun(next)) return;
     Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.GuildModule]);
     goToLeague(screen.controller);

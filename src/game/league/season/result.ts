@@ -30,7 +30,7 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { info, MatchNextStartTime } = Mgr.data.Guild;
+    const { info, league } = Mgr.data.Guild;
     ui.desLab.visible = info.rank === 0;
     renderLabelCenter(ui.desLab, ui);
     this.list(ui.list, this.drawEntry, (_cell, { id }: Entry) => Mgr.module.openModule(id)).render(
@@ -38,7 +38,7 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
       true,
       false,
     );
-    this.next = MatchNextStartTime > serverTime() ? MatchNextStartTime : 0;
+    this.next = league.MatchNextStartTime > serverTime() ? league.MatchNextStartTime : 0;
     this.asked = serverTime();
     this.every(1000, this.showTime);
     this.showTime();

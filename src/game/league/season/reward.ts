@@ -18,14 +18,14 @@ export class GuildMatchRewardMediator extends GuildRender<Bound<typeof guildMatc
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { Guild, User } = Mgr.data;
-    const tier = Guild.info.rank;
+    const { info, league } = Mgr.data.Guild;
+    const tier = info.rank;
     ui.desLab2.text = clientText(Words.leagueFrameGift, HtmlUtil.getColorText(tierName(tier), TextColor.Red));
     this.addClickEvent(ui.btn_get, this.closeMe);
     const frame = Number(Mgr.cfg.row('GuildCompetitionRank', tier)?.rankHeadFrame[0]?.entityID ?? 0);
-    if (frame && Guild.LastRankRewardTime) Mgr.data.addItem(frame, 1, Guild.LastRankRewardTime);
-    Guild.LastRankRewardTime = 0;
-    this.showFrame(User.getHeadFrame(frame));
+    if (frame && league.LastRankRewardTime) Mgr.data.addItem(frame, 1, league.LastRankRewardTime);
+    league.LastRankRewardTime = 0;
+    this.showFrame(Mgr.data.User.getHeadFrame(frame));
   }
 
   private showFrame(frameId: number): void {

@@ -78,7 +78,7 @@ const speak = (funType: number) => () => {
 };
 
 function openGuild(): void {
-  const { isBattle, LoginBattle } = Mgr.data.Guild;
+  const { isBattle, LoginBattle } = Mgr.data.Guild.league;
   Mgr.module.openModule(ModuleId.GuildModule, isBattle || LoginBattle ? 1 : undefined);
 }
 

@@ -40,7 +40,7 @@ export class GuildBuyShowMediator extends GuildRender<
     );
     picker.set(1);
     this.addClickEvent(ui.btn_do, () => {
-      if (Mgr.data.Guild.requestIn(id)) Msg.promptText(Words.slotAlreadyBuying);
+      if (Mgr.data.Guild.buying.requestIn(id)) Msg.promptText(Words.slotAlreadyBuying);
       else if (canPay(costs, portions(amount))) {
         this.controller.buyListUp(id, flowerId, amount);
         this.closeMe();

@@ -34,7 +34,7 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
 
   private update(): void {
     const { ui } = this;
-    const { guildCellList } = Mgr.data.Guild;
+    const { guildCellList } = Mgr.data.Guild.buying;
     const asked = [...(guildCellList?.values() ?? [])]
       .filter(({ itemId }) => itemId > 0)
       .sort((a, b) => a.cellId - b.cellId);

@@ -36,9 +36,9 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
   }
 
   private draw(cell: Bound<typeof guildBuyItem2>, { id }: CellRow): void {
-    const { Guild } = Mgr.data;
-    const isUnlocked = Guild.isCellUnlock(id);
-    const request = Guild.requestIn(id);
+    const { buying } = Mgr.data.Guild;
+    const isUnlocked = buying.isCellUnlock(id);
+    const request = buying.requestIn(id);
     cell.lockImg.visible = !isUnlocked;
     cell.addImg.visible = isUnlocked && !request;
     cell.desBox.visible = isUnlocked;
@@ -50,9 +50,9 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
   }
 
   private tap(row: CellRow): void {
-    const { Guild } = Mgr.data;
-    const request = Guild.requestIn(row.id);
-    if (!Guild.isCellUnlock(row.id)) this.unlock(row);
+    const { buying } = Mgr.data.Guild;
+    const request = buying.requestIn(row.id);
+    if (!buying.isCellUnlock(row.id)) this.unlock(row);
     else if (!request) Mgr.module.openModule(ModuleId.GuildBuyChooseModule, row);
     else if (isFull(request)) this.controller.buyListDown(row.id, request.itemId);
     else Mgr.module.openModule(ModuleId.GuildBuyDownModule, row);
@@ -63,7 +63,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     CoreFunction.alert({
       content: clientText(Words.askUnlock, HtmlUtil.getCostItems(costItems)),
       okFunc: () => {
-        if (Mgr.data.Guild.isCellUnlock(id)) Msg.promptText(Words.slotAlreadyOpen);
+        if (Mgr.data.Guild.buying.isCellUnlock(id)) Msg.promptText(Words.slotAlreadyOpen);
         else if (canPay(costItems)) this.controller.buyListUnlock(id);
       },
     });

@@ -39,7 +39,7 @@ export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyCho
   }
 
   private get isTaken(): boolean {
-    return Mgr.data.Guild.requestIn(this.openData.id) !== undefined;
+    return Mgr.data.Guild.buying.requestIn(this.openData.id) !== undefined;
   }
 
   private update(): void {
@@ -52,7 +52,7 @@ export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyCho
   private draw(cell: Bound<typeof guildBuyChooseItem>, flower: Flower): void {
     const { flowerId } = flower;
     showReward(this, { iconImg: cell.iconImg }, { id: flowerId, count: 1 });
-    cell.countLab.text = String(Mgr.data.Guild.getFlowerCount(flowerId));
+    cell.countLab.text = String(Mgr.data.Guild.storage.getFlowerCount(flowerId));
     cell.btn_do.text = clientText(Words.requestFlower);
     this.addClickEvent(cell.btn_do, () => {
       if (this.isTaken) Msg.promptText(Words.slotAlreadyBuying);

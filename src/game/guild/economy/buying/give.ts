@@ -29,7 +29,7 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
 
   /** The cell may ask for something else by now. */
   private get request(): CELL | undefined {
-    const request = Mgr.data.Guild.requestIn(this.openData.cellId);
+    const request = Mgr.data.Guild.buying.requestIn(this.openData.cellId);
     return request?.itemId === this.openData.itemId ? request : undefined;
   }
 

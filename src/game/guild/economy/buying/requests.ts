@@ -25,54 +25,54 @@ declare module '../../../../core/session/controller/controllers' {
 
 export const buyingReplies: Replies<GuildController> = {
   S_GUILD_CELL(reply) {
-    Mgr.data.Guild.parseCellInfo(reply);
+    Mgr.data.Guild.buying.parseCellInfo(reply);
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
   },
   S_GUILD_UNLOCK_CELL({ cellId }) {
     if (cellId) {
-      Mgr.data.Guild.setCell({ cellId });
+      Mgr.data.Guild.buying.setCell({ cellId });
       settle({ costs: Mgr.cfg.row('GuildAcquiringCell', cellId)?.costItems });
     }
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
   },
   S_GUILD_CELL_ON_SHELF({ data }) {
     if (data?.cellId && data.itemId) {
-      Mgr.data.Guild.setCell(data);
+      Mgr.data.Guild.buying.setCell(data);
       settle({ costs: termsOf(data.itemId)?.guildCostItems, times: portions(data.shelfCount) });
     }
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
   },
   /** The flowers that were given go to the guild. */
   S_GUILD_CELL_OFF_SHELF({ data }) {
-    const { Guild } = Mgr.data;
+    const { buying, storage } = Mgr.data.Guild;
     if (data?.cellId) {
-      const before = Guild.requestIn(data.cellId);
-      Guild.setCell({ cellId: data.cellId });
+      const before = buying.requestIn(data.cellId);
+      buying.setCell({ cellId: data.cellId });
       if (before) {
         settle({ rewards: termsOf(before.itemId)?.guildRewardItems, times: portions(before.shelfCount), show: 'fly' });
-        Guild.addFlower(before.itemId, before.num);
+        storage.addFlower(before.itemId, before.num);
       }
     }
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
   },
   S_GUILD_CELL_COMMIT({ data }) {
     if (!data) return;
-    const { Guild } = Mgr.data;
+    const { buying } = Mgr.data.Guild;
     settle({
       costs: [{ entityID: data.itemId, value: Config.guildOtherCfg.acquiringCommitNum }],
       rewards: termsOf(data.itemId)?.guildCommitReward,
       show: 'fly',
     });
-    Guild.setCell(data.num ? data : { cellId: data.cellId });
-    Guild.myCommitCount++;
+    buying.setCell(data.num ? data : { cellId: data.cellId });
+    buying.myCommitCount++;
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
   },
   /** Another member has changed a cell. */
   S_WS_DATA_GUILD_CELL({ data }) {
-    const { Guild } = Mgr.data;
+    const { buying } = Mgr.data.Guild;
     if (data) {
-      if (!Guild.guildCellList) return;
-      Guild.setCell(data);
+      if (!buying.guildCellList) return;
+      buying.setCell(data);
     }
     this.dispatch(GuildCmd.GUILD_BUY_UPDATE);
   },

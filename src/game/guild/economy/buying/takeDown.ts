@@ -15,7 +15,7 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
     const { ui, openData } = this;
     this.addClickEvent(ui.btn_cancel, this.closeMe);
     this.addClickEvent(ui.btn_sure, () => {
-      const request = Mgr.data.Guild.requestIn(openData.id);
+      const request = Mgr.data.Guild.buying.requestIn(openData.id);
       if (!request) {
         Msg.promptText(Words.requestWithdrawn);
         return;
@@ -29,7 +29,7 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
 
   private update(): void {
     const { ui } = this;
-    const request = Mgr.data.Guild.requestIn(this.openData.id);
+    const request = Mgr.data.Guild.buying.requestIn(this.openData.id);
     if (!request) return;
     ui.numLab.text = clientText(Words.askWithdrawRequest, collected(request));
     ui.desLab.text = clientText(

@@ -15,7 +15,7 @@ export type CellRow = Cfg<'GuildAcquiringCell'>;
 export const isFull = ({ num, shelfCount }: CELL): boolean => num >= shelfCount;
 export const collected = ({ num, shelfCount }: CELL): string => HtmlUtil.getNumText(num, shelfCount);
 /** How often the player may still give flowers today. */
-export const givesLeft = (): number => Config.guildOtherCfg.acquiringNum - Mgr.data.Guild.myCommitCount;
+export const givesLeft = (): number => Config.guildOtherCfg.acquiringNum - Mgr.data.Guild.buying.myCommitCount;
 
 /** What asking for a flower costs and brings, a portion at a time. */
 export const termsOf = (flowerId: number): Cfg<'FlowerQuality'> | undefined =>

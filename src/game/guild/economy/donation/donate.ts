@@ -51,7 +51,7 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
   }
 
   private get left(): number {
-    return Config.guildOtherCfg.donateNum - Mgr.data.Guild.myDonateTimes;
+    return Config.guildOtherCfg.donateNum - Mgr.data.Guild.donation.myDonateTimes;
   }
 
   private get videosLeft(): number {

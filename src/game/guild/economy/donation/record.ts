@@ -13,7 +13,7 @@ export class GuildDonateRecordMediator extends GuildRender<Bound<typeof guildDon
     const { ui } = this;
     const list = this.list(ui.list, this.draw);
     this.listen(GuildCmd.GUILD_DONATE_LOG_UPDATE, () =>
-      list.render(Mgr.data.Guild.guildDonateLog.sort((a, b) => a.num - b.num)),
+      list.render(Mgr.data.Guild.donation.guildDonateLog.sort((a, b) => a.num - b.num)),
     );
     this.controller.getDonateLog();
   }

@@ -19,7 +19,7 @@ export const donationReplies: Replies<GuildController> = {
   S_GUILD_DONATE({ indexId }) {
     const row = Mgr.cfg.row('GuildDonate', indexId);
     if (!row) return;
-    Mgr.data.Guild.myDonateTimes++;
+    Mgr.data.Guild.donation.myDonateTimes++;
     settle({
       costs: [{ entityID: currencyOf(row.type), value: row.num }],
       rewards: [...row.rewardItems, ...row.guildItems],
@@ -29,7 +29,7 @@ export const donationReplies: Replies<GuildController> = {
     this.dispatch(GuildCmd.GUILD_UPDATE);
   },
   S_GUILD_DONATE_LOG(reply) {
-    Mgr.data.Guild.parseDonateLog(reply);
+    Mgr.data.Guild.donation.parseDonateLog(reply);
     this.dispatch(GuildCmd.GUILD_DONATE_LOG_UPDATE);
   },
 };

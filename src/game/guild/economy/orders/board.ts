@@ -68,23 +68,23 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
 
   /** The new orders are still on their way. */
   private get isWaiting(): boolean {
-    return serverTime() < Mgr.data.Guild.orderTime;
+    return serverTime() < Mgr.data.Guild.orders.orderTime;
   }
 
   private update(): void {
     const { ui } = this;
-    const { Guild } = Mgr.data;
-    this.orders.render(Guild.orderList, true, false);
+    const { orders } = Mgr.data.Guild;
+    this.orders.render(orders.orderList, true, false);
     this.showWaiting();
     showSteps(this, ui);
-    const demanded = Mgr.cfg.row('GuildOrderHotFlower', Guild.orderIndex)?.flowerIds ?? [];
+    const demanded = Mgr.cfg.row('GuildOrderHotFlower', orders.orderIndex)?.flowerIds ?? [];
     this.inDemand.render([...demanded].sort((a, b) => b - a));
-    ui.pbLab.text = `${percentOf(Guild.orderValue)}%`;
-    renderPbAndSlider(ui.pb, percentOf(Guild.orderValue), true);
+    ui.pbLab.text = `${percentOf(orders.orderValue)}%`;
+    renderPbAndSlider(ui.pb, percentOf(orders.orderValue), true);
     const most = Config.guildOtherCfg.orderCommitInit;
     ui.countLab.text = clientText(
       Words.stillToSubmit,
-      `:${HtmlUtil.getNumText(Math.max(0, most - Guild.orderTimes), most)}`,
+      `:${HtmlUtil.getNumText(Math.max(0, most - orders.orderTimes), most)}`,
     );
   }
 
@@ -99,11 +99,11 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
       showCost(this, ui.btn_fresh, { entityID: FixedItemId.Diamond, value: this.price });
       return `${clientText(Words.newOrderComing)}\n${TimeUtil.secondsToHMS(seconds)}`;
     };
-    countDown(this, ui.freshLab, Mgr.data.Guild.orderTime, words, () => this.showWaiting());
+    countDown(this, ui.freshLab, Mgr.data.Guild.orders.orderTime, words, () => this.showWaiting());
   }
 
   private get price(): number {
-    return speedUpPrice(Mgr.data.Guild.orderTime - serverTime(), Config.guildOtherCfg.orderCdSpeedUp);
+    return speedUpPrice(Mgr.data.Guild.orders.orderTime - serverTime(), Config.guildOtherCfg.orderCdSpeedUp);
   }
 
   private speedUp(): void {
@@ -113,7 +113,8 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
 
   private fill(_cell: OrderCell, order: guild.ORDER): void {
     if (order.status) return;
-    if (Mgr.data.Guild.orderTimes >= Config.guildOtherCfg.orderCommitInit) Msg.promptText(Words.noTurnsLeftToday);
+    if (Mgr.data.Guild.orders.orderTimes >= Config.guildOtherCfg.orderCommitInit)
+      Msg.promptText(Words.noTurnsLeftToday);
     else if (Mgr.data.getItemCount(order.itemId) >= order.num) {
       this.controller.orderCommit(FillWith.flowers, order.orderId);
     } else Mgr.module.openModule(ModuleId.GuildOrderAlertModule, order);
@@ -121,7 +122,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
 
   private buyTime(): void {
     const { orderCommitBuyLimit, orderCommitBuyCost } = Config.guildOtherCfg;
-    if (Mgr.data.Guild.orderBuyTimes >= orderCommitBuyLimit) Msg.promptText(Words.noPurchasesLeftToday);
+    if (Mgr.data.Guild.orders.orderBuyTimes >= orderCommitBuyLimit) Msg.promptText(Words.noPurchasesLeftToday);
     else if (canPay(orderCommitBuyCost, 1, true)) {
       const content = clientText(Words.askBuyOrderTurn, HtmlUtil.getCostItems(orderCommitBuyCost));
       CoreFunction.alert({ content, okFunc: () => this.controller.addOrderCount() });

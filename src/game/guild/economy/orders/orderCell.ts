@@ -24,7 +24,7 @@ export function drawOrder(
   cell.maskBox.visible = isDone;
   renderLoader(screen.textureMgr, cell.iconImg, itemId, false);
   cell.countLab.text = HtmlUtil.getNumText(owned, num);
-  const hot = Mgr.cfg.row('GuildOrderHotFlower', Mgr.data.Guild.orderIndex);
+  const hot = Mgr.cfg.row('GuildOrderHotFlower', Mgr.data.Guild.orders.orderIndex);
   const quality = Mgr.cfg.row('FlowerQuality', Mgr.cfg.row('Flower', itemId)?.quality ?? 0);
   cell.addLab.text = `+${progressOf(isHot, hot, quality)}%`;
 }

@@ -29,10 +29,10 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     showHead(this, ui.head, User.myUserInfo);
     renderSaveLab(ui.nameLab, User.userName, NAME.own);
     // Each opening asks anew.
-    Mgr.data.Guild.orderRanks.clear();
+    Mgr.data.Guild.orders.orderRanks.clear();
     this.places = this.list(ui.list, this.draw);
     const open = (period: number) => {
-      if (Mgr.data.Guild.orderRanks.has(period)) this.show();
+      if (Mgr.data.Guild.orders.orderRanks.has(period)) this.show();
       else this.controller.getOrderLog(period);
     };
     this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], open);
@@ -44,7 +44,7 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
 
   private show(): void {
     const { ui } = this;
-    const rank = Mgr.data.Guild.orderRanks.get(this.tabs.page);
+    const rank = Mgr.data.Guild.orders.orderRanks.get(this.tabs.page);
     // The answer may be that of the other tab.
     if (!rank) return;
     const { places, ownPlace, ownValue } = rank;

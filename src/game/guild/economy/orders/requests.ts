@@ -34,7 +34,7 @@ declare module '../../../../core/session/controller/controllers' {
 }
 
 function payOrder({ data, type }: S_GUILD_ORDER_COMMIT): void {
-  const { orderList } = Mgr.data.Guild;
+  const { orderList } = Mgr.data.Guild.orders;
   const place = orderList.findIndex(({ orderId }) => orderId === data?.orderId);
   if (!data || place < 0) return;
   const { itemId, num } = orderList[place];
@@ -45,14 +45,14 @@ function payOrder({ data, type }: S_GUILD_ORDER_COMMIT): void {
   const isPaidByGuild = type === FillWith.storage;
   settle({ costs: isPaidByGuild ? [] : costs, rewards: [{ entityID: FixedItemId.Gold, value: gold }] });
   if (!isPaidByGuild) return;
-  Mgr.data.Guild.removeFlower(data.itemId, data.num);
-  Mgr.data.Guild.orderGuildTimes++;
+  Mgr.data.Guild.storage.removeFlower(data.itemId, data.num);
+  Mgr.data.Guild.orders.orderGuildTimes++;
 }
 
 export const orderReplies: Replies<GuildController> = {
   /** It also comes unasked, when another member has filled an order or got new ones. */
   S_GUILD_ORDER(reply) {
-    Mgr.data.Guild.parseOrderInfo(reply);
+    Mgr.data.Guild.orders.parseOrderInfo(reply);
     if (reply.rewardItems.size > 0) {
       Mgr.data.addItems(ItemInfo.createItemsI(reply.rewardItems));
       Mgr.module.openModule(ModuleId.GuildOrderResultModule, reply);
@@ -60,31 +60,31 @@ export const orderReplies: Replies<GuildController> = {
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
   S_GUILD_ORDER_BUY_COUNT({ commitCount }) {
-    const { Guild } = Mgr.data;
-    Guild.orderTimes = commitCount;
-    Guild.orderBuyTimes++;
+    const { orders } = Mgr.data.Guild;
+    orders.orderTimes = commitCount;
+    orders.orderBuyTimes++;
     settle({ costs: Config.guildOtherCfg.orderCommitBuyCost });
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
   S_GUILD_ORDER_FRESHEN(reply) {
-    Mgr.data.Guild.parseOrderFresh(reply);
+    Mgr.data.Guild.orders.parseOrderFresh(reply);
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
   /** What it cost comes with the new totals. */
   S_GUILD_ORDER_FRESHEN_SPEEDUP({ status }) {
-    if (status) Mgr.data.Guild.orderTime = 0;
+    if (status) Mgr.data.Guild.orders.orderTime = 0;
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
   S_GUILD_ORDER_COMMIT(reply) {
-    const { Guild } = Mgr.data;
-    Guild.orderValue = reply.guildOrderProgress;
+    const { orders } = Mgr.data.Guild;
+    orders.orderValue = reply.guildOrderProgress;
     payOrder(reply);
-    Guild.orderTimes++;
+    orders.orderTimes++;
     Msg.promptText(Words.orderSubmitted);
     this.dispatch(GuildCmd.GUILD_ORDER_UPDATE);
   },
   S_GUILD_ORDER_RANK(reply) {
-    Mgr.data.Guild.parseOrderRank(reply);
+    Mgr.data.Guild.orders.parseOrderRank(reply);
     this.dispatch(GuildCmd.GUILD_ORDER_LOG_UPDATE);
   },
 };

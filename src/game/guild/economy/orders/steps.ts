@@ -40,7 +40,7 @@ function showRewards(screen: GuildRender, slots: readonly [Slot, Slot, Slot, Slo
 
 /** The reward that the guild has reached, and the next one. */
 export function showSteps(screen: GuildRender, ui: View): void {
-  const { reached, next } = Mgr.data.Guild.orderSteps;
+  const { reached, next } = Mgr.data.Guild.orders.orderSteps;
   const { reward11, reward12, reward13, reward14, reward21, reward22, reward23, reward24 } = ui;
   showRewards(screen, [reward11, reward12, reward13, reward14], reached?.rewardItems ?? []);
   ui.rewardLab1.visible = !reached;

@@ -71,15 +71,15 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     if (this.isFilled) this.pots.fresh();
     else {
       this.isFilled = true;
-      this.pots.render(Array.from({ length: Mgr.data.Guild.getMaxFlowerPot() }, (_, i) => i + 1));
+      this.pots.render(Array.from({ length: Mgr.data.Guild.pots.getMaxFlowerPot() }, (_, i) => i + 1));
     }
   }
 
   private get onPage(): GuildPlantInfo[] {
-    const { Guild } = Mgr.data;
+    const { pots } = Mgr.data.Guild;
     const first = this.page * PER_PAGE + 1;
-    const count = this.isFilled ? Math.min(PER_PAGE, Guild.getMaxFlowerPot() + 1 - first) : 0;
-    return Array.from({ length: count }, (_, i) => Guild.getPlantInfo(first + i));
+    const count = this.isFilled ? Math.min(PER_PAGE, pots.getMaxFlowerPot() + 1 - first) : 0;
+    return Array.from({ length: count }, (_, i) => pots.getPlantInfo(first + i));
   }
 
   private showButtons(): void {
@@ -90,12 +90,12 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   // Pots
 
   private draw(cell: Cell, index: number): void {
-    const { Guild } = Mgr.data;
-    const pot = Guild.getPlantInfo(index);
+    const { pots, info } = Mgr.data.Guild;
+    const pot = pots.getPlantInfo(index);
     this.growing.delete(cell);
     const opensAt = Mgr.cfg.getFlowerPlantUnlockLevel(index);
     if (pot.level === 0) {
-      const isOpenable = opensAt <= Guild.info.level;
+      const isOpenable = opensAt <= info.level;
       cell.status.selectedIndex = isOpenable ? PAGE.openable : PAGE.locked;
       cell.desLab.text = clientText(Words.opensAtGuildLevel, opensAt);
       cell.btn_unlock.text = clientText(Words.unlock);
@@ -133,12 +133,12 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   private tick(): void {
     this.seeds.check();
     if (this.growing.size === 0) return;
-    for (const [cell, index] of this.growing) this.showTime(cell, Mgr.data.Guild.getPlantInfo(index));
+    for (const [cell, index] of this.growing) this.showTime(cell, Mgr.data.Guild.pots.getPlantInfo(index));
     this.showButtons();
   }
 
   private tapPot(index: number): void {
-    const pot = Mgr.data.Guild.getPlantInfo(index);
+    const pot = Mgr.data.Guild.pots.getPlantInfo(index);
     if (pot.level === 0) return;
     if (held(pot) > 0) this.harvest([pot]);
     else this.seeds.open([index]);
@@ -165,10 +165,9 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   private raise(index: number): void {
     // The pot that is getting better has another price afterwards.
     if (Busy.sent('C_GUILD_PLANT_UPGRADE').some(({ indexId }) => indexId === index)) return;
-    const { Guild } = Mgr.data;
-    const pot = Guild.getPlantInfo(index);
-    if (index > (Mgr.cfg.row('GuildLevel', Guild.info.level)?.flowerpotNum ?? 0))
-      Msg.promptText(Words.guildLevelTooLow);
+    const { pots, info } = Mgr.data.Guild;
+    const pot = pots.getPlantInfo(index);
+    if (index > (Mgr.cfg.row('GuildLevel', info.level)?.flowerpotNum ?? 0)) Msg.promptText(Words.guildLevelTooLow);
     else if (pot.level === 0 || !Mgr.cfg.row('GuildPlantLevel', pot.level + 1)) return;
     else if (held(pot) > 0) Msg.promptText(Words.collectBloomsFirst);
     else Mgr.module.openModule(ModuleId.GuildPlantingUpModule, index);
@@ -188,6 +187,6 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   }
 }
 
-const held = ({ index }: GuildPlantInfo): number => Mgr.data.Guild.getPlantCount(index);
+const held = ({ index }: GuildPlantInfo): number => Mgr.data.Guild.pots.getPlantCount(index);
 /** Something can be planted there: it is empty, or nothing has opened yet. */
 const isFree = (pot: GuildPlantInfo): boolean => pot.level > 0 && held(pot) === 0;

@@ -30,29 +30,29 @@ const isFlower = ({ id }: ItemInfo): boolean => Mgr.cfg.row('Item', id)?.type ==
 
 export const potReplies: Replies<GuildController> = {
   S_GUILD_PLANT(reply) {
-    Mgr.data.Guild.parsePlantData(reply);
+    Mgr.data.Guild.pots.parsePlantData(reply);
     this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
   },
   S_GUILD_PLANT_UNLOCK({ data }) {
-    Mgr.data.Guild.parsePlantCellData(data);
+    Mgr.data.Guild.pots.parsePlantCellData(data);
     settle({ costs: Config.guildOtherCfg.guildPlantCost });
     this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
     this.dispatch(GuildCmd.GUILD_UPDATE);
   },
   S_GUILD_PLANT_UPGRADE({ data }) {
-    const { Guild } = Mgr.data;
-    const before = Mgr.cfg.row('GuildPlantLevel', Guild.getPlantInfo(data?.indexId ?? 0).level);
+    const { pots } = Mgr.data.Guild;
+    const before = Mgr.cfg.row('GuildPlantLevel', pots.getPlantInfo(data?.indexId ?? 0).level);
     if (before) settle({ costs: before.costItems });
-    Guild.parsePlantCellData(data);
+    pots.parsePlantCellData(data);
     this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
     this.dispatch(GuildCmd.GUILD_UPDATE);
   },
   S_GUILD_PLANT_REPLACE(reply) {
-    Mgr.data.Guild.parsePlantData(reply);
+    Mgr.data.Guild.pots.parsePlantData(reply);
     this.dispatch(GuildCmd.GUILD_PLANTING_UPDATE);
   },
   S_GUILD_PLANT_HARVEST({ list, rewardItems }) {
-    Mgr.data.Guild.parsePlantData({ list });
+    Mgr.data.Guild.pots.parsePlantData({ list });
     const items = rewardItems.flatMap(({ data }) => ItemInfo.createItemsI(data));
     const flowers = items.filter(isFlower);
     const rest = items.filter((item) => !isFlower(item));

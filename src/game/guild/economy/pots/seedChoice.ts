@@ -42,8 +42,8 @@ export class SeedChoice {
 
   private plant({ id }: FlowerInfo): void {
     this.close();
-    const { Guild } = Mgr.data;
-    const isOther = this.chosen.some((index) => Guild.getPlantInfo(index).flowerId !== id);
+    const { pots } = Mgr.data.Guild;
+    const isOther = this.chosen.some((index) => pots.getPlantInfo(index).flowerId !== id);
     if (isOther) this.screen.controller.plantChange([...this.chosen], id);
     this.chosen = [];
   }

@@ -19,7 +19,7 @@ export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlant
   override awake(): void {
     super.awake();
     const { ui, openData: index } = this;
-    const { level } = Mgr.data.Guild.getPlantInfo(index);
+    const { level } = Mgr.data.Guild.pots.getPlantInfo(index);
     const costs = Mgr.cfg.row('GuildPlantLevel', level)?.costItems ?? [];
     this.showLevel(level, ui.lvLab1, ui.loader1, ui.desLab11, ui.desLab12);
     this.showLevel(level + 1, ui.lvLab2, ui.loader2, ui.desLab21, ui.desLab22);

@@ -53,26 +53,26 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
 
   private update(): void {
     const { ui } = this;
-    const { Guild, Main } = Mgr.data;
-    this.members.render([...Guild.flowerShareList].sort(([a], [b]) => a - b));
-    ui.noBox.visible = Guild.flowerShareList.size === 0;
+    const { sharing } = Mgr.data.Guild;
+    this.members.render([...sharing.flowerShareList].sort(([a], [b]) => a - b));
+    ui.noBox.visible = sharing.flowerShareList.size === 0;
     for (const [i, box] of [ui.box1, ui.box2, ui.box3, ui.box4].entries()) this.drawBox(box, i + 1);
-    const watched =
-      (Mgr.cfg.row('Video', VideoEnum.guildBox)?.limit ?? 0) - Main.Video.getLeftVideoCount(VideoEnum.guildBox);
-    const total = FREE_TAKES + Guild.shareAddTimes + watched;
-    ui.countLab.text = clientText(Words.claimsLeft, `${Guild.shareGetTimes}/${total}`);
+    const videosLeft = Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.guildBox);
+    const watched = (Mgr.cfg.row('Video', VideoEnum.guildBox)?.limit ?? 0) - videosLeft;
+    const total = FREE_TAKES + sharing.shareAddTimes + watched;
+    ui.countLab.text = clientText(Words.claimsLeft, `${sharing.shareGetTimes}/${total}`);
   }
 
   // The player's own boxes
 
   private drawBox(cell: Box, index: number): void {
-    const { Guild } = Mgr.data;
+    const { sharing, info } = Mgr.data.Guild;
     const row = Mgr.cfg.row('GuildShare', index);
-    const box = Guild.myShare.get(index);
-    const isUnlocked = Guild.isShareUnlock(index);
+    const box = sharing.myShare.get(index);
+    const isUnlocked = sharing.isShareUnlock(index);
     const page = boxPage({
       isUnlocked,
-      isReached: Guild.info.level >= (row?.unlockLv ?? 0),
+      isReached: info.level >= (row?.unlockLv ?? 0),
       status: box?.status ?? 0,
       isToday: box !== undefined && TimeUtil.isTheSameDay(box.time),
     });
@@ -119,7 +119,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     showHead(this, cell.head, user);
     cell.nameLab.text = user?.name ?? '';
     for (const [i, flower] of [cell.flower1, cell.flower2, cell.flower3, cell.flower4].entries()) {
-      const box = Mgr.data.Guild.isShareUnlock(i + 1) ? boxes.get(i + 1) : undefined;
+      const box = Mgr.data.Guild.sharing.isShareUnlock(i + 1) ? boxes.get(i + 1) : undefined;
       flower.visible = box !== undefined;
       if (!box) continue;
       renderLoader(this.textureMgr, flower.flowerImg, box.itemId, false);
@@ -130,16 +130,16 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
   }
 
   private take(userId: number, index: number): void {
-    const { Guild } = Mgr.data;
-    const box = Guild.flowerShareList.get(userId)?.get(index);
+    const { sharing } = Mgr.data.Guild;
+    const box = sharing.flowerShareList.get(userId)?.get(index);
     if (!box || left(box) <= 0) return;
-    if (Guild.shareGetTimes <= 0) Msg.promptText(Words.noTurnsLeftToday);
+    if (sharing.shareGetTimes <= 0) Msg.promptText(Words.noTurnsLeftToday);
     else this.controller.getShareFlower(userId, index);
   }
 
   private addTime(): void {
     const hasVideo = Mgr.data.Main.Video.getLeftVideoCount(VideoEnum.guildBox) > 0;
-    const isSpent = Mgr.data.Guild.shareAddTimes >= Config.guildOtherCfg.diamondSpeedUpNum;
+    const isSpent = Mgr.data.Guild.sharing.shareAddTimes >= Config.guildOtherCfg.diamondSpeedUpNum;
     if (!hasVideo && isSpent) Msg.promptText(Words.noExtraTurnsToday);
     else Mgr.module.openModule(ModuleId.GuildShareVideoModule);
   }

@@ -45,7 +45,7 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
   }
 
   private get box() {
-    return Mgr.data.Guild.myShare.get(this.openData);
+    return Mgr.data.Guild.sharing.myShare.get(this.openData);
   }
 
   private get next() {

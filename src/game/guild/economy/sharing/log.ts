@@ -33,7 +33,7 @@ export class GuildShareLogMediator extends GuildRender<Bound<typeof guildFlowerS
     super.awake();
     const { ui } = this;
     const list = recordList(this, ui.list, wordsOf);
-    this.listen(GuildCmd.GUILD_SHARE_LOG_UPDATE, () => list.render(Mgr.data.Guild.shareLog));
+    this.listen(GuildCmd.GUILD_SHARE_LOG_UPDATE, () => list.render(Mgr.data.Guild.sharing.shareLog));
     this.controller.getShareLog();
   }
 }

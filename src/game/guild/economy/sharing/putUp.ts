@@ -21,7 +21,7 @@ export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlower
     const { ui, textureMgr } = this;
     const [index, { id }] = this.openData;
     const { shareGetNum: portion } = Config.guildOtherCfg;
-    const box = Mgr.data.Guild.myShare.get(index);
+    const box = Mgr.data.Guild.sharing.myShare.get(index);
     const capacity = Mgr.cfg.row('GuildShareLevel', box?.level ?? 0)?.num ?? 0;
     const owned = Mgr.data.getItemCount(id);
     const most = mostShared(portion, capacity, owned);

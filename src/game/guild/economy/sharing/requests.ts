@@ -36,57 +36,57 @@ const flowers = (entityID: number, portions: number) => [
 export const sharingReplies: Replies<GuildController> = {
   /** It also comes unasked, when another member has filled a box or taken from one. */
   S_GUILD_SHARE_V2(reply) {
-    Mgr.data.Guild.parseShareInfo(reply);
+    Mgr.data.Guild.sharing.parseShareInfo(reply);
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
   S_GUILD_SHARE_GET_COUNT_V2({ num }) {
-    const { Guild } = Mgr.data;
-    Guild.shareGetTimes = num;
-    Guild.shareAddTimes++;
+    const { sharing } = Mgr.data.Guild;
+    sharing.shareGetTimes = num;
+    sharing.shareAddTimes++;
     settle({ costs: [{ entityID: FixedItemId.Diamond, value: Config.guildOtherCfg.diamondCost }] });
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
   S_GUILD_SHARE_ON_SHELF({ data }) {
     if (!data) return;
-    Mgr.data.Guild.parseShareBox(data);
+    Mgr.data.Guild.sharing.parseShareBox(data);
     settle({ costs: flowers(data.itemId, data.onShelfCount) });
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
     Mgr.task.addTaskValue(TaskType.shared, 1, data.itemId);
   },
   /** What nobody has taken comes back. */
   S_GUILD_SHARE_OFF_SHELF({ data }) {
-    const { Guild } = Mgr.data;
-    const before = Guild.myShare.get(data?.indexId ?? 0);
+    const { sharing } = Mgr.data.Guild;
+    const before = sharing.myShare.get(data?.indexId ?? 0);
     if (before) settle({ rewards: flowers(before.itemId, before.onShelfCount - before.times), show: 'nothing' });
-    Guild.parseShareBox(data);
+    sharing.parseShareBox(data);
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
   S_GUILD_SHARE_REWARD_V2({ data, targetId }) {
-    const { Guild } = Mgr.data;
+    const { sharing } = Mgr.data.Guild;
     if (data?.itemId) settle({ rewards: flowers(data.itemId, 1), show: 'fly' });
-    Guild.shareGetTimes--;
-    Guild.parseOtherShareBox(targetId, data);
+    sharing.shareGetTimes--;
+    sharing.parseOtherShareBox(targetId, data);
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
   /** It is everybody's now; the player's own box there comes with the news. */
   S_GUILD_SHARE_UNLOCK({ indexId }) {
-    Mgr.data.Guild.unlockShare(indexId);
+    Mgr.data.Guild.sharing.unlockShare(indexId);
     settle({ costs: Mgr.cfg.row('GuildShare', indexId)?.costItems });
     this.getShareInfo();
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
   /** What it cost comes with the new totals. */
   S_GUILD_SHARE_UPGRADE({ data }) {
-    Mgr.data.Guild.parseShareBox(data);
+    Mgr.data.Guild.sharing.parseShareBox(data);
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
   S_GUILD_SHARE_BOX_REWARD({ data, rewardItems }) {
-    Mgr.data.Guild.parseShareBox(data);
+    Mgr.data.Guild.sharing.parseShareBox(data);
     settle({ rewards: rewardItems, show: 'dialog' });
     this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
   S_GUILD_SHARE_LOG(reply) {
-    Mgr.data.Guild.parseShareLog(reply);
+    Mgr.data.Guild.sharing.parseShareLog(reply);
     this.dispatch(GuildCmd.GUILD_SHARE_LOG_UPDATE);
   },
 };

@@ -18,19 +18,19 @@ declare module '../../../../core/session/controller/controllers' {
 
 export const shopReplies: Replies<GuildController> = {
   S_GUILD_SHOP(reply) {
-    Mgr.data.Guild.parseShopData(reply);
+    Mgr.data.Guild.shop.parseShopData(reply);
     this.dispatch(GuildCmd.GUILD_SHOP_UPDATE);
   },
   S_GUILD_SHOP_REFRESH(reply) {
     const { shopRefreshCount, shopRefreshCost } = Config.guildOtherCfg;
-    Mgr.data.Guild.parseShopData(reply);
+    Mgr.data.Guild.shop.parseShopData(reply);
     if (reply.refreshCount > shopRefreshCount) settle({ costs: shopRefreshCost });
     this.dispatch(GuildCmd.GUILD_SHOP_UPDATE);
   },
   S_GUILD_SHOP_EXCHANGE({ id }) {
     const row = Mgr.cfg.row('GuildShop', id);
     if (!row) return;
-    Mgr.data.Guild.addShopBuy(id);
+    Mgr.data.Guild.shop.addShopBuy(id);
     settle({ costs: row.costItems, rewards: row.rewardItems, show: 'fly' });
     this.dispatch(GuildCmd.GUILD_SHOP_UPDATE);
   },

@@ -48,11 +48,11 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
 
   private update(): void {
     const { ui } = this;
-    const { Guild } = Mgr.data;
-    this.goods.render(Guild.shopIndexs);
-    ui.btn_fresh.visible = Guild.shopTimes >= 1;
+    const { shop } = Mgr.data.Guild;
+    this.goods.render(shop.shopIndexs);
+    ui.btn_fresh.visible = shop.shopTimes >= 1;
     ui.btn_free.visible = !ui.btn_fresh.visible;
-    countDown(this, ui.timeLab, Guild.shopTime, undefined, () => this.askAgain());
+    countDown(this, ui.timeLab, shop.shopTime, undefined, () => this.askAgain());
   }
 
   /** Once when the time is over, and then only now and then. */
@@ -71,13 +71,13 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
 
   private refresh(): void {
     const { shopRefreshCount, shopRefreshCost } = Config.guildOtherCfg;
-    if (Mgr.data.Guild.shopTimes < shopRefreshCount || canPay(shopRefreshCost)) this.controller.shopFresh();
+    if (Mgr.data.Guild.shop.shopTimes < shopRefreshCount || canPay(shopRefreshCost)) this.controller.shopFresh();
   }
 
   private draw(cell: Bound<typeof guildShopItem>, id: number): void {
     const row = Mgr.cfg.row('GuildShop', id);
     if (!row) return;
-    const isBought = Mgr.data.Guild.isShopBuy(id);
+    const isBought = Mgr.data.Guild.shop.isShopBuy(id);
     const { qualityImg, iconImg, countLab, nameLab } = cell;
     cell.sold.selectedIndex = isBought ? 1 : 0;
     showReward(this, { qualityImg, iconImg, countLab, nameLab }, row.rewardItems[0], { count: String });

@@ -21,13 +21,13 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
     const { orderCellCommit } = Config.guildOtherCfg;
     const orders = this.list(
       ui.list,
-      (cell: OrderCell, order: guild.ORDER) => drawOrder(this, cell, order, Guild.getFlowerCount(order.itemId)),
+      (cell: OrderCell, order: guild.ORDER) => drawOrder(this, cell, order, Guild.storage.getFlowerCount(order.itemId)),
       this.fill,
     );
     const update = () => {
-      const left = HtmlUtil.getNumText(orderCellCommit - Guild.orderGuildTimes, orderCellCommit);
+      const left = HtmlUtil.getNumText(orderCellCommit - Guild.orders.orderGuildTimes, orderCellCommit);
       ui.countLab.text = clientText(Words.guildFlowersToSubmit, left);
-      orders.render(Guild.orderList, true, false);
+      orders.render(Guild.orders.orderList, true, false);
     };
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);
     this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, update);
@@ -35,10 +35,10 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
   }
 
   private fill(_cell: OrderCell, { orderId, itemId, num, status }: guild.ORDER): void {
-    const { Guild } = Mgr.data;
+    const { orders, storage } = Mgr.data.Guild;
     if (status) return;
-    if (Guild.orderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.promptText(Words.noTurnsLeftToday);
-    else if (Guild.getFlowerCount(itemId) < num) Msg.promptText(Words.amountTooSmall);
+    if (orders.orderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.promptText(Words.noTurnsLeftToday);
+    else if (storage.getFlowerCount(itemId) < num) Msg.promptText(Words.amountTooSmall);
     else this.controller.orderCommit(FillWith.storage, orderId);
   }
 }

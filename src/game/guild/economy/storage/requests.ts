@@ -12,7 +12,7 @@ declare module '../../../../core/session/controller/controllers' {
 
 export const storageReplies: Replies<GuildController> = {
   S_GUILD_ITEM(reply) {
-    Mgr.data.Guild.parseFlowers(reply);
+    Mgr.data.Guild.storage.parseFlowers(reply);
     this.dispatch(GuildCmd.GUILD_FLOWERS_UPDATE);
   },
 };

@@ -11,7 +11,7 @@ export class GuildStorageMediator2 extends HouseRender<Bound<typeof guildStorage
     super.awake();
     const { ui } = this;
     const flowers = rewardList(this, ui.list, { count: String });
-    const update = () => flowers.render(Mgr.data.Guild.guildFlowers);
+    const update = () => flowers.render(Mgr.data.Guild.storage.guildFlowers);
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);
     this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, update);
     this.controller.getFlowers();

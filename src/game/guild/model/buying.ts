@@ -1,7 +1,7 @@
 import type { CELL, S_GUILD_CELL } from '../../../core/net/messages';
 
 /** The flowers that the guild asks its members for. */
-export class Board {
+export class Buying {
   /** By their numbers; those that nothing was told of are locked. Unset until the board is known. */
   guildCellList: Map<number, CELL> | undefined = undefined;
   /** How often the player has given flowers today. */

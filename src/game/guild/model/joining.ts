@@ -4,7 +4,7 @@ import { filled } from '../../../core/session/records/filled';
 import { GuildInfo } from '../guildInfo';
 
 /** The guilds that a player may join. This is his own, whatever guild he is in. */
-export class GuildLists {
+export class Joining {
   guildList: GuildInfo[] = [];
   /** Guilds that he has asked to admit him. */
   myApply: number[] = [];
