@@ -7,10 +7,6 @@ import type { MapHand, NpcUnit, PlotUnit, Walker } from '../src/game/scene/units
 
 /** Which functions and activities are open, and the timed hints. */
 export const way = {
-  isNewPlayerCompleted: false,
-  isSevenDayCompleted: false,
-  isPlantingMoneyComplete: false,
-  isFirstRechargeComplete: false,
   startup(): void {},
   checkOpen: (_functionId: number, _prompt?: boolean): boolean => false,
   /** The open activities of a function. */

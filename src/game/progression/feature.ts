@@ -23,7 +23,7 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
   replies: { MainController: progressReplies },
   firstRequests: [() => controllers.main.getMainTaskInfo(true)],
   functions: {
-    [New_Player]: { takesPlace: () => !Mgr.way.isNewPlayerCompleted },
+    [New_Player]: { takesPlace: () => !Mgr.task.isComplete },
     [Bind]: { isOpen: () => !Mgr.data.User.isAnyBindReward },
     [MULTI_TIP]: { isOpen: () => Mgr.way.hasHint && hasHints(Mgr.data.User.level) },
   },
@@ -34,7 +34,7 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
     },
   },
   login({ otherParams }) {
-    Mgr.way.isNewPlayerCompleted = otherParams?.isComplete ?? false;
+    Mgr.task.isComplete = otherParams?.isComplete ?? false;
   },
   onSecond: { hints: (now) => Mgr.way.checkHints(now) },
   onMidnight: { others: startTaskDay },

@@ -81,8 +81,6 @@ export const profileFacts: readonly Fact[] = [
   }),
   fact(ProfileType.USER_INFO_TYPE_SURPRISE_PACKAGE_CLOSE, (_user, record) => {
     offers().FirstOffers.completed.push(...jsonList(record?.info));
-    offers().FirstOffers.checkComplete();
-    Mgr.way.isPlantingMoneyComplete = fund().isComplete;
   }),
   map(
     ProfileType.USER_INFO_TYPE_TRADEITE_VIDEO,

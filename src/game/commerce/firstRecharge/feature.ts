@@ -31,7 +31,7 @@ export const firstRecharge: Feature = {
   },
   redDots: { 5: [RedPointType.FIRST_RECHARGE, MainCmd.REDPOINT_FIRST] },
   functions: {
-    [ActAndFunType.First_Recharge]: { isPaid: true, takesPlace: () => !Mgr.way.isFirstRechargeComplete },
+    [ActAndFunType.First_Recharge]: { isPaid: true, takesPlace: () => !Mgr.data.CommonActivity.FirstOffers.isComplete },
   },
   greetings: [greeting],
   /** Another day of an offer may open. What the server has told of is still there. */

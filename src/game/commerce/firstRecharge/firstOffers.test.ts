@@ -82,14 +82,13 @@ it('keeps the dot that the server has set over midnight', () => {
 });
 
 it('ends when all days of all offers were taken', () => {
-  Object.assign(Mgr, { way: { ...way } });
   const take = (goodId: number) => {
     for (const day of OFFER_DAYS) {
       const indexId = goodId * 10 + day;
       if (goodId === FIRST) line.answer('S_FLOWER_ABOUT_REWARD', { type: 5, indexId });
       else line.answer('S_SURPRISE_PACKAGE_REWARD', { indexId });
     }
-    return Mgr.way.isFirstRechargeComplete;
+    return offers().isComplete;
   };
   expect([THIRD, FIRST, SECOND].map(take)).toEqual([false, false, true]);
   expect(offers().completed).toEqual([THIRD, FIRST, SECOND]);

@@ -71,7 +71,7 @@ export function takeOfferDay(row: OfferDay | undefined): void {
   if (row) {
     claim(grants.firstOffer, row);
     offers().take(row.goodId, row.day);
-    if (Mgr.way.isFirstRechargeComplete) Mgr.way.updateActivity();
+    if (offers().isComplete) Mgr.way.updateActivity();
   }
   Edispatch.me.dispatch(CommonActivityCmd.FIRST_RECHARGE_UPDATE);
   reportEvent('Activity', { newbie_activity_rewarded: ActAndFunType.First_Recharge });

@@ -44,10 +44,9 @@ export class FirstOffersData {
     this.setTaken(goodId, day, true);
     const isOver = OFFER_DAYS.every((one) => this.isTaken(goodId, one));
     if (isOver && !this.completed.includes(goodId)) this.completed.push(goodId);
-    this.checkComplete();
   }
 
-  checkComplete(): void {
-    Mgr.way.isFirstRechargeComplete = FIRST_OFFERS.every((id) => this.completed.includes(id));
+  get isComplete(): boolean {
+    return FIRST_OFFERS.every((id) => this.completed.includes(id));
   }
 }

@@ -21,7 +21,6 @@ const replies: Replies = {
       claim(grants.fund, Mgr.cfg.row('Fund', id));
     }
     this.dispatch(CommonActivityCmd.PLANTING_MONEY_UPDATE);
-    Mgr.way.isPlantingMoneyComplete = PlantingMoney.isComplete;
     if (PlantingMoney.isComplete) Mgr.way.updateActivity();
     this.dispatch(MainCmd.REDPOINT_PLANTINGMONEY);
   },
@@ -33,7 +32,7 @@ export const fund: Feature = {
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
   functions: {
-    [ActAndFunType.Plant_Money]: { isPaid: true, takesPlace: () => !Mgr.way.isPlantingMoneyComplete },
+    [ActAndFunType.Plant_Money]: { isPaid: true, takesPlace: () => !Mgr.data.CommonActivity.PlantingMoney.isComplete },
   },
   iconDots: {
     [ActAndFunType.Plant_Money]: {

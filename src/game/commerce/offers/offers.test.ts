@@ -91,7 +91,7 @@ it('pays the fund back by levels', async () => {
   const diamonds = count(Diamond);
   for (const tier of [1, 1, 3]) await ask(() => controllers.offers?.getPMReward(tier));
   expect([count(Diamond) - diamonds, told.length]).toEqual([30 + 50 + 70, 2]);
-  expect([hub().PlantingMoney.hasReward, Mgr.way.isPlantingMoneyComplete]).toEqual([true, false]);
+  expect([hub().PlantingMoney.hasReward, hub().PlantingMoney.isComplete]).toEqual([true, false]);
 });
 
 it('lets one carriage of gifts follow the other', async () => {

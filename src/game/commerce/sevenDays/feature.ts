@@ -49,7 +49,7 @@ const replies: Replies = {
 export const sevenDays: Feature = {
   offers: { SevenDay: () => new SevenDayData() },
   functions: {
-    [Seven_Day_Task]: { takesPlace: () => !Mgr.way.isSevenDayCompleted },
+    [Seven_Day_Task]: { takesPlace: () => !week().isOver },
     [SECOND_DAY_REWARD]: { isOpen: () => week().showSecond },
   },
   iconDots: {
@@ -62,7 +62,7 @@ export const sevenDays: Feature = {
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
   login({ otherParams }) {
-    Mgr.way.isSevenDayCompleted = otherParams?.isCompleteSevenTarget ?? false;
+    week().isOver = otherParams?.isCompleteSevenTarget ?? false;
   },
   later: () => import('./screens'),
 };

@@ -10,6 +10,8 @@ export const SECOND_DAY = 2;
 
 /** The rewards of a new player's first seven days. */
 export class SevenDayData {
+  /** The week's targets are done as well, and all their rewards taken. */
+  isOver = false;
   private readonly taken = new Set<number>();
 
   /** Adds to the days whose reward was taken. */

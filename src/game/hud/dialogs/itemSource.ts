@@ -20,10 +20,10 @@ const CloseType = { all: 0, itself: 1 } as const;
 
 /** Ways that lead nowhere once their offers are finished for good. */
 const finished: Record<number, (() => boolean) | undefined> = {
-  1011: () => Mgr.way.isNewPlayerCompleted,
-  1012: () => Mgr.way.isSevenDayCompleted,
-  1039: () => Mgr.way.isPlantingMoneyComplete,
-  1058: () => Mgr.way.isFirstRechargeComplete,
+  1011: () => Mgr.task.isComplete,
+  1012: () => Mgr.data.CommonActivity.SevenDay.isOver,
+  1039: () => Mgr.data.CommonActivity.PlantingMoney.isComplete,
+  1058: () => Mgr.data.CommonActivity.FirstOffers.isComplete,
 };
 
 function isOffered(wayId: number): boolean {

@@ -200,7 +200,7 @@ describe('an activity', () => {
     ]);
     const running = () => [F.New_Player, F.Item_Gift].map((id) => Mgr.way.getActivityData(id).length);
     expect(running()).toEqual([1, 1]);
-    Mgr.way.isNewPlayerCompleted = true;
+    Mgr.task.isComplete = true;
     Mgr.data.Main.Gift.addGiftBuy(GIFT);
     Mgr.way.updateActivity();
     expect(running()).toEqual([0, 0]);

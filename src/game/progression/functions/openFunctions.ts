@@ -25,11 +25,6 @@ function isLoaded({ getway }: Cfg<'FunOpen'>): boolean {
 
 /** Which functions are open to the player, and which activities run. */
 export abstract class OpenFunctions extends TimedHints {
-  isNewPlayerCompleted = false;
-  isSevenDayCompleted = false;
-  isFirstRechargeComplete = false;
-  isPlantingMoneyComplete = false;
-
   private activities = new Map<number, Cfg<'Activity'>[]>();
   private functions = new Map<number, Cfg<'FunOpen'>>();
   /** The dragon boat's guest walked in when its event opened. */

@@ -109,7 +109,7 @@ describe('the main task', () => {
     expect([Mgr.task.mainTask?.finishCount, Mgr.task.mainCfg?.taskId]).toEqual([1, 7]);
     expect([6, 7].map((id) => Mgr.task.isPast(id))).toEqual([true, false]);
     Mgr.task.parseMainTaskReward(main(undefined));
-    expect([Mgr.task.isComplete, Mgr.way.isNewPlayerCompleted, Mgr.task.isPast(7)]).toEqual([true, true, true]);
+    expect([Mgr.task.isComplete, Mgr.task.isPast(7)]).toEqual([true, true]);
     Mgr.task.addTaskValue(HARVEST, 5, ROSE);
     expect(Mgr.task.mainTask?.finishCount).toBe(0);
   });

@@ -69,7 +69,6 @@ export class TaskMgr extends DayPoints {
       return;
     }
     this.isComplete = true;
-    Mgr.way.isNewPlayerCompleted = true;
   }
 
   /** The guide that follows a completed task starts again only after another one. */

@@ -41,7 +41,7 @@ function completeLast(list: TaskList, activityId: number): void {
 
 function rewardSevenDays(): void {
   const activityId = activityOf(F.Seven_Day_Task);
-  if (activityId === undefined || Mgr.way.isSevenDayCompleted) return;
+  if (activityId === undefined || Mgr.data.CommonActivity.SevenDay.isOver) return;
   updateTaskDot(F.Seven_Day_Task);
   reportEvent('Activity', { newbie_activity_rewarded: F.Seven_Day_Task });
   checkSevenDays();

@@ -70,6 +70,6 @@ const openers: Record<number, Opener | undefined> = {
 /** Opens the screen of a way's function, when the function is open. */
 export function openFunction(way: Way, param: unknown, open: GetWayMgr): boolean {
   const { funId } = way;
-  if (funId === F.Seven_Day_Task && open.isSevenDayCompleted) return refuse(Words.sevenDayGiftsOver);
+  if (funId === F.Seven_Day_Task && Mgr.data.CommonActivity.SevenDay.isOver) return refuse(Words.sevenDayGiftsOver);
   return open.checkOpen(funId, true) && (openers[funId] ?? openPlain)(way, param, open);
 }
