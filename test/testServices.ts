@@ -7,17 +7,13 @@ import type { MapHand, NpcUnit, PlotUnit, Walker } from '../src/game/scene/units
 
 /** Which functions and activities are open, and the timed hints. */
 export const way = {
-  startup(): void {},
   checkOpen: (_functionId: number, _prompt?: boolean): boolean => false,
   /** The open activities of a function. */
   getActivityData: (_functionId: number): readonly Cfg<'Activity'>[] => [],
   openPay(_moduleId: number, _data?: unknown): void {},
   updateActivity(): void {},
-  startHints(): void {},
-  postponeHints(): void {},
-  checkHints(): void {},
-  checkCultivate(): void {},
-  hideHand(): void {},
+  hints: { start(): void {}, postpone(): void {}, check(): void {} },
+  pointing: { hideHand(): void {} },
 };
 
 /** The main task, the task lists and their progress. */

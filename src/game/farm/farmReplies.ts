@@ -42,7 +42,7 @@ export const farmReplies: Replies<SceneController> = {
     sowing.end();
     if (Mgr.guide.isRunning) TimeMgr.me.setTimeOut(Mgr.guide.next, Mgr.guide, GUIDE_AFTER_PLANTING);
     Mgr.task.addTaskValue(TaskType.planted, data.length);
-    Mgr.way.postponeHints('plant');
+    Mgr.way.hints.postpone('plant');
   },
 
   S_PLANT_WATER({ status, data, goalsDropNum }) {
@@ -97,7 +97,7 @@ export const farmReplies: Replies<SceneController> = {
     Ripening.me.checkGrowing();
     if (!Main.isShowVase) this.dispatch(MainCmd.CHECK_VASEBOOK_RED_POINT);
     showDrops(reply.goalsDropNum);
-    Mgr.way.postponeHints('plant', 'harvest');
+    Mgr.way.hints.postpone('plant', 'harvest');
     const magic = reply.variationRewardList.map(({ variationId, num, seed }) => {
       Main.Magic.addFlower(variationId, num);
       Main.Magic.addSeed(variationId, seed);

@@ -36,7 +36,7 @@ export const deliveryReplies: Replies<MainController> = {
     this.dispatch(MainCmd.ORDER_COMPLETE);
     Mgr.actor.moveOrderNPC();
     Mgr.task.addTaskValue(TaskType.ordered, 1);
-    Mgr.way.postponeHints('order');
+    Mgr.way.hints.postpone('order');
   },
 
   S_FLOWER_MARKET_COMMIT({ data }) {

@@ -25,7 +25,7 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
   functions: {
     [New_Player]: { takesPlace: () => !Mgr.task.isComplete },
     [Bind]: { isOpen: () => !Mgr.data.User.isAnyBindReward },
-    [MULTI_TIP]: { isOpen: () => Mgr.way.hasHint && hasHints(Mgr.data.User.level) },
+    [MULTI_TIP]: { isOpen: () => Mgr.way.hints.hasHint && hasHints(Mgr.data.User.level) },
   },
   iconDots: {
     [Daily_Task]: {
@@ -36,7 +36,7 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
   login({ otherParams }) {
     Mgr.task.isComplete = otherParams?.isComplete ?? false;
   },
-  onSecond: { hints: (now) => Mgr.way.checkHints(now) },
+  onSecond: { hints: (now) => Mgr.way.hints.check(now) },
   onMidnight: { others: startTaskDay },
   later: () => import('./screens'),
 });

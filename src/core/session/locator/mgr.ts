@@ -28,7 +28,7 @@ const services = {
   local: () => Mgr.local.startup(),
   actor: () => Mgr.actor.startup(),
   ani: () => Mgr.ani.startup(),
-  way: () => Mgr.way.startup(),
+  way: null,
   guide: () => Mgr.guide.startup(),
   /** Starts later, once the player's state is there. */
   task: null,

@@ -122,7 +122,7 @@ export class LevelUp {
     if (this.isNew) this.onLevelClosed(true);
     Mgr.ani.showWaiting();
     const { level } = this.user;
-    if (level === Hints.FirstLevel) Mgr.way.startHints();
+    if (level === Hints.FirstLevel) Mgr.way.hints.start();
     const hasSidebar = PlatformConfig.platform === PlatformEnum.PF_TT;
     if (hasSidebar && level === HOST_LEVEL) openStep(ModuleId.TtSliderBarModule, undefined, () => {});
   }

@@ -1,6 +1,5 @@
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { ActAndFunType, WayId } from '../../../core/config/ids';
-import { Hints } from '../../../core/config/limits';
 import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { serverTime } from '../../../core/framework/time/serverTime';
@@ -25,35 +24,12 @@ const NOTHING = '-1';
 
 /** What the hint icon can lead to: the first that applies. */
 const hints = [
-  {
-    flag: 'canCultivate',
-    picture: 'icon_main_176',
-    time: 'cultivateEnd',
-    again: () => TimeUtil.maxTime,
-    go: () => Mgr.way.goto(WayId.Breeding),
-  },
-  {
-    flag: 'harvestShown',
-    picture: 'icon_main_174',
-    time: 'harvestTime',
-    again: () => serverTime() + Hints.Pause,
-    go: () => Mgr.way.gotoHarvest(),
-  },
-  {
-    flag: 'plantShown',
-    picture: 'icon_main_173',
-    time: 'plantTime',
-    again: () => serverTime() + Hints.Pause,
-    go: () => Mgr.way.gotoPlant(),
-  },
-  {
-    flag: 'orderShown',
-    picture: 'icon_main_175',
-    time: 'orderTime',
-    again: () => serverTime() + Hints.Pause,
-    go: () => Mgr.way.goto(WayId.Orders),
-  },
+  { name: 'breeding', picture: 'icon_main_176', go: () => Mgr.way.goto(WayId.Breeding) },
+  { name: 'harvest', picture: 'icon_main_174', go: () => Mgr.way.pointing.gotoHarvest() },
+  { name: 'plant', picture: 'icon_main_173', go: () => Mgr.way.pointing.gotoPlant() },
+  { name: 'order', picture: 'icon_main_175', go: () => Mgr.way.goto(WayId.Orders) },
 ] as const;
+const shownHint = () => hints.find(({ name }) => Mgr.way.hints[name].isShown);
 
 /** An arrow that swings beside what it points at. */
 export function swing(arrow: GObject, x: number): void {
@@ -126,11 +102,9 @@ export class MainIcon {
       Mgr.way.goto(this.cfg.getWayId);
       return;
     }
-    const hint = hints.find(({ flag }) => Mgr.way[flag]);
+    const hint = shownHint();
     if (!hint) return;
-    Mgr.way[hint.flag] = false;
-    Mgr.way[hint.time] = hint.again();
-    Mgr.way.updateActivity();
+    Mgr.way.hints.follow(hint.name);
     hint.go();
   }
 
@@ -154,7 +128,7 @@ export class MainIcon {
     }
     if (cfg.funId === MULTI_TIP) {
       swing(ui.img_jt, 100);
-      const hint = hints.find(({ flag }) => Mgr.way[flag]);
+      const hint = shownHint();
       ui.nameImg.url = '';
       if (hint) renderLoaderByAtlas(ui.iconImg, ICONS, hint.picture);
       return;

@@ -42,7 +42,7 @@ export class TaskBar {
 
   updateHint(): void {
     const arrow = this.ui.taskBar.img_jt;
-    if (Mgr.way.mainTaskShown) swing(arrow, 360);
+    if (Mgr.way.hints.mainTask.isShown) swing(arrow, 360);
     else stopSwing(arrow);
   }
 

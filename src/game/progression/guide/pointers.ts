@@ -11,6 +11,7 @@ import { elementAim, tileAim, walkerAim } from './aims';
 import { isMapPopup, placeOf, walkerOf } from './places';
 import type { GuideRow } from './resume';
 import { GuideStep } from './steps';
+import { findTarget } from './targetUi';
 
 /** What lies beyond the window or under a button is brought into the middle after this. */
 const HIDDEN = 500;
@@ -94,7 +95,7 @@ export class ElementStep extends PointerStep {
   private look(): GObject | null {
     const { moduleId, targetParms, listItemParams } = this.row;
     const found = moduleId === ModuleId.MainModule ? this.onMainScreen() : this.onScreen();
-    return found && targetParms ? Mgr.way.getTargetUI(found, [targetParms], listItemParams || undefined) : found;
+    return found && targetParms ? findTarget(found, [targetParms], listItemParams || undefined) : found;
   }
 
   private onMainScreen(): GObject | null {
@@ -106,7 +107,7 @@ export class ElementStep extends PointerStep {
   private onScreen(): GObject | null {
     const { moduleId } = this.row;
     const screen = Mgr.module.isOpen(moduleId) ? ViewMgr.me.getView(moduleId)?.view : this.guide.viewOf(moduleId);
-    return Mgr.way.getTargetUI(screen ?? null, this.names);
+    return findTarget(screen ?? null, this.names);
   }
 }
 

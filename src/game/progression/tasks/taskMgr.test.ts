@@ -90,7 +90,7 @@ describe('the main task', () => {
   it('starts its guide when it is complete, and again only after another one', () => {
     Mgr.task.parseMainTask(main(task(6, 2)));
     for (let i = 0; i < 3; i++) Mgr.task.addTaskValue(PLANT, 1);
-    expect([guides, banners, Mgr.way.mainTaskTime]).toEqual([
+    expect([guides, banners, Mgr.way.hints.mainTask.time]).toEqual([
       [30],
       [[TaskSource.NEW_PLAYER, 6]],
       session.now + 120_000,

@@ -1,8 +1,7 @@
 import { ActAndFunType } from '../../../core/config/ids';
-import { Hints, MainTask } from '../../../core/config/limits';
+import { MainTask } from '../../../core/config/limits';
 import type { Cfg } from '../../../core/config/tables';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import type { S_TASK_INFO, S_TASK_REWARD, S_TRAINING, S_TRAINING_REWARD, task } from '../../../core/net/messages';
 import {
   activityOf,
@@ -134,7 +133,7 @@ export class TaskMgr extends DayPoints {
     this.checkGuide();
     if (isNew) {
       Mgr.ani.addTask(mainTask);
-      if (mainTask.id > MainTask.Hints) Mgr.way.mainTaskTime = serverTime() + Hints.Pause;
+      if (mainTask.id > MainTask.Hints) Mgr.way.hints.mainTask.defer();
     }
     Edispatch.me.dispatch(MainCmd.UPDATE_TASK);
   }

@@ -3,7 +3,6 @@ import { CUSTOMERS, MainTask } from '../../../core/config/limits';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
-import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { reportEvent } from '../../../core/platform/reports';
 import type { MainController } from '../../../core/session/controller/mainController';
 import {
@@ -54,7 +53,7 @@ export const progressReplies: Replies<MainController> = {
     this.dispatch(MainCmd.UPDATE_TASK);
     Mgr.sceneView.updateBuildingLock();
     Mgr.startModule.checkStartRabbit();
-    if (mainTask.isFirst) Mgr.way.startHints();
+    if (mainTask.isFirst) Mgr.way.hints.start();
   },
 
   S_TRAINING_REWARD(reply) {
@@ -76,11 +75,7 @@ export const progressReplies: Replies<MainController> = {
         Mgr.guide.start();
       });
     }
-    Mgr.way.mainTaskTime = TimeUtil.maxTime;
-    if (Mgr.way.mainTaskShown) {
-      Mgr.way.mainTaskShown = false;
-      Mgr.way.updateActivity();
-    }
+    Mgr.way.hints.end('mainTask');
     if (reply.taskId === MainTask.LimitTasks) this.getLimitTask();
   },
 

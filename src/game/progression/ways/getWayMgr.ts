@@ -1,41 +1,148 @@
-import { Config } from '../../../core/config/constants';
-import { WayId } from '../../../core/config/ids';
+import { ActAndFunType, WayId } from '../../../core/config/ids';
+import { MapUnit } from '../../../core/config/mapIds';
 import type { Cfg } from '../../../core/config/tables';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
+import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
+import { features, ruleOf } from '../../../core/session/features';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { FlowerStatus } from '../../../core/session/records/flowerInfo';
-import { ActorType } from '../../../core/session/records/kinds';
 import { whole } from '../../../core/session/records/numbers';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import type { GObject } from '../../../engine/toolkit/object';
 import { flowerSource } from '../../../widgets/render/flowers';
-import { OpenFunctions } from '../functions/openFunctions';
+import { isFunctionOpen, isPlanned, isReached, isRunning, wakeTimes } from './functionRules';
 import { Pointing } from './pointing';
 import { openFunction } from './screenWays';
-import { findTarget } from './targetUi';
+import { TimedHints } from './timedHints';
 
 type Way = Cfg<'GetWay'>;
 
+const LEFT = 1;
+const RIGHT = 2;
 /** The item is asked for, not missing. */
 const ASKED = 1;
 
-/** Which functions are open, and how the player gets to them. */
-export class GetWayMgr extends OpenFunctions {
-  private readonly pointing = new Pointing();
+/** Whether the code of the function's screen has come, if it leads to one. */
+function isLoaded({ getway }: Cfg<'FunOpen'>): boolean {
+  const screen = Mgr.cfg.row('GetWay', getway)?.openModuleId ?? 0;
+  return screen === 0 || Mgr.module.exists(screen);
+}
+
+/** Which functions are open to the player, which activities run, and how he gets there. */
+export class GetWayMgr {
+  readonly hints = new TimedHints();
+  readonly pointing = new Pointing();
+
+  private activities = new Map<number, Cfg<'Activity'>[]>();
+  private functions = new Map<number, Cfg<'FunOpen'>>();
+  /** The dragon boat's guest walked in when its event opened. */
+  private hadDragonBoat = false;
+
+  /** What each kind of way does. */
+  private readonly kinds: Record<number, ((way: Way, param: unknown) => boolean) | undefined> = {
+    1: openFunction,
+    2: (way) => this.pointing.pointAtPlace(way),
+    4: ({ params }) => Mgr.module.openModule(ModuleId.ItemSourceModule, [whole(params), ASKED]) === true,
+    5: (way) => this.pointing.pointAtGuest(way),
+  };
 
   static get me(): GetWayMgr {
     return SingletonUtil.getSingleton(GetWayMgr);
   }
 
-  /** What each kind of way does. */
-  private readonly kinds: Record<number, ((way: Way, param: unknown) => boolean) | undefined> = {
-    1: (way, param) => openFunction(way, param, this),
-    2: (way) => this.point(way),
-    4: ({ params }) => Mgr.module.openModule(ModuleId.ItemSourceModule, [whole(params), ASKED]) === true,
-    5: (way) => this.pointAtWalker(way),
-  };
+  // What is open
+
+  checkOpen(functionId: number, prompt = false): boolean {
+    if (this.functions.has(functionId)) return true;
+    const row = Mgr.cfg.row('FunOpen', functionId);
+    if (prompt && row && !isReached(row, Mgr.data.User.level))
+      Msg.promptText(Words.featureOpensAtLevel, clientText(row.funName), row.minLevel);
+    return false;
+  }
+
+  /** The running activities of a function, the one with the lowest id first. */
+  getActivityData(functionId: number): readonly Cfg<'Activity'>[] {
+    return this.activities.get(functionId) ?? [];
+  }
+
+  firstActivity(functionId: number): Cfg<'Activity'> | undefined {
+    return this.getActivityData(functionId)[0];
+  }
+
+  getFunData(functionId: number): Cfg<'FunOpen'> | undefined {
+    return this.functions.get(functionId);
+  }
+
+  /** The buttons beside the garden. */
+  getLeftFuns(): Cfg<'FunBtn'>[] {
+    return this.buttons(LEFT);
+  }
+
+  getRightFuns(): Cfg<'FunBtn'>[] {
+    return this.buttons(RIGHT);
+  }
+
+  /** Called whenever something changes on which a function or an activity depends. */
+  updateActivity(): void {
+    this.updateActivities();
+    this.updateFunctions();
+    for (const feature of features) feature.onActivities?.();
+    Edispatch.me.dispatch(MainCmd.UPDATE_ACTIVITY);
+    this.updateGarden();
+  }
+
+  private updateActivities(): void {
+    const { timer, data, cfg } = Mgr;
+    const now = serverTime() / 1000;
+    timer.clearTimer();
+    this.activities = new Map();
+    for (const row of cfg.rows('Activity')) {
+      if (!isPlanned(row, data.User.level)) continue;
+      if (isRunning(row, now)) this.activities.set(row.funId, [...this.getActivityData(row.funId), row]);
+      for (const time of wakeTimes(row, now)) timer.addTimer(time);
+    }
+  }
+
+  private updateFunctions(): void {
+    const { User } = Mgr.data;
+    const canPay = Mgr.plat.isOpenPay();
+    const activities = (functionId: number) => this.getActivityData(functionId);
+    const open = Mgr.cfg.rows('FunOpen').filter((row) => isFunctionOpen(row, User.level, canPay, activities));
+    const news = open.filter(({ funId }) => !this.functions.has(funId));
+    this.functions = new Map(open.map((row) => [row.funId, row]));
+    // Those of the start are asked about one after the other.
+    if (Mgr.startModule.initComplete) for (const { funId } of news) ruleOf(funId)?.ask?.();
+    if (this.checkOpen(ActAndFunType.Balloon) && Mgr.module.exists(ModuleId.BallonModule) && User.balloonIndex === 0) {
+      controllers.main.getBalloonInfo();
+    }
+    const hasDragonBoat = this.checkOpen(ActAndFunType.DRAGON_BOAT);
+    if (hasDragonBoat && !this.hadDragonBoat) Mgr.actor.createDragonActors();
+    this.hadDragonBoat = hasDragonBoat;
+  }
+
+  private updateGarden(): void {
+    Mgr.sceneView.updateTechFarms();
+    Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
+    Mgr.actor.createCollectActor();
+    Mgr.sceneView.getNpc(MapUnit.CardHouse)?.updateShow();
+  }
+
+  private buttons(column: number): Cfg<'FunBtn'>[] {
+    return Mgr.cfg
+      .rows('FunBtn')
+      .filter(({ isShowMain, posType, funId }) => {
+        const row = isShowMain === 1 && posType === column && this.functions.get(funId);
+        return row && isLoaded(row) && (ruleOf(funId)?.hasIcon?.() ?? true);
+      })
+      .sort((a, b) => a.sort - b.sort);
+  }
+
+  // How to get there
 
   /** Leads the player where a way goes. Answers whether anything was opened or pointed at. */
   goto(wayId: number, param: unknown = null): boolean {
@@ -59,54 +166,7 @@ export class GetWayMgr extends OpenFunctions {
     return false;
   }
 
-  getTargetUI(root: GObject | null, names: readonly string[], cellChild?: string): GObject | null {
-    return findTarget(root, names, cellChild);
-  }
-
-  showHand(way: Way): void {
-    this.pointing.showHand(way);
-  }
-
-  gotoHarvest(): void {
-    this.pointing.gotoHarvest();
-  }
-
-  gotoPlant(): void {
-    this.pointing.gotoPlant();
-  }
-
-  hideHand(): void {
-    this.pointing.hideHand();
-  }
-
-  showLTHand(): void {
-    this.pointing.showLTHand();
-  }
-
-  hideLTHand(): void {
-    this.pointing.hideLTHand();
-  }
-
-  /** Whatever covers the garden closes, so that the hand is seen. */
-  private showInGarden(way: Way): true {
-    if (!Mgr.guide.isRunning) Mgr.module.closeModuleAll([ModuleId.MainModule]);
-    this.showHand(way);
-    return true;
-  }
-
-  private point(way: Way): boolean {
-    if (way.posX > 0 && way.posY > 0) return this.showInGarden(way);
-    Msg.prompt(`focus error: ${way.id}`);
-    return false;
-  }
-
-  private pointAtWalker(way: Way): boolean {
-    if (Mgr.actor.getActorsByType(way.mapNpc).length > 0) return this.showInGarden(way);
-    if (way.mapNpc === ActorType.super_order) {
-      const done = Mgr.data.Main.Order.completeChallengeOrders.length;
-      const isOver = done >= Config.OrderC.challengingCondition.length;
-      Msg.promptText(isOver ? Words.allChallengeOrdersDone : Words.noChallengeCustomers);
-    }
-    return false;
+  openPay(moduleId: number, data?: unknown): void {
+    if (Mgr.plat.isOpenPay()) Mgr.module.openNamed(moduleId, data);
   }
 }

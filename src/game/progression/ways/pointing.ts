@@ -1,8 +1,12 @@
+import { Config } from '../../../core/config/constants';
 import { WayId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
+import { Words } from '../../../core/framework/text/words';
+import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { MapHand, PlotUnit, Walker } from '../../scene/units/unitKinds';
 
 type Way = Cfg<'GetWay'>;
@@ -54,8 +58,20 @@ export class Pointing {
     },
   };
 
-  showHand(way: Way): void {
-    if (!Mgr.guide.isRunning) this.targets[way.mapNpc]?.(way);
+  pointAtPlace(way: Way): boolean {
+    if (way.posX > 0 && way.posY > 0) return this.showInGarden(way);
+    Msg.prompt(`focus error: ${way.id}`);
+    return false;
+  }
+
+  pointAtGuest(way: Way): boolean {
+    if (Mgr.actor.getActorsByType(way.mapNpc).length > 0) return this.showInGarden(way);
+    if (way.mapNpc === ActorType.super_order) {
+      const done = Mgr.data.Main.Order.completeChallengeOrders.length;
+      const isOver = done >= Config.OrderC.challengingCondition.length;
+      Msg.promptText(isOver ? Words.allChallengeOrdersDone : Words.noChallengeCustomers);
+    }
+    return false;
   }
 
   gotoHarvest(): void {
@@ -79,6 +95,14 @@ export class Pointing {
 
   hideLTHand(): void {
     this.limitTaskGuest((guest) => guest.hideGuide());
+  }
+
+  /** Whatever covers the garden closes, so that the hand is seen. */
+  private showInGarden(way: Way): true {
+    if (Mgr.guide.isRunning) return true;
+    Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    this.targets[way.mapNpc]?.(way);
+    return true;
   }
 
   private limitTaskGuest(act: (guest: Walker) => void): void {

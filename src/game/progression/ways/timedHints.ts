@@ -3,104 +3,93 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 
-const CULTIVATE_TIME = 60_000;
-const NEVER = TimeUtil.maxTime;
+const BREEDING_TIME = 60_000;
+const NEVER: number = TimeUtil.maxTime;
 
-type Hint = 'mainTask' | 'harvest' | 'plant' | 'order';
+const soon = () => serverTime() + Hints.Pause;
 
-const isDue: Record<Hint, () => boolean> = {
-  mainTask: () => !!Mgr.task.mainTask?.isComplete,
-  harvest: () => Mgr.sceneView.canHarvest(),
-  plant: () => Mgr.sceneView.canPlant(),
-  order: () => Mgr.data.Main.Order.orderCount < Hints.MostOrders,
-};
-const hints = Object.keys(isDue) as Hint[];
+/** One thing that the player could do next. */
+class Hint {
+  isShown = false;
+  /** When it is decided about next (server ms). */
+  time = NEVER;
 
-/**
- * Invites young players to breed, harvest, plant and fill orders, one thing at a time. The times (server ms) tell when a
- * hint is decided about next; who changes what a hint depends on sets them.
- */
-export abstract class TimedHints {
-  lastTipTime = 0;
-  canCultivate = false;
-  /** When the hint goes by itself. */
-  cultivateEnd: number = NEVER;
-  mainTaskShown = false;
-  mainTaskTime: number = NEVER;
-  harvestShown = false;
-  harvestTime: number = NEVER;
-  plantShown = false;
-  plantTime: number = NEVER;
-  orderShown = false;
-  orderTime: number = NEVER;
+  constructor(readonly isDue: () => boolean) {}
 
-  abstract updateActivity(): void;
-
-  startup(): void {
-    this.lastTipTime = 0;
-    this.canCultivate = false;
-    this.cultivateEnd = NEVER;
-    for (const hint of hints) this.set(hint, false, NEVER);
+  set(isShown: boolean, time: number): void {
+    this.isShown = isShown;
+    this.time = time;
   }
+
+  defer(): void {
+    this.time = this.isDue() ? soon() : NEVER;
+  }
+}
+
+type HintName = 'breeding' | 'mainTask' | 'harvest' | 'plant' | 'order';
+
+/** Invites young players to breed, harvest, plant and fill orders, one thing at a time. */
+export class TimedHints {
+  /** Shows at once, and goes when its time has come. */
+  readonly breeding = new Hint(() => Mgr.data.Main.Bag.getSeeds().length > 0);
+  readonly mainTask = new Hint(() => !!Mgr.task.mainTask?.isComplete);
+  readonly harvest = new Hint(() => Mgr.sceneView.canHarvest());
+  readonly plant = new Hint(() => Mgr.sceneView.canPlant());
+  readonly order = new Hint(() => Mgr.data.Main.Order.orderCount < Hints.MostOrders);
+
+  /** They come one after the other. */
+  private readonly queue = [this.mainTask, this.harvest, this.plant, this.order];
+  private lastTime = 0;
 
   /** One of those that the hint button shows. */
   get hasHint(): boolean {
-    return this.canCultivate || this.harvestShown || this.plantShown || this.orderShown;
+    return [this.breeding, this.harvest, this.plant, this.order].some(({ isShown }) => isShown);
   }
 
   /** The first hints of the session, or of the player. */
-  startHints(): void {
+  start(): void {
     if (!hasHints(Mgr.data.User.level)) return;
-    this.checkCultivate();
-    const soon = serverTime() + Hints.Pause;
-    this.harvestTime = isDue.harvest() ? soon : NEVER;
-    this.plantTime = isDue.plant() ? soon : NEVER;
-    if (isDue.mainTask()) this.mainTaskTime = soon;
-    if (isDue.order()) this.orderTime = soon;
+    const canBreed = this.breeding.isDue();
+    this.breeding.set(canBreed, canBreed ? serverTime() + BREEDING_TIME : NEVER);
+    for (const hint of this.queue) hint.defer();
+    Mgr.way.updateActivity();
   }
 
   /** The player has just done what the last of these hints is about. They are decided about anew. */
-  postponeHints(...anew: Hint[]): void {
+  postpone(...anew: HintName[]): void {
     if (!hasHints(Mgr.data.User.level)) return;
-    for (const hint of anew) this[`${hint}Time`] = isDue[hint]() ? serverTime() + Hints.Pause : NEVER;
+    for (const name of anew) this[name].defer();
     const done = anew[anew.length - 1];
-    if (!this[`${done}Shown`]) return;
-    this[`${done}Shown`] = false;
-    this.updateActivity();
+    this.end(done, this[done].time);
   }
 
-  checkCultivate(): void {
-    this.canCultivate = Mgr.data.Main.Bag.getSeeds().length > 0;
-    this.cultivateEnd = this.canCultivate ? serverTime() + CULTIVATE_TIME : NEVER;
-    this.updateActivity();
+  /** The player goes where the hint leads. */
+  follow(name: HintName): void {
+    this.end(name, name === 'breeding' ? NEVER : soon());
   }
 
-  checkHints(now: number): void {
-    if (now >= this.cultivateEnd) {
-      this.canCultivate = false;
-      this.cultivateEnd = NEVER;
-      this.updateActivity();
-    }
+  end(name: HintName, next = NEVER): void {
+    const { isShown } = this[name];
+    this[name].set(false, next);
+    if (isShown) Mgr.way.updateActivity();
+  }
+
+  check(now: number): void {
+    if (now >= this.breeding.time) this.end('breeding');
     // What can be done in a friend's garden doesn't count.
     if (!Mgr.data.Main.Home.isHome) return;
-    for (const hint of hints) if (now >= this[`${hint}Time`]) this.check(hint);
+    for (const hint of this.queue) if (now >= hint.time) this.decide(hint);
   }
 
-  private check(hint: Hint): void {
+  private decide(hint: Hint): void {
     const now = serverTime();
-    const hasOther = this.canCultivate || hints.some((other) => other !== hint && this[`${other}Shown`]);
-    if (now - this.lastTipTime < Hints.Pause || hasOther) {
-      this.set(hint, false, now + Hints.Pause);
+    const hasOther = [this.breeding, ...this.queue].some((other) => other !== hint && other.isShown);
+    if (now - this.lastTime < Hints.Pause || hasOther) {
+      hint.set(false, soon());
       return;
     }
-    const isShown = isDue[hint]();
-    this.set(hint, isShown, NEVER);
-    if (isShown) this.lastTipTime = now;
-    this.updateActivity();
-  }
-
-  private set(hint: Hint, isShown: boolean, next: number): void {
-    this[`${hint}Shown`] = isShown;
-    this[`${hint}Time`] = next;
+    hint.set(hint.isDue(), NEVER);
+    if (hint.isShown) this.lastTime = now;
+    Mgr.way.updateActivity();
   }
 }

@@ -9,7 +9,6 @@ import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TaskInfo } from '../../../core/session/records/taskInfo';
 import { setServices } from '../../../core/ui/services';
-import { GComponent } from '../../../engine/toolkit/component';
 import { progression } from '../feature';
 
 const FLOWER = 30000001;
@@ -141,46 +140,34 @@ describe('a way', () => {
 
   it('to the harvest shows the first ripe plot', () => {
     const session = begin();
-    Mgr.way.gotoHarvest();
+    Mgr.way.pointing.gotoHarvest();
     expect(session.pointed).toEqual([[4, 1]]);
   });
 });
 
 it('shows one hint at a time, two minutes apart', () => {
   const session = begin();
-  const { way: hints } = Mgr;
+  const { mainTask, harvest, order } = Mgr.way.hints;
   Mgr.task.mainTask = Object.assign(new TaskInfo(), { id: 7, count: 1, finishCount: 1 });
-  hints.mainTaskTime = hints.harvestTime = hints.orderTime = session.now;
-  const shown = () => [hints.mainTaskShown, hints.harvestShown, hints.orderShown];
+  mainTask.time = harvest.time = order.time = session.now;
+  const shown = () => [mainTask, harvest, order].map(({ isShown }) => isShown);
   // They wait for the player's return from a friend.
   Mgr.data.Main.Home.isHome = false;
   Mgr.timer.onTimerRun();
-  expect([shown(), hints.harvestTime]).toEqual([[false, false, false], session.now]);
+  expect([shown(), harvest.time]).toEqual([[false, false, false], session.now]);
   Mgr.data.Main.Home.isHome = true;
   Mgr.timer.onTimerRun();
-  expect([shown(), hints.mainTaskTime]).toEqual([[true, false, false], TimeUtil.maxTime]);
+  expect([shown(), mainTask.time]).toEqual([[true, false, false], TimeUtil.maxTime]);
   session.now += 119_999;
-  hints.mainTaskShown = false;
+  mainTask.isShown = false;
   Mgr.timer.onTimerRun();
   expect(shown()).toEqual([false, false, false]);
   session.now += 1;
   Mgr.timer.onTimerRun();
   expect([shown(), Mgr.way.checkOpen(F.MULTI_TIP)]).toEqual([[false, true, false], false]);
   Mgr.data.Main.Order.orderCount = 1500;
-  hints.harvestShown = false;
+  harvest.isShown = false;
   session.now += 120_000;
   Mgr.timer.onTimerRun();
-  expect([shown(), hints.orderTime]).toEqual([[false, false, false], TimeUtil.maxTime]);
-});
-
-it('finds what the guide points at, as far as the names lead', () => {
-  begin();
-  const [root, bar, plain] = [new GComponent(), new GComponent(), new GComponent()];
-  bar.name = 'bar';
-  plain.name = 'txt _time';
-  root.addChild(bar).addChild(plain);
-  Object.assign(bar, { txt__time: plain });
-  const find = (...names: string[]) => Mgr.way.getTargetUI(root, names);
-  expect([find('bar', '#1', 'txt__time'), find('bar', 'nothing', 'txt _time'), find()]).toEqual([plain, bar, root]);
-  expect(Mgr.way.getTargetUI(null, ['bar'])).toBeNull();
+  expect([shown(), order.time]).toEqual([[false, false, false], TimeUtil.maxTime]);
 });

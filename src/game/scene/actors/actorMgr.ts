@@ -205,8 +205,8 @@ export class ActorMgr extends AvatarUnlocks {
   }
 
   private pointAtLimitTask(): void {
-    if (Mgr.data.Main.LimitTask.isUnexplained) Mgr.way.showLTHand();
-    else Mgr.way.hideLTHand();
+    if (Mgr.data.Main.LimitTask.isUnexplained) Mgr.way.pointing.showLTHand();
+    else Mgr.way.pointing.hideLTHand();
   }
 
   // Who goes

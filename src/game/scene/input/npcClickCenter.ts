@@ -160,7 +160,7 @@ function talkAboutTask(): void {
   const [visitor] = Mgr.actor.getActorsByType(ActorType.limit_task) as LimitTaskActor[];
   if (!visitor) return;
   if (Mgr.data.Main.LimitTask.isUnexplained) {
-    Mgr.way.hideLTHand();
+    Mgr.way.pointing.hideLTHand();
     visitor.showDialog();
     Mgr.local.setKey(LocalStorageName.LIMIT_TASK, '1');
   } else if (!visitor.isShowingDialog) Mgr.module.openModule(ModuleId.LimitTaskModule);

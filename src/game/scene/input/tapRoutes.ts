@@ -29,7 +29,7 @@ function closeOpenPopup(): boolean {
 
 /** Who stands close together is tapped together. */
 function tapWalkers({ stageX, stageY }: MapPoint): boolean {
-  Mgr.way.hideHand();
+  Mgr.way.pointing.hideHand();
   const met = Mgr.actor.actors.filter((walker) => walker.isMouseIn(stageX, stageY));
   for (const { orderInfo, avatarId } of met) NPCClickCenter.clickOrderNpc(orderInfo, avatarId);
   if (met.length > 0) hideSceneUI();

@@ -148,7 +148,7 @@ describe('a function', () => {
     begin();
     const isOpenAt = (level: number, hint: boolean) => {
       Mgr.data.User.level = level;
-      Mgr.way.plantShown = hint;
+      Mgr.way.hints.plant.isShown = hint;
       Mgr.way.updateActivity();
       return Mgr.way.checkOpen(F.MULTI_TIP);
     };
