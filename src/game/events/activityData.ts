@@ -3,8 +3,8 @@ import type { EventPart } from '../../core/session/feature';
 import { allEvents, makeAll } from '../../core/session/features';
 import { Mgr } from '../../core/session/locator/mgr';
 import { RankInfo } from '../../core/session/records/rankInfo';
+import { BaseData } from '../../core/ui/mvc/baseData';
 import { ActivityCmd } from '../../core/ui/notify/names';
-import { CardDraws } from './cards/cardDraws';
 
 /** The models of single events. Features add them here. */
 // biome-ignore lint/suspicious/noEmptyInterface: it grows by declarations of the features
@@ -47,7 +47,7 @@ class Marks {
   }
 }
 
-const Base = CardDraws as unknown as new (name: string) => CardDraws & EventModels;
+const Base = BaseData as unknown as new (name: string) => BaseData & EventModels;
 
 /** What the events keep for the player, by activity: the next one of a kind begins with nothing of the last. */
 export class ActivityData extends Base {

@@ -75,7 +75,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     return tile;
   }
 
-  private endOf = ({ activityId }: Pool): number => Mgr.data.Activity.getCallTime(activityId);
+  private endOf = ({ activityId }: Pool): number => Mgr.data.Main.CardDraws.getCallTime(activityId);
   private isHere = (pool: Pool): boolean => serverTime() < this.endOf(pool);
 
   /** How long it is still here, or what it costs to bring it back. */

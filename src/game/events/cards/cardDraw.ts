@@ -133,7 +133,7 @@ export class Card2Mediator extends BaseRender<Bound<typeof cardView2>, Pool> {
     this.addClickEvent(ui.closeBtn, this.goBack);
     this.addClickEvent(ui.btn_shop, () => Mgr.module.openModule(ModuleId.CardShopModule, [pool, false]));
     showEntry(this, ui.btn_shop, pool.shopIcon, pool.shopName);
-    const end = Mgr.data.Activity.getCallTime(pool.activityId);
+    const end = Mgr.data.Main.CardDraws.getCallTime(pool.activityId);
     new PoolView(this, ui, { hasRecord: () => false }).show(pool, end, this.goBack);
   }
 

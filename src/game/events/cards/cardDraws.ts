@@ -2,10 +2,9 @@ import { ItemInfo } from '../../../core/config/itemInfo';
 import type { lottery, S_LOTTERY_INFO, S_LOTTERY_LOG, S_LOTTERY_RECALL_LIST } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
-import { BaseData } from '../../../core/ui/mvc/baseData';
 
 /** How the player stands with the pools from which cards are drawn, each by its activity. */
-export class CardDraws extends BaseData {
+export class CardDraws {
   /** All draws that were ever made. */
   private readonly maxLuck = new Map<number, number>();
   /** The draws since the last of the rarest cards. */

@@ -28,7 +28,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
   }
 
   private update(): void {
-    const lines = Mgr.data.Activity.getTimes(this.openData);
+    const lines = Mgr.data.Main.CardDraws.getTimes(this.openData);
     this.lines.render([...lines].sort((a, b) => b.time - a.time));
   }
 

@@ -231,14 +231,14 @@ export class PoolView {
   private update(): void {
     const { ui, pool, screen } = this;
     if (!pool) return;
-    const { Activity } = Mgr.data;
+    const { CardDraws } = Mgr.data.Main;
     for (const [label, cell] of this.purseParts('countLab')) {
       label.text = cell ? String(Mgr.data.getItemCount(rewardId(cell))) : '';
     }
-    ui.luckLab.text = String(Activity.getCurrentLuck(pool.activityId));
+    ui.luckLab.text = String(CardDraws.getCurrentLuck(pool.activityId));
     const story = this.part('btn_show');
-    if (story) story.redPoint.visible = !Activity.isStoryId(pool.activityId);
-    const all = clientText(Words.totalDraws) + Activity.getMaxLuck(pool.activityId);
+    if (story) story.redPoint.visible = !Mgr.data.Activity.isStoryId(pool.activityId);
+    const all = clientText(Words.totalDraws) + CardDraws.getMaxLuck(pool.activityId);
     screen.removeTip(ui.luckRect);
     screen.addTip(ui.luckRect, TIP.text, TIP.down, all, TIP.x, TIP.y);
   }

@@ -36,7 +36,8 @@ export const poolOf = (functionId: number): Pool | undefined =>
 
 /** When a pool ends (ms), also one of the past that is there again. */
 const endOf = ({ activityId }: Pool): number =>
-  openPools().find(({ pool }) => pool.activityId === activityId)?.end ?? Mgr.data.Activity.getCallTime(activityId);
+  openPools().find(({ pool }) => pool.activityId === activityId)?.end ??
+  Mgr.data.Main.CardDraws.getCallTime(activityId);
 
 /** What a screen sells goes with the first of its pools that ends. */
 export function closeWith(pools: readonly Pool[], screen: BaseRender): void {

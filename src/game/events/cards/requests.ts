@@ -32,9 +32,9 @@ const PLAIN = 1;
 
 /** The cards are there already; now the player gets to see them. */
 function reveal(controller: GameController, { activityId, list, num }: S_LOTTERY, pool?: Cfg<'Lottery'>): void {
-  const { Activity } = Mgr.data;
-  Activity.setCurrentLuck(activityId, num);
-  Activity.setMaxLuck(activityId, Activity.getMaxLuck(activityId) + list.length);
+  const { CardDraws } = Mgr.data.Main;
+  CardDraws.setCurrentLuck(activityId, num);
+  CardDraws.setMaxLuck(activityId, CardDraws.getMaxLuck(activityId) + list.length);
   controller.dispatch(ActivityCmd.CARD_UPDATE);
   controller.dispatch(ActivityCmd.CARD_DRAW_END);
   // Turning over is for one card or for ten.
@@ -45,7 +45,7 @@ function reveal(controller: GameController, { activityId, list, num }: S_LOTTERY
 
 export const cardReplies: Replies<GameController> = {
   S_LOTTERY_INFO(reply) {
-    Mgr.data.Activity.parseCardInfo(reply);
+    Mgr.data.Main.CardDraws.parseCardInfo(reply);
     this.dispatch(ActivityCmd.CARD_UPDATE);
     const guide = reply.state && Mgr.cfg.row('Lottery', reply.activityId)?.firstGuide;
     if (guide) Mgr.data.guide.startupWeak(guide);
@@ -63,7 +63,7 @@ export const cardReplies: Replies<GameController> = {
     TimeMgr.me.setTimeOut(() => reveal(this, reply, pool), this, pool?.aniTime ?? 0);
   },
   S_LOTTERY_LOG(reply) {
-    Mgr.data.Activity.parseCardLog(reply);
+    Mgr.data.Main.CardDraws.parseCardLog(reply);
     this.dispatch(ActivityCmd.CARD_UPDATE);
   },
   S_LOTTERY_REWARD({ activityId }) {
@@ -74,12 +74,12 @@ export const cardReplies: Replies<GameController> = {
     this.dispatch(MainCmd.REDPOINT_CARD);
   },
   S_LOTTERY_RECALL_LIST(reply) {
-    Mgr.data.Activity.parseCall(reply);
+    Mgr.data.Main.CardDraws.parseCall(reply);
     this.dispatch(ActivityCmd.CARD_CALL_UPDATE);
   },
   S_LOTTERY_RECALL({ activityId, endTime }) {
     if (activityId && endTime) {
-      Mgr.data.Activity.addCall(activityId, endTime);
+      Mgr.data.Main.CardDraws.addCall(activityId, endTime);
       settle({ costs: [{ entityID: CardItem.recall, value: 1 }] });
     }
     this.dispatch(ActivityCmd.CARD_CALL_UPDATE);

@@ -15,7 +15,7 @@ opensItsScreens(
   later.screens!,
   {
     [M.Card2Module]: () => {
-      Mgr.data.Activity.addCall(STARS + 1, 2 ** 42);
+      Mgr.data.Main.CardDraws.addCall(STARS + 1, 2 ** 42);
       return Mgr.cfg.row('Lottery', STARS + 1);
     },
     [M.CardShowAlertModule]: () => drawn(10),

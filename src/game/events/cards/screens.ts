@@ -5,6 +5,7 @@ import { CardAlertMediator } from './cardAlert';
 import { CardBookMediator } from './cardBook';
 import { CardCallMediator } from './cardCall';
 import { Card2Mediator, CardMediator } from './cardDraw';
+import { CardDraws } from './cardDraws';
 import { CardGiftMediator } from './cardGift';
 import { CardInfoMediator } from './cardInfo';
 import { CardRecordMediator } from './cardRecord';
@@ -31,11 +32,17 @@ const screens = [
 ];
 
 export const later: Feature = {
+  models: { CardDraws: () => new CardDraws() },
   requests: { ActivityController: cardRequests },
   replies: { ActivityController: cardReplies },
   screens,
 };
 
+declare module '../../../core/session/models/mainData' {
+  interface Models {
+    CardDraws: CardDraws;
+  }
+}
 declare module '../../../core/ui/screen/screen' {
   interface OpenData extends DataOf<typeof screens> {}
 }
