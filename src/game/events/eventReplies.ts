@@ -67,10 +67,10 @@ export const eventReplies: Replies = {
 
 /** The red point goes when nothing is left to take. */
 function updateSpending(activityId: number): void {
-  const { Recharge, RedPoint } = Mgr.data.Main;
-  const money = Recharge.activityMoney(activityId);
+  const { Spending, RedPoint } = Mgr.data.Main;
+  const money = Spending.activityMoney(activityId);
   const steps = Mgr.cfg.rowsBy('Cumulative', 'activityId', activityId);
-  const isDue = steps.some(({ id, num }) => money >= num && !Recharge.activityReward(activityId, id));
+  const isDue = steps.some(({ id, num }) => money >= num && !Spending.activityReward(activityId, id));
   RedPoint.setRedPoint(RedPointType.CHRIS_REWARD, isDue);
   Edispatch.me.dispatch(MainCmd.REDPOINT_CHRIS);
   Edispatch.me.dispatch(CommonActivityCmd.ACTIVITY_MONEY_UPDATE);
@@ -79,15 +79,15 @@ function updateSpending(activityId: number): void {
 /** The money that was spent while an event runs, and what it brings. */
 export const spendingReplies: Replies = {
   S_GAME_PAYMENT_ACCUMULATED({ activityId, money, info }) {
-    const { Recharge } = Mgr.data.Main;
-    Recharge.setActivityMoney(activityId, money);
-    Recharge.setActivityReward(activityId, info);
+    const { Spending } = Mgr.data.Main;
+    Spending.setActivityMoney(activityId, money);
+    Spending.setActivityReward(activityId, info);
     updateSpending(activityId);
   },
   S_GAME_PAYMENT_ACCUMULATED_REWARD({ activityId, indexId }) {
     const row = Mgr.cfg.row('Cumulative', indexId);
     if (row) {
-      Mgr.data.Main.Recharge.addActivityReward(activityId, indexId);
+      Mgr.data.Main.Spending.addActivityReward(activityId, indexId);
       settle({ rewards: row.rewardItems, show: 'fly' });
     }
     updateSpending(activityId);

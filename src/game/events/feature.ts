@@ -5,6 +5,7 @@ import type { RequestMethods } from '../../core/session/requests/request';
 import { ActivityData } from './activityData';
 import { eventReplies, spendingReplies } from './eventReplies';
 import { eventRequests, spendingRequests } from './eventRequests';
+import { SpendingData } from './spendingData';
 
 /** Activities that begin while the garden stands are asked for at once, those of the start one after the other. */
 function startActivities(): void {
@@ -19,6 +20,7 @@ function startActivities(): void {
 /** What all events share. */
 export const events = eventFeature([], {
   hubs: { ActivityData: () => new ActivityData('ActivityData') },
+  models: { Spending: () => new SpendingData() },
   requests: { ActivityController: eventRequests, CommonActivityController: spendingRequests },
   replies: { ActivityController: eventReplies, CommonActivityController: spendingReplies },
   onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
@@ -26,6 +28,11 @@ export const events = eventFeature([], {
   later: () => import('./pages/screens'),
 });
 
+declare module '../../core/session/models/mainData' {
+  interface Models {
+    Spending: SpendingData;
+  }
+}
 declare module '../../core/session/controller/controllers' {
   interface EventRequests extends RequestMethods<typeof eventRequests> {}
   interface OfferRequests extends RequestMethods<typeof spendingRequests> {}

@@ -55,7 +55,7 @@ export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
   const { water } = Mgr.data.User;
   view.waitingWater = dry.slice(water);
   const isGiftOpen = Mgr.way.checkOpen(ActAndFunType.WATER_GIFT_LIMIT);
-  if (isGiftOpen && !Mgr.data.Main.Recharge.isLimitGift(LimitGiftType.Water, serverTime())) {
+  if (isGiftOpen && !Mgr.data.Main.Gift.isLimitGift(LimitGiftType.Water, serverTime())) {
     controllers.main.getLimitGift(LimitGiftType.Water);
   } else Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, 2]);
   return dry.slice(0, water);

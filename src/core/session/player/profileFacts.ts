@@ -42,7 +42,7 @@ function addProgressRewards(_functionId: number, rewards: unknown): void {
 }
 
 function addLimitGift(kind: number, gift: { giftId?: number; endTime?: number } | null): void {
-  main().Recharge.setLimitGift(kind, { id: gift?.giftId ?? 0, endTime: gift?.endTime ?? 0 });
+  main().Gift.setLimitGift(kind, { id: gift?.giftId ?? 0, endTime: gift?.endTime ?? 0 });
 }
 
 /** Where each of the player's records goes, in the order in which they are read. */
@@ -123,7 +123,7 @@ export const profileFacts: readonly Fact[] = [
     () => events().clearStoryId(),
     (id) => events().addStoryId(id),
   ),
-  map(ProfileType.USER_INFO_TYPE_TIME_LIMITED_TRIGGER, () => main().Recharge.clearLimitGift(), addLimitGift),
+  map(ProfileType.USER_INFO_TYPE_TIME_LIMITED_TRIGGER, () => main().Gift.clearLimitGift(), addLimitGift),
   map(
     ProfileType.USER_INFO_TYPE_HAPPY_PARADISE_LEVEL,
     () => main().HappyGame.clearFinishedLevel(),

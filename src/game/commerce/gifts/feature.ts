@@ -15,7 +15,7 @@ const requests = {
 
 const replies: Replies<MainController> = {
   S_TIME_LIMITED_TRIGGER_GIFT({ type, giftId, endTime }) {
-    Mgr.data.Main.Recharge.setLimitGift(type, { id: giftId, endTime });
+    Mgr.data.Main.Gift.setLimitGift(type, { id: giftId, endTime });
     this.dispatch(MainCmd.LIMIT_GIFT_UPDATE);
     Mgr.way.updateActivity();
     if (type === LimitGiftType.Water) Mgr.module.openModule(ModuleId.WaterGiftModule);
@@ -30,12 +30,12 @@ export const gifts: Feature = {
   functions: giftFunctions,
   onSecond: {
     waterGift(now) {
-      const { Recharge } = Mgr.data.Main;
-      const has = Recharge.isLimitGift(LimitGiftType.Water, now);
-      const isOver = Recharge.hadWaterGift && !has;
-      Recharge.hadWaterGift = has;
+      const { Gift } = Mgr.data.Main;
+      const has = Gift.isLimitGift(LimitGiftType.Water, now);
+      const isOver = Gift.hadWaterGift && !has;
+      Gift.hadWaterGift = has;
       if (!isOver) return;
-      Recharge.removeLimitGift(LimitGiftType.Water);
+      Gift.removeLimitGift(LimitGiftType.Water);
       Mgr.module.closeModule(ModuleId.WaterGiftModule);
       Mgr.way.updateActivity();
     },

@@ -59,7 +59,7 @@ export const giftFunctions: Readonly<Record<number, FunctionRule>> = {
   },
   [F.WATER_GIFT_LIMIT]: {
     isPaid: true,
-    hasIcon: () => Mgr.data.Main.Recharge.isLimitGift(LimitGiftType.Water, serverTime()),
-    ends: () => Mgr.data.Main.Recharge.getLimitGift(LimitGiftType.Water)?.endTime,
+    hasIcon: () => Mgr.data.Main.Gift.isLimitGift(LimitGiftType.Water, serverTime()),
+    ends: () => Mgr.data.Main.Gift.getLimitGift(LimitGiftType.Water)?.endTime,
   },
 };

@@ -8,6 +8,6 @@ import { later } from './screens';
 opensItsScreens(later.screens!, {
   [ModuleId.GiftOneModule]: () => [1001, 1],
   [ModuleId.WaterGiftModule]() {
-    Mgr.data.Main.Recharge.setLimitGift(LimitGiftType.Water, { id: 4002, endTime: serverTime() + 600_000 });
+    Mgr.data.Main.Gift.setLimitGift(LimitGiftType.Water, { id: 4002, endTime: serverTime() + 600_000 });
   },
 });

@@ -25,7 +25,7 @@ export class WaterGiftMediator extends MainRender<Bound<typeof waterGiftView>, n
     super.awake();
     const { ui } = this;
     this.isLeadingOn = this.openData === LEADS_ON;
-    const offered = Mgr.data.Main.Recharge.getLimitGift(LimitGiftType.Water)?.id ?? 0;
+    const offered = Mgr.data.Main.Gift.getLimitGift(LimitGiftType.Water)?.id ?? 0;
     this.gifts = Mgr.cfg.getLimitGiftsByType(LimitGiftType.Water, offered);
     if (this.gifts.length === 0) {
       this.closeMe();

@@ -63,7 +63,7 @@ it.each<
     ['RIGHT_CARD_CLOSE'],
     () => Mgr.data.Activity.isSpecialGet(10011),
   ],
-  [P.LIMIT, pay_limit, 4, 8, ['fly 8'], ['LIMIT_GIFT_UPDATE'], () => !Mgr.data.Main.Recharge.isLimitGift(1)],
+  [P.LIMIT, pay_limit, 4, 8, ['fly 8'], ['LIMIT_GIFT_UPDATE'], () => !Mgr.data.Main.Gift.isLimitGift(1)],
   [P.CHOOSE_GIFT, pay_choose, 5, 40, ['fly 10,30'], []],
   [99, pay_goods, 1, 0, [], []],
 ])('grants on page %i', (pageType, goodType, goodId, count, show, tells, done = () => true) => {

@@ -82,5 +82,5 @@ function countMoney(purchase: Purchase): void {
   const { User, Main } = Mgr.data;
   if (User.money === 0) reportEvent('First_payment', { First_payment_amount: price });
   User.money += Mgr.cfg.getPricePoint(priceId);
-  Main.Recharge.addActivityMoney(price);
+  Main.Spending.addActivityMoney(price);
 }

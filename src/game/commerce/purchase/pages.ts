@@ -35,7 +35,7 @@ function ownMonthCard({ goodId }: Good): void {
 /** The offer has served its turn. Whoever had run dry waters now what was left over. */
 function endLimitGift({ goodId }: Good): void {
   const type = Mgr.cfg.row('TimeLimitedTriggerGift', goodId)?.type ?? 0;
-  Mgr.data.Main.Recharge.setLimitGift(type, { id: goodId, endTime: 0 });
+  Mgr.data.Main.Gift.setLimitGift(type, { id: goodId, endTime: 0 });
   const dry = Mgr.sceneView.waitingWater;
   if (type === LimitGiftType.Water && dry.length > 0) gardenRequests()?.waterFarm(dry);
 }

@@ -3,30 +3,31 @@ import { TestSession } from '../../../../test/testSession';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum } from '../../../core/session/records/kinds';
 import { recharge } from './feature';
-import { RechargeData } from './rechargeData';
 
 const { pay_goods, pay_activity } = RechargeEnum;
 
 it('counts purchases, and keeps what is offered for a while', () => {
   const { now } = new TestSession();
-  const data = new RechargeData();
-  data.parsePayLimit(pay_goods, new Map([[301, 2]]));
-  data.addPayTimes(pay_goods, 301);
-  data.parseGiftShop({ list: new Map([[301, 7]]) });
-  expect([data.payTimes(pay_goods, 301), data.payTimes(pay_activity, 301), data.payTimes(3, 301)]).toEqual([3, 7, 0]);
+  const { Recharge, Spending, Gift } = Mgr.data.Main;
+  Recharge.parsePayLimit(pay_goods, new Map([[301, 2]]));
+  Recharge.addPayTimes(pay_goods, 301);
+  Recharge.parseGiftShop({ list: new Map([[301, 7]]) });
+  expect([Recharge.payTimes(pay_goods, 301), Recharge.payTimes(pay_activity, 301), Recharge.payTimes(3, 301)]).toEqual([
+    3, 7, 0,
+  ]);
 
-  data.addActivityMoney(30);
-  data.setActivityMoney(5, 6);
-  data.addActivityMoney(30);
-  for (const _ of [1, 2]) data.addActivityReward(5, 9);
-  expect([data.activityMoney(5), data.activityMoney(6), data.activityReward(5, 9)]).toEqual([36, 0, true]);
+  Spending.addActivityMoney(30);
+  Spending.setActivityMoney(5, 6);
+  Spending.addActivityMoney(30);
+  for (const _ of [1, 2]) Spending.addActivityReward(5, 9);
+  expect([Spending.activityMoney(5), Spending.activityMoney(6), Spending.activityReward(5, 9)]).toEqual([36, 0, true]);
 
   const gift = { id: 8, endTime: now + 1 };
-  data.setLimitGift(1, gift);
-  expect([data.isLimitGift(1), data.isLimitGift(1, now + 1), data.isLimitGift(2)]).toEqual([true, false, false]);
+  Gift.setLimitGift(1, gift);
+  expect([Gift.isLimitGift(1), Gift.isLimitGift(1, now + 1), Gift.isLimitGift(2)]).toEqual([true, false, false]);
   // It was bought.
   gift.endTime = 0;
-  expect([data.isLimitGift(1), data.getLimitGift(1)]).toEqual([false, gift]);
+  expect([Gift.isLimitGift(1), Gift.getLimitGift(1)]).toEqual([false, gift]);
 });
 
 it.each([

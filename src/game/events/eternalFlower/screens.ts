@@ -67,7 +67,7 @@ const spent: Dress<Record<'desLab' | 'rpImg' | 'countLab', Label> & GObject> = (
 ) => {
   const parts = [desLab, rpImg, countLab];
   const draw = () => {
-    countLab.text = String(Math.floor(Mgr.data.Main.Recharge.activityMoney(activityId)));
+    countLab.text = String(Math.floor(Mgr.data.Main.Spending.activityMoney(activityId)));
     desLab.x = (width - parts.reduce((sum, part) => sum + part.width, 0)) / 2;
     renderImgOrLab(parts, CLOSE);
   };

@@ -87,11 +87,11 @@ export const spendingPage = <More, Row extends ClaimRow = ClaimRow>(
   listPage(
     functionId,
     (screen, ui: ListOf<Row>, { activityId }) => {
-      const { Recharge } = Mgr.data.Main;
+      const { Spending } = Mgr.data.Main;
       // A page that has a `countLab` lays out the amount itself.
       const total = 'countLab' in ui ? undefined : partOf<GObject>(ui, 'moneyLab', 'desLab');
-      const spent = () => Recharge.activityMoney(activityId);
-      const isTaken = ({ id }: Cfg<'Cumulative'>) => Recharge.activityReward(activityId, id);
+      const spent = () => Spending.activityMoney(activityId);
+      const isTaken = ({ id }: Cfg<'Cumulative'>) => Spending.activityReward(activityId, id);
       const steps = screen.list(ui.list, (row: Row & GObject, step: Cfg<'Cumulative'>) => {
         drawClaim(screen, row, {
           words: clientText(Words.rechargeGoal),
