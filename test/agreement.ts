@@ -95,7 +95,7 @@ export function differences({ game }: Play): string[] {
     same(`building ${indexId}`, Main.isBuildingUnlock(indexId), buildings.includes(indexId));
   }
   for (const { id, needUnlock } of Mgr.cfg.rows('NpcDes')) {
-    if (needUnlock) same(`acquaintance ${id}`, Mgr.actor.isUnlock(id), people.includes(id));
+    if (needUnlock) same(`acquaintance ${id}`, Mgr.actor.known.isUnlock(id), people.includes(id));
   }
   return found;
 }

@@ -77,5 +77,5 @@ entry.setup();
 GRoot.inst.displayObject.visible = false;
 Mgr.scene.setMapPosition(number('x', 57), number('y', 72));
 Mgr.scene.start();
-Mgr.actor.start();
+Mgr.actor.arrivals.start();
 Object.assign(globalThis, { Mgr, ready: true });

@@ -144,7 +144,7 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   const { Technology } = Mgr.data.Main;
   const gardener = new Gardener(play);
   const { mapX, mapY } = Mgr.sceneView.technologyFarms.getValue(62) as unknown as MapSprite;
-  Mgr.actor.addUnlock('npc_08');
+  Mgr.actor.known.addUnlock('npc_08');
   await gardener.tapTile(mapX, mapY);
   let ui = view(TechnologModule);
   const old = Technology.targetId;

@@ -14,7 +14,7 @@ it('asks how the research stands when there is something to hear', () => {
   };
   expect(next({})).toEqual([TimeUtil.maxTime, false]);
   Object.assign(Mgr, { way: { ...way, checkOpen: () => true } });
-  Object.assign(Mgr, { actor: { ...actor, isUnlock: () => true } });
+  Object.assign(Mgr, { actor: { ...actor, known: { ...actor.known, isUnlock: () => true } } });
   expect(next({ status: 1 })).toEqual([TimeUtil.maxTime, false]);
   expect(next({ researchTime: now + 5 })).toEqual([0, false]);
   expect(next({ itemId: 7, researchTime: now + 5, refreshTime: 9 })).toEqual([now + 5, false]);

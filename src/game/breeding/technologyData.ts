@@ -46,7 +46,7 @@ export class TechnologyData {
   }
 
   updateAskTime(): void {
-    const isOpen = Mgr.way.checkOpen(ActAndFunType.Technology) && Mgr.actor.isUnlock(Avatar.Researcher);
+    const isOpen = Mgr.way.checkOpen(ActAndFunType.Technology) && Mgr.actor.known.isUnlock(Avatar.Researcher);
     if (this.status || !isOpen) this.askTime = TimeUtil.maxTime;
     else if (this.targetId === 0) this.askTime = 0;
     else this.askTime = serverTime() < this.time ? this.time : this.freshTime;

@@ -72,7 +72,7 @@ export const deliveryReplies: Replies<MainController> = {
     Mgr.actor.updateState(indexId, type === HANDED_OVER ? NpcStatus.served : NpcStatus.refused);
     this.dispatch(MainCmd.ORDER_NPC_DEAL, indexId);
     order().parseNPCDealResult(reply);
-    TimeMgr.me.setTimeOut(() => Mgr.actor.createCustomOrder(false), this, NEXT_CUSTOMER);
+    TimeMgr.me.setTimeOut(() => Mgr.actor.arrivals.createCustomOrder(false), this, NEXT_CUSTOMER);
   },
 
   S_CHALLENGE_ORDER_REFRESH(reply) {

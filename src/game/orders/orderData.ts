@@ -84,7 +84,7 @@ export class OrderData {
       if (data) order.setData(data);
     }
     this.orderCount++;
-    Mgr.actor.createSuperOrders();
+    Mgr.actor.arrivals.createSuperOrders();
   }
 
   // The challenge

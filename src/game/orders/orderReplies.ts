@@ -16,7 +16,7 @@ function openSuperOrder(): void {
 function onGetSuperOrderStart(this: MainController, reply: S_CHALLENGE_ORDER_START_V2): void {
   Mgr.data.Main.Order.parseOrderCStart(reply);
   // On a slow line its customer may have been sent away.
-  Mgr.actor.createSuperOrders();
+  Mgr.actor.arrivals.createSuperOrders();
   Mgr.actor.refreshSuperActor();
   openSuperOrder();
   this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
@@ -31,18 +31,18 @@ export const orderReplies: Replies<MainController> = {
   S_FLOWER_MARKET_INFO({ data }) {
     Mgr.data.Main.Order.parseOrderShopData(data);
     this.dispatch(MainCmd.ORDER_SHOP_INFO);
-    Mgr.actor.createTrain();
+    Mgr.actor.arrivals.createTrain();
   },
   /** The first exchange of a train's goods is free. */
   S_FLOWER_MARKET_REFRESH({ data }) {
     Mgr.data.Main.Order.parseOrderShopData(data);
     if ((data?.refreshCount ?? 0) > 1) Mgr.data.removeItems(settingItems('TrainPrice'));
     this.dispatch(MainCmd.ORDER_SHOP_FRESH);
-    Mgr.actor.createTrain();
+    Mgr.actor.arrivals.createTrain();
   },
   S_CUSTOMER_ORDER_REFRESH({ list }) {
     Mgr.data.Main.Order.parseNPCOrderData(list);
-    Mgr.actor.createCustomOrder(true);
+    Mgr.actor.arrivals.createCustomOrder(true);
   },
 
   S_CHALLENGE_ORDER_START_V2: onGetSuperOrderStart,

@@ -31,6 +31,7 @@ const hand = new Gardener(play);
 const order = () => Mgr.data.Main.Order;
 /** What the player sees is what the server has written down. */
 const agree = (...ids: number[]) => expect(ids.map(count)).toEqual(ids.map((id) => player().bag.count(id)));
+const challengers = () => Mgr.actor.getActorsByType(ActorType.super_order).length;
 const isOpen = (id: number) => Mgr.module.isOpen(id);
 
 async function change(work: (player: Player) => void): Promise<void> {
@@ -224,10 +225,10 @@ it('plays a challenge, takes its reward and tries again', async () => {
   play.lag = 0;
   ui = hand.screen(SuperOrderModule);
   expect([count(Diamond), ui.timesLab.text, order().isSecond]).toEqual([diamonds - 30, 'x0', true]);
-  expect([Mgr.module.getOpenModules(), Mgr.actor.superOrderCount]).toEqual([[SuperOrderModule], 1]);
+  expect([Mgr.module.getOpenModules(), challengers()]).toEqual([[SuperOrderModule], 1]);
   // Without a delivery there is no reward, and no third try.
   await hand.wait(10 * MINUTE + SECOND);
-  expect([Mgr.module.getOpenModules(), Mgr.actor.superOrderCount, order().superOrderNpcIds]).toEqual([[], 0, []]);
+  expect([Mgr.module.getOpenModules(), challengers(), order().superOrderNpcIds]).toEqual([[], 0, []]);
 });
 
 it('exchanges what the collector has', async () => {
@@ -271,10 +272,10 @@ it('sends who still waits with a challenge home at midnight', async () => {
   });
   await give(order().orderInfos[0].target);
   await hand.deliver();
-  await play.until('the second challenge', () => Mgr.actor.superOrderCount);
+  await play.until('the second challenge', challengers);
   const midnight = new Date(play.now).setHours(24, 0, 0, 0);
   await play.pass(midnight - play.now + 2 * SECOND, 10 * MINUTE);
   await hand.wait(SECOND);
   // Otherwise the first challenge of the new day would use up both.
-  expect([Mgr.actor.superOrderCount, order().completeChallengeOrders]).toEqual([0, []]);
+  expect([challengers(), order().completeChallengeOrders]).toEqual([0, []]);
 });

@@ -17,7 +17,7 @@ const { play, told, change, enter, breakLine } = inGarden();
 
 it('lets a customer go who rests on his way to the counter', async () => {
   const queue = () => Mgr.actor.getActorsByType(ActorType.order);
-  Mgr.actor.createFlowerOrders();
+  Mgr.actor.arrivals.createFlowerOrders();
   await play.until('the queue', () => queue().length === 3);
   // The second one is called to the counter while he is still coming.
   Mgr.actor.moveOrderNPC();

@@ -26,7 +26,7 @@ const services = {
   data: null,
   route: () => Mgr.route.setup(),
   local: () => Mgr.local.startup(),
-  actor: () => Mgr.actor.startup(),
+  actor: null,
   ani: () => Mgr.ani.startup(),
   way: null,
   guide: () => Mgr.guide.startup(),

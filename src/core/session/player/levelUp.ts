@@ -143,11 +143,11 @@ export class LevelUp {
   private open(level: number): void {
     if (level === Config.trainShowLevel) controllers.main.getOrderShopInfo();
     Mgr.sceneView.updateBuildingLock();
-    const { actor } = Mgr;
+    const { known } = Mgr.actor;
     for (const npc of Mgr.cfg.rows('NpcDes')) {
       if (npc.needUnlock !== 1 || npc.level !== level) continue;
-      const isNext = npc.needNpc === NO_NPC || actor.isUnlock(npc.needNpc);
-      if (isNext && !actor.isUnlock(npc.id) && !actor.isShowingUnlock(npc.id)) actor.addNeedToUnlock(npc.id);
+      const isNext = npc.needNpc === NO_NPC || known.isUnlock(npc.needNpc);
+      if (isNext && !known.isUnlock(npc.id) && !known.isShowingUnlock(npc.id)) known.addNeedToUnlock(npc.id);
     }
     if (Mgr.task.isPast(MainTask.LimitTasks)) controllers.main.getLimitTask();
     for (const [functionId, goodId] of PRIVILEGES) {

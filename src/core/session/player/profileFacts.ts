@@ -97,8 +97,8 @@ export const profileFacts: readonly Fact[] = [
   }),
   list(
     ProfileType.USER_INFO_TYPE_NPC,
-    () => Mgr.actor.clearUnlock(),
-    (id) => Mgr.actor.addUnlock(id),
+    () => Mgr.actor.known.clearUnlock(),
+    (id) => Mgr.actor.known.addUnlock(id),
   ),
   fact(ProfileType.USER_INFO_TYPE_COMPLETE_ANIMATION, (user, record) => {
     user.playedAnis = jsonList(record?.info);

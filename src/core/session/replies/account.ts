@@ -63,14 +63,14 @@ export const accountReplies: Replies<MainController> = {
 
   S_GAME_UNLOCK_NPC({ npc }) {
     if (npc) {
-      Mgr.actor.addUnlock(npc);
-      Mgr.actor.removeShowingUnlock(npc);
+      Mgr.actor.known.addUnlock(npc);
+      Mgr.actor.known.removeShowingUnlock(npc);
     }
     Mgr.actor.updateUnlock();
     units[npc]?.();
     const guide = Mgr.cfg.row('NpcDes', npc)?.guideId;
     if (guide) Mgr.data.guide.startupWeak(guide);
-    Mgr.actor.moveWaitingToCreate();
+    Mgr.actor.arrivals.moveWaitingToCreate();
     this.dispatch(MainCmd.NPC_UNLOCK_UPDATE);
   },
 
@@ -79,7 +79,7 @@ export const accountReplies: Replies<MainController> = {
     const row = Mgr.cfg.row('Buildding', indexId);
     if (row?.type === PAID_BUILDING) Mgr.data.removeItems(ItemInfo.createItemsM(row.param));
     if (row) Mgr.sceneView.getBuildingLock(indexId)?.playUnlock(row.moduleId);
-    if (indexId === ToftType.BUILDING_ORDER) Mgr.actor.createFlowerOrders();
+    if (indexId === ToftType.BUILDING_ORDER) Mgr.actor.arrivals.createFlowerOrders();
   },
 
   S_GAME_BIND({ type }) {

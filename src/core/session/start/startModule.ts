@@ -77,7 +77,7 @@ export class StartModule {
     if (!this.isMapComplete || !this.isMainComplete) return;
     this.initComplete = true;
     Mgr.data.guide.checkLoginStart();
-    Mgr.actor.start();
+    Mgr.actor.arrivals.start();
     Mgr.scene.start();
     this.checkNext();
     GameTimer.me.start();

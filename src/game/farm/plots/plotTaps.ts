@@ -91,7 +91,7 @@ function tapTechnologyPlot(point: MapPoint): void {
   const { Technology } = Mgr.data.Main;
   if (Technology.status) {
     if (!Technology.isHarvesting) showAt(Mgr.sceneView.reapView, point, unit.farmId);
-  } else if (Mgr.actor.isUnlock(Avatar.Researcher)) Mgr.module.openModule(ModuleId.TechnologModule);
+  } else if (Mgr.actor.known.isUnlock(Avatar.Researcher)) Mgr.module.openModule(ModuleId.TechnologModule);
   else Msg.promptText(Words.instituteNotOpen);
 }
 

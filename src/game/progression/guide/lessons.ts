@@ -71,7 +71,7 @@ const lessons: Record<string, Lesson | undefined> = {
     canDo: (id) => Mgr.data.Main.canBuildingUnlock(id),
   },
   meet: {
-    isDone: () => Mgr.actor.isUnlock(Avatar.Cashier),
+    isDone: () => Mgr.actor.known.isUnlock(Avatar.Cashier),
     canDo: () => Mgr.data.Main.isBuildingUnlock(ToftType.BUILDING_SHOP),
   },
   look: { isDone: (id) => Mgr.data.guide.seen.has(id) },

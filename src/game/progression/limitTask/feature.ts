@@ -29,7 +29,7 @@ const replies: Replies<MainController> = {
     if (reply.limitId) LimitTask.parseInfo(reply);
     this.dispatch(MainCmd.LIMIT_TASK_UPDATE);
     LimitTask.updateVisitor();
-    Mgr.actor.createLimitTask();
+    Mgr.actor.arrivals.createLimitTask();
   },
 
   S_LIMIT_TASK_REWARD({ rewardItems, data }) {
@@ -39,7 +39,7 @@ const replies: Replies<MainController> = {
     if (!data?.limitId) return;
     Mgr.data.Main.LimitTask.parseInfo(data);
     this.dispatch(MainCmd.LIMIT_TASK_UPDATE);
-    Mgr.actor.createLimitTask();
+    Mgr.actor.arrivals.createLimitTask();
   },
 };
 

@@ -66,7 +66,7 @@ export const progressReplies: Replies<MainController> = {
     reportEvent('Activity', { daily_activity_rewarded: F.New_Player });
     if (reply.taskId === MainTask.Customers) {
       this.npcOrderFresh(CUSTOMERS);
-      Mgr.actor.createActor(2);
+      Mgr.actor.arrivals.createActor(2);
     } else if (reply.taskId === MainTask.Rabbits) Mgr.sceneView.startRender();
     const guideId = row?.rewardGuideId ?? 0;
     if (guideId > 0 && guideId !== Mgr.data.guide.guideId) {

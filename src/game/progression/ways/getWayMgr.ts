@@ -121,14 +121,14 @@ export class GetWayMgr {
       controllers.main.getBalloonInfo();
     }
     const hasDragonBoat = this.checkOpen(ActAndFunType.DRAGON_BOAT);
-    if (hasDragonBoat && !this.hadDragonBoat) Mgr.actor.createDragonActors();
+    if (hasDragonBoat && !this.hadDragonBoat) Mgr.actor.arrivals.createDragonActors();
     this.hadDragonBoat = hasDragonBoat;
   }
 
   private updateGarden(): void {
     Mgr.sceneView.updateTechFarms();
     Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
-    Mgr.actor.createCollectActor();
+    Mgr.actor.arrivals.createCollectActor();
     Mgr.sceneView.getNpc(MapUnit.CardHouse)?.updateShow();
   }
 

@@ -6,12 +6,6 @@ export class AvatarUnlocks {
   /** They can be met since the last level, and come next. */
   private due: string[] = [];
 
-  protected clearAvatars(): void {
-    this.unlocked = [];
-    this.showing = [];
-    this.due = [];
-  }
-
   isUnlock(id: string): boolean {
     return this.unlocked.includes(id);
   }

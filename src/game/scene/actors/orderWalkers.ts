@@ -98,7 +98,7 @@ export class OrderActor extends SceneActor {
 
   private stateName(): string | undefined {
     if (!this.hasInfo) return undefined;
-    if (Mgr.actor.isShowingUnlock(this.avatarId)) return 'unlock_icon';
+    if (Mgr.actor.known.isShowingUnlock(this.avatarId)) return 'unlock_icon';
     if (this.orderInfo.orderIndex !== 0) return undefined;
     return [undefined, 'order_icon', 'complete_icon'][this.orderInfo.status];
   }
@@ -120,7 +120,7 @@ export class OrderActor extends SceneActor {
     } else if (orderInfo.status >= NpcStatus.served) {
       Mgr.actor.leaveMap(this);
       this.recover();
-      Mgr.actor.createFlowerOrder();
+      Mgr.actor.arrivals.createFlowerOrder();
     }
   }
 

@@ -10,7 +10,7 @@ export class PatrolActor extends SceneActor {
       return;
     }
     this.recover();
-    Mgr.actor.createActor();
+    Mgr.actor.arrivals.createActor();
   }
 }
 
@@ -32,7 +32,7 @@ export class CollectActor extends SceneActor {
 
   /** Still to be introduced. */
   private get isNew(): boolean {
-    return Mgr.actor.isShowingUnlock(this.avatarId);
+    return Mgr.actor.known.isShowingUnlock(this.avatarId);
   }
 
   override updateUnlock(): void {

@@ -67,7 +67,7 @@ export class ResearchActor extends NpcRender {
   override updateIcon(): void {
     const { Technology } = Mgr.data.Main;
     this.visible = mapState.isStoryShowing || Mgr.way.checkOpen(ActAndFunType.Technology);
-    const isMet = Mgr.actor.isUnlock(Avatar.Researcher);
+    const isMet = Mgr.actor.known.isUnlock(Avatar.Researcher);
     const isShown = this.visible && !mapState.isStoryShowing && (!isMet || Technology.canShow);
     this.bubble.clear();
     this.icon.clear();

@@ -53,7 +53,7 @@ export class CashierActor extends NpcRender {
 
   /** Nobody stands there until the player has met her. */
   override updateUnlock(): void {
-    if (this.player) this.player.visible = Mgr.actor.isUnlock(Avatar.Cashier);
+    if (this.player) this.player.visible = Mgr.actor.known.isUnlock(Avatar.Cashier);
     this.startShowTip();
   }
 

@@ -47,7 +47,7 @@ const needsBuilding =
 const needsMeeting =
   (avatarId: string): Gate =>
   () => {
-    if (Mgr.actor.isUnlock(avatarId)) return true;
+    if (Mgr.actor.known.isUnlock(avatarId)) return true;
     Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
     return false;
   };
@@ -140,7 +140,7 @@ type Talk = (npc: NpcInfo, avatarId: string) => void;
 const introducing =
   (talk: Talk): Talk =>
   (npc, avatarId) => {
-    if (Mgr.actor.isShowingUnlock(avatarId)) Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
+    if (Mgr.actor.known.isShowingUnlock(avatarId)) Mgr.module.openModule(ModuleId.NewRoleModule, avatarId);
     else talk(npc, avatarId);
   };
 
