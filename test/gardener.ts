@@ -160,7 +160,7 @@ export class Gardener {
   /** Sows a flower; without one, the first in the ring. */
   async sow(plot: number, flowerId?: number): Promise<void> {
     await this.tapPlot(plot);
-    const ring = (Mgr.sceneView.plantView as any).view;
+    const ring = (Mgr.sceneView.popups.plantView as any).view;
     const flowers = Mgr.data.Main.Bag.getHarvestedFlowers(false);
     const place = flowerId ? flowers.findIndex(({ id }) => id === flowerId) : 0;
     for (let page = 0; page < Math.floor(place / SLOTS); page++) await this.tap(ring.page.btn_PageRight, FRAME);
@@ -178,7 +178,7 @@ export class Gardener {
   /** Unless the player has chosen otherwise, all that is ripe comes with it. */
   async harvest(plot: number): Promise<void> {
     await this.tapPlot(plot);
-    await this.tap((Mgr.sceneView.reapView as any).view.btn_harvest);
+    await this.tap((Mgr.sceneView.popups.reapView as any).view.btn_harvest);
   }
 
   async openPlot(id: number): Promise<void> {

@@ -78,7 +78,7 @@ export class Learner extends Gardener {
     const { x, y } = hand.localToGlobal(new Point(0, TILE_MIDDLE));
     stage.tap(x, y);
     await this.wait(SHOWN);
-    const { plantView, reapView } = Mgr.sceneView as any;
+    const { plantView, reapView } = Mgr.sceneView.popups as any;
     if (plantView.isShown) await this.tap(plantView.view.flowe_0);
     else if (reapView.isShown) await this.tap(reapView.view.btn_harvest);
     else if (Mgr.module.getOpenModules().length === 0) await this.tend();

@@ -18,7 +18,7 @@ export function shownParts(): Map<string, GObject> {
   for (const id of [ModuleId.MainModule, ...Mgr.module.getOpenModules()]) add(ViewMgr.me.getView(id)?.view, String(id));
   if (mapState.isStoryShowing) add((CartonMgr.me as any).view?.view, 'story');
   for (const name of ['plantView', 'reapView', 'handlerView', 'soldView'] as const) {
-    if (Mgr.sceneView[name].isShown) add((Mgr.sceneView[name] as any).view, name);
+    if (Mgr.sceneView.popups[name].isShown) add((Mgr.sceneView.popups[name] as any).view, name);
   }
   return found;
 }

@@ -45,7 +45,7 @@ async function begin(): Promise<void> {
 
 /** Whatever answers taps on the screens, and on the pop-ups of the map. */
 function buttons(): Sprite[] {
-  const { plantView, reapView, handlerView, soldView } = Mgr.sceneView;
+  const { plantView, reapView, handlerView, soldView } = Mgr.sceneView.popups;
   const popups = [plantView, reapView, handlerView, soldView].filter(({ isShown }) => isShown);
   return [stage, ...popups.map(({ disObj }: any) => disObj)].flatMap(buttonsOf).filter(isWithinReach);
 }

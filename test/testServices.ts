@@ -1,7 +1,7 @@
 import type { ItemInfo } from '../src/core/config/itemInfo';
 import type { Cfg } from '../src/core/config/tables';
 import type { TaskInfo } from '../src/core/session/records/taskInfo';
-import type { MapHand, NpcUnit, PlotUnit, Walker } from '../src/game/scene/units/unitKinds';
+import type { NpcUnit, PlotUnit, Walker } from '../src/game/scene/units/unitKinds';
 
 // The services of a test session: nothing is open, nothing moves and nothing is shown.
 
@@ -102,7 +102,6 @@ export const scene = {
 /** What stands on the map. */
 export const sceneView = {
   sceneRabbit: { start(): void {}, call(): void {}, getActor: (): Walker | undefined => undefined },
-  createHand: (): MapHand | undefined => undefined,
   /** The plots that are ripe, that can be sown, that the player may unlock now, and that he may not. */
   getHarvestFarms: (): PlotUnit[] => [],
   getPlantFarms: (): PlotUnit[] => [],
@@ -117,16 +116,10 @@ export const sceneView = {
   updateTabels(): void {},
   canHarvest: (): boolean => false,
   canPlant: (): boolean => false,
-  startRender(): void {},
-  startTaskId: 11,
-  /** Plots for which there was no water. */
-  waitingWater: [] as readonly PlotUnit[],
-  /** The pop-up that reaps and waters all. */
-  hideReapView(): void {},
+  popups: { plantView: { updateFont(): void {} }, reapView: { hideView(): void {} } },
   showNpc(_npcId: number): void {},
   hideNpc(_npcId: number): void {},
   getBuildingLock: (_buildingId: number): { playUnlock(moduleId: number): void } | undefined => undefined,
-  updateFont(): void {},
   /** A plot became ripe by other means than time. */
   ripen(_plotId: number): void {},
 };

@@ -185,7 +185,7 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   const before = count(flowerId);
   // Harvested from the plots, they are the player's when he has seen them.
   await gardener.tapTile(mapX, mapY);
-  await tap((Mgr.sceneView.reapView as FarmReapView).view.btn_harvest, 1000 + OPENED);
+  await tap((Mgr.sceneView.popups.reapView as FarmReapView).view.btn_harvest, 1000 + OPENED);
   expect(count(flowerId)).toBe(before);
   await tap(view(ModuleId.FlowerRewardModule).btn_ok);
   expect([count(flowerId), player().bag.count(flowerId)]).toEqual([before + flowerCount, before + flowerCount]);

@@ -103,7 +103,7 @@ it('brings the buttons back when a new level closes the screen', async () => {
 it('closes the seeds over a plot before the player decorates: they would bring all buttons back later', async () => {
   const isOpen = vi.spyOn(Mgr.way, 'checkOpen').mockReturnValue(true);
   Mgr.data.Main.addBuildingUnlock(ToftType.BUILDING_SHOP);
-  Mgr.sceneView.plantView.showView();
+  Mgr.sceneView.popups.plantView.showView();
   const { posX, posY } = Mgr.cfg.rowsBy('Toft', 'type', SOFA)[0];
   Mgr.scene.setMapPosition(posX, posY);
   const { x, y } = Mgr.scene.mapToStage(posX, posY);

@@ -22,7 +22,7 @@ const DAISY = 40011001;
 const { play, told, count, player, change, tap: tapFor } = inGarden();
 const plot = (id: number) => Mgr.data.Scene.getFarm(id)!;
 const unit = (id: number) => Mgr.sceneView.farms.getValue(id) as any;
-const popup = (name: 'plantView' | 'reapView' | 'handlerView' | 'soldView') => Mgr.sceneView[name] as any;
+const popup = (name: 'plantView' | 'reapView' | 'handlerView' | 'soldView') => Mgr.sceneView.popups[name] as any;
 
 const requests = () => ControllerMgr.me.getController('SceneController')!;
 
@@ -265,7 +265,7 @@ it('waters as many plots as there is water for', async () => {
   await play.pass(1000);
   requests().waterFarm(Mgr.data.Scene.getAllWaterFarms());
   await play.pass(2000);
-  expect([[2, 3, 4].map((id) => unit(id).plotStyle), Mgr.sceneView.waitingWater]).toEqual([[2, 2, 0], [plot(4)]]);
+  expect([[2, 3, 4].map((id) => unit(id).plotStyle), Mgr.data.Scene.waitingWater]).toEqual([[2, 2, 0], [plot(4)]]);
   expect(Mgr.module.getOpenModules()).toEqual([ModuleId.ItemSourceModule]);
 });
 

@@ -48,12 +48,12 @@ export const farmRequests = {
 
 /** What can be watered now; the other plots wait until there is water again, and the player learns where it comes from. */
 export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
-  const view = Mgr.sceneView;
-  view.waitingWater = [];
+  const { Scene } = Mgr.data;
+  Scene.waitingWater = [];
   if (Mgr.data.isEnough({ entityID: FixedItemId.Water, value: dry.length })) return dry;
   Msg.promptText(Words.waterRanOut);
   const { water } = Mgr.data.User;
-  view.waitingWater = dry.slice(water);
+  Scene.waitingWater = dry.slice(water);
   const isGiftOpen = Mgr.way.checkOpen(ActAndFunType.WATER_GIFT_LIMIT);
   if (isGiftOpen && !Mgr.data.Main.Gift.isLimitGift(LimitGiftType.Water, serverTime())) {
     controllers.main.getLimitGift(LimitGiftType.Water);

@@ -19,6 +19,8 @@ export class SceneData extends BaseData {
   speedFarmIds: number[] = [];
   /** The plots that are being cleared. */
   clearFarms: FarmInfo[] = [];
+  /** The plots that wait until there is water again. */
+  waitingWater: readonly FarmInfo[] = [];
   /** A seed is planted on every free plot at once. */
   isPlantAll = false;
   readonly sowing = new Sowing();

@@ -36,7 +36,7 @@ export const scene: Feature = {
   onMidnight: {
     rabbits() {
       Mgr.data.User.rabbitCount = 0;
-      Mgr.sceneView.startRender();
+      Mgr.sceneView.sceneRabbit.start();
     },
   },
   join() {

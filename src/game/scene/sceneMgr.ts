@@ -19,7 +19,7 @@ import { mapState, type StagePoint } from './garden';
 import { grounds } from './input/grounds';
 import { MapGesture } from './input/mapGesture';
 import { mapPoint } from './input/mapPoint';
-import { hideSceneUI } from './input/mapPopups';
+import { hideSceneUI, MapPopups } from './input/mapPopups';
 import { tapRoutes } from './input/tapRoutes';
 import { Culling } from './map/culling';
 import { type Follower, MapCamera } from './map/mapCamera';
@@ -71,7 +71,7 @@ export class SceneMgr {
 
   initMap(): void {
     if (this.simulator) throw new Error('地图数据不能重复初始化');
-    Mgr.sceneView.createPopups();
+    Mgr.sceneView.popups = new MapPopups();
   }
 
   load(mapId: number): void {

@@ -81,7 +81,7 @@ export class MainController extends Base implements CoreController {
     this.fontTimer = TimeMgr.me.addSecond(
       () => {
         Mgr.startModule.mainMediator?.updateFont();
-        Mgr.sceneView.updateFont();
+        Mgr.sceneView.popups.plantView.updateFont();
       },
       this,
       FONT_ROUNDS,

@@ -1,3 +1,4 @@
+import { MainTask } from '../../config/limits';
 import { LogUtil } from '../../framework/log/logUtil';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { StringUtil } from '../../framework/text/stringUtil';
@@ -50,7 +51,7 @@ export class StartModule {
     TimeMgr.me.doNext(() => Mgr.scene.sortFloor(), this);
     if (this.isMapComplete) return;
     this.isMapComplete = true;
-    Mgr.sceneView.startRender();
+    Mgr.sceneView.sceneRabbit.start();
     this.start();
     this.checkStartRabbit();
     const { shareQuety } = SDKMgr.me.sdk;
@@ -68,9 +69,9 @@ export class StartModule {
 
   checkStartRabbit(): void {
     if (this.isRabbitStart || !this.isMapComplete) return;
-    if (!Mgr.task.isPast(Mgr.sceneView.startTaskId)) return;
+    if (!Mgr.task.isPast(MainTask.Rabbits)) return;
     this.isRabbitStart = true;
-    Mgr.sceneView.startRender();
+    Mgr.sceneView.sceneRabbit.start();
   }
 
   private start(): void {

@@ -36,7 +36,7 @@ function ownMonthCard({ goodId }: Good): void {
 function endLimitGift({ goodId }: Good): void {
   const type = Mgr.cfg.row('TimeLimitedTriggerGift', goodId)?.type ?? 0;
   Mgr.data.Main.Gift.setLimitGift(type, { id: goodId, endTime: 0 });
-  const dry = Mgr.sceneView.waitingWater;
+  const dry = Mgr.data.Scene.waitingWater;
   if (type === LimitGiftType.Water && dry.length > 0) gardenRequests()?.waterFarm(dry);
 }
 

@@ -13,6 +13,7 @@ import type { Sprite } from '../../../engine/display/sprite';
 import { Ease } from '../../../engine/display/tween';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
+import { UIPackage } from '../../../engine/toolkit/package';
 import { renderLoaderByAtlas } from '../../../widgets/render/itemIcons';
 import { mapState } from '../../scene/garden';
 import type { MapToftConfig } from '../../scene/map/mapToftConfig';
@@ -294,30 +295,27 @@ export class FarmRender extends MapTileRender implements PlotRender {
   }
 
   updateSteal(): void {
-    if (Mgr.data.Main.Home.isHome || !this.canSteal) {
-      this.putBubble();
+    if (!this.canSteal) {
+      this.hideBubble();
       return;
     }
     if (!this.bubble) {
-      this.bubble = Mgr.sceneView.getBubbleHand();
+      this.bubble = UIPackage.createObject('common', 'bubble_hand') as GComponent;
       this.bubble.setXY(-45, -150);
-      this.addChild(this.bubble.displayObject);
     }
+    if (!this.bubble.displayObject.parent) this.addChild(this.bubble.displayObject);
     Object.assign(this.tapArea, rectangle(bubbleArea));
   }
 
   /** This crop is not offered again until the server tells of it anew. */
   clearSteal(): void {
-    this.putBubble();
+    this.hideBubble();
     if (this.plot) this.plot.haveSteal = true;
   }
 
-  private putBubble(): void {
+  private hideBubble(): void {
     Object.assign(this.tapArea, rectangle(flowerArea));
-    if (!this.bubble) return;
-    this.bubble.displayObject.removeSelf();
-    Mgr.sceneView.putBubbleHand(this.bubble);
-    this.bubble = null;
+    this.bubble?.displayObject.removeSelf();
   }
 
   /** A ripe flower is as large as it looks; any other plot is its ground. */

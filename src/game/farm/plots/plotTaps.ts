@@ -41,7 +41,7 @@ function unlock({ farmId }: FarmInfo): void {
 
 function sow(_plot: FarmInfo, _unit: PlotRender, point: MapPoint): void {
   // Over the lowest plots it would hang over the edge of the map.
-  showAt(Mgr.sceneView.plantView, { x: point.x, y: Math.min(point.y, mapArea.bottom - RING_DOWN) });
+  showAt(Mgr.sceneView.popups.plantView, { x: point.x, y: Math.min(point.y, mapArea.bottom - RING_DOWN) });
   Mgr.scene.move2MapPos(point.tileX, point.tileY);
   Mgr.startModule.mainView?.hideButtons();
 }
@@ -54,13 +54,13 @@ function water(plot: FarmInfo): void {
 }
 
 function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void {
-  showAt(Mgr.sceneView.reapView, { x, y: y - REAP_UP }, farmId);
+  showAt(Mgr.sceneView.popups.reapView, { x, y: y - REAP_UP }, farmId);
   unit.onTouchOver();
   Mgr.guide.next();
 }
 
 function openMenu({ farmId }: FarmInfo, _unit: PlotRender, point: MapPoint): void {
-  showAt(Mgr.sceneView.handlerView, point, farmId);
+  showAt(Mgr.sceneView.popups.handlerView, point, farmId);
   Mgr.startModule.mainView?.hideButtons();
 }
 
@@ -90,16 +90,16 @@ function tapTechnologyPlot(point: MapPoint): void {
   if (!unit) return;
   const { Technology } = Mgr.data.Main;
   if (Technology.status) {
-    if (!Technology.isHarvesting) showAt(Mgr.sceneView.reapView, point, unit.farmId);
+    if (!Technology.isHarvesting) showAt(Mgr.sceneView.popups.reapView, point, unit.farmId);
   } else if (Mgr.actor.known.isUnlock(Avatar.Researcher)) Mgr.module.openModule(ModuleId.TechnologModule);
   else Msg.promptText(Words.instituteNotOpen);
 }
 
 /** A long press offers water for all plots that are dry. What is open over another plot still means that one. */
 function offerWater(point: MapPoint): void {
-  const { field, reapView } = Mgr.sceneView;
+  const { field, popups } = Mgr.sceneView;
   const plot = plotAt(field, point)?.getData();
-  if (plot?.canWater) showAt(reapView, { x: point.x, y: point.y - WATER_UP }, plot.farmId);
+  if (plot?.canWater) showAt(popups.reapView, { x: point.x, y: point.y - WATER_UP }, plot.farmId);
 }
 
 /** In a friend's garden a ripe plot can be stolen from. */

@@ -165,7 +165,7 @@ export class SowView {
   }
 
   private close(): void {
-    Mgr.sceneView.plantView.hideView();
+    Mgr.sceneView.popups.plantView.hideView();
     Mgr.startModule.mainView?.showButtons();
   }
 
@@ -232,7 +232,7 @@ export class SowView {
 
   private pickUp(flower: FlowerInfo | undefined): void {
     this.holdTimer = 0;
-    Mgr.sceneView.plantView.hideView();
+    Mgr.sceneView.popups.plantView.hideView();
     const icon = flower && Mgr.cfg.row('Flower', flower.id) && Mgr.cfg.row('Item', flower.id)?.icon;
     if (!icon) return;
     DragMgr.me.dragData = flower;

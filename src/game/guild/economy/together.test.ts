@@ -106,7 +106,7 @@ it('grows flowers in pots', async () => {
   await tap(list.getChildAt(0).btn_unlock);
   await tap(view(M.AlertModule).btn_sure, 1500);
   await tap(btn_do);
-  const seeds = Mgr.sceneView.plantView;
+  const seeds = Mgr.sceneView.popups.plantView;
   expect(seeds.isShown).toBe(true);
   // The ring closes by itself, and nothing stays in the way.
   await play.pass(7000);

@@ -14,7 +14,6 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { GObject } from '../../../engine/toolkit/object';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { ICONS, renderLoaderByAtlas, TITLES, updateBtn } from '../../../widgets/render/itemIcons';
-import { hideReapView } from './reapView';
 import type { UI_mainIconItem } from './ui';
 
 const { MULTI_TIP } = ActAndFunType;
@@ -97,7 +96,7 @@ export class MainIcon {
   }
 
   onClick(): void {
-    hideReapView();
+    Mgr.sceneView.popups.reapView.hideView();
     if (this.cfg.funId !== MULTI_TIP) {
       Mgr.way.goto(this.cfg.getWayId);
       return;

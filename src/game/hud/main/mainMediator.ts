@@ -34,7 +34,6 @@ import { IconColumns } from './iconColumns';
 import type { MainIcon } from './mainIcon';
 import type { MainView } from './mainView';
 import { Notices } from './notices';
-import { hideReapView } from './reapView';
 import { RedDots } from './redDots';
 import { ResourceBar } from './resourceBar';
 import { SceneSwitchAnimation } from './sceneSwitch';
@@ -202,7 +201,7 @@ export class MainMediator extends MainRender<UI_main> {
   /** Whatever is tapped puts the harvest pop-up of the garden away first. */
   private onTap(target: GObject, action: () => void, hasFeedback = true): void {
     const tap = () => {
-      hideReapView();
+      Mgr.sceneView.popups.reapView.hideView();
       action();
     };
     this.addClickEvent(target, tap, hasFeedback);

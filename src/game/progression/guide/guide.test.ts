@@ -193,7 +193,7 @@ it('tells the server what is done, as soon as there is a line', async () => {
 it('lets the seeds be sown that are on the finger when it begins', async () => {
   const { farmId } = Mgr.data.Scene.farms.find(({ canSow, isTechnology }) => canSow && !isTechnology)!;
   await new Gardener(play).tapPlot(farmId);
-  const seed = middleOf((Mgr.sceneView.plantView as any).view.flowe_0.displayObject);
+  const seed = middleOf((Mgr.sceneView.popups.plantView as any).view.flowe_0.displayObject);
   stage.touch('down', seed.x, seed.y);
   await play.pass(300);
   const { x, y } = (Mgr.sceneView.farms.getValue(farmId) as any).localToGlobal(new Point());

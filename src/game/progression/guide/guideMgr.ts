@@ -196,7 +196,7 @@ export class GuideMgr implements Guide {
   /** Pop-ups of the map go, but for the one that is pointed at next. */
   private clearView(): void {
     const pointedAt = Mgr.data.guide.currentCfg?.moduleId;
-    const { plantView, reapView, handlerView } = Mgr.sceneView;
+    const { plantView, reapView, handlerView } = Mgr.sceneView.popups;
     const showButtons = () => Mgr.startModule.mainView?.showButtons();
     if (plantView.isShown && pointedAt !== PopupId.Seeds) {
       plantView.hideView();

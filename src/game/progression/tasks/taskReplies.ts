@@ -67,7 +67,7 @@ export const progressReplies: Replies<MainController> = {
     if (reply.taskId === MainTask.Customers) {
       this.npcOrderFresh(CUSTOMERS);
       Mgr.actor.arrivals.createActor(2);
-    } else if (reply.taskId === MainTask.Rabbits) Mgr.sceneView.startRender();
+    } else if (reply.taskId === MainTask.Rabbits) Mgr.sceneView.sceneRabbit.start();
     const guideId = row?.rewardGuideId ?? 0;
     if (guideId > 0 && guideId !== Mgr.data.guide.guideId) {
       TimeMgr.me.doNext(() => {

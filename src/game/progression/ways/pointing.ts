@@ -7,6 +7,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { sceneParts } from '../../scene/units/sceneParts';
 import type { MapHand, PlotUnit, Walker } from '../../scene/units/unitKinds';
 
 type Way = Cfg<'GetWay'>;
@@ -124,7 +125,7 @@ export class Pointing {
 
   /** One hand serves all; each pointing ends the one before. */
   private takeHand(): MapHand | undefined {
-    this.hand ??= Mgr.sceneView.createHand();
+    this.hand ??= sceneParts.createHand();
     if (this.hand) LayerManager.instance.get2dLayerByType('map')?.addChild(this.hand);
     return this.hand;
   }

@@ -1,6 +1,16 @@
 import { MapUnit } from '../../../core/config/mapIds';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { sceneParts } from '../units/sceneParts';
 import type { MapPopup } from '../units/unitKinds';
+
+/** What lies over the map and moves with it. */
+export class MapPopups {
+  readonly plantView = sceneParts.plantView();
+  readonly reapView = sceneParts.reapView();
+  readonly handlerView = sceneParts.handlerView();
+  readonly soldView = sceneParts.soldView();
+  readonly rabbitTip = sceneParts.rabbitTip();
+}
 
 const showButtons = () => Mgr.startModule.mainView?.showButtons();
 
@@ -25,9 +35,9 @@ export function showAt<Shown extends unknown[]>(
 
 /** Closes the first pop-up that is open; false when there is none. */
 export function closePopup(): boolean {
-  const open = popups.find(({ name }) => Mgr.sceneView[name].isShown);
+  const open = popups.find(({ name }) => Mgr.sceneView.popups[name].isShown);
   if (!open) return false;
-  Mgr.sceneView[open.name].hideView();
+  Mgr.sceneView.popups[open.name].hideView();
   if ('closed' in open) open.closed();
   return true;
 }
@@ -37,6 +47,6 @@ export function hideMagicIcons(): void {
 }
 
 export function hideSceneUI(): void {
-  for (const { name } of popups) if (Mgr.sceneView[name].isShown) Mgr.sceneView[name].hideView();
+  for (const { name } of popups) if (Mgr.sceneView.popups[name].isShown) Mgr.sceneView.popups[name].hideView();
   hideMagicIcons();
 }

@@ -222,7 +222,7 @@ export const NPCClickCenter = {
     if (!bed || !Mgr.data.Main.isBuildingUnlock(T.BUILDING_SHOP)) return;
     if (bed.locked) unlockBed(bed);
     else if (bed.itemId <= 0) Mgr.module.openModule(ModuleId.FlowerSoldModule, bed);
-    else if (bed.harvestTime > serverTime()) showAt(Mgr.sceneView.soldView, { x, y }, bed);
+    else if (bed.harvestTime > serverTime()) showAt(Mgr.sceneView.popups.soldView, { x, y }, bed);
     else main().flowerBedReward(bed.tabelId);
   },
 

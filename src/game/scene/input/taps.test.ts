@@ -87,7 +87,10 @@ beforeEach(() => {
   LayerManager.instance.initLayerManager(layerNames);
   Mgr.scene = createScene();
   view = Mgr.sceneView;
-  for (const name of ['plantView', 'reapView', 'handlerView', 'soldView'] as const) view[name] = popup(name);
+  view.popups = {
+    ...view.popups,
+    ...Object.fromEntries(['plantView', 'reapView', 'handlerView', 'soldView'].map((name) => [name, popup(name)])),
+  };
   Mgr.data.User.level = 1;
   Mgr.way.checkOpen = () => true;
   const requests = new Proxy(
@@ -150,7 +153,7 @@ it('asks what lies on top first', () => {
   expect(tap(SHOP)).toEqual([[ModuleId.DragonBoatModule], [ModuleId.OrderModule]]);
   walkers.splice(0, 2, walker(ActorType.patrol));
   expect(tap(PLOT)).toEqual([]);
-  view.handlerView = { ...view.handlerView, isShown: true };
+  view.popups = { ...view.popups, handlerView: { ...view.popups.handlerView, isShown: true } };
   expect(tap(SHOP)).toEqual(['handlerView closes']);
 });
 

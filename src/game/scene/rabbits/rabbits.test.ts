@@ -20,8 +20,8 @@ it('rewards each rabbit, also when the answers come late', async () => {
 });
 
 it('calls the player each minute, and not for ten after a catch', async () => {
-  const { sceneRabbit, rabbitTip } = Mgr.sceneView;
-  const calls = vi.spyOn(rabbitTip, 'showTip');
+  const { sceneRabbit, popups } = Mgr.sceneView;
+  const calls = vi.spyOn(popups.rabbitTip, 'showTip');
   const heard = async (seconds: number) => {
     calls.mockClear();
     await play.pass(seconds * 1000, 500);

@@ -1,5 +1,6 @@
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
+import { MainTask } from '../../../core/config/limits';
 import { MapLayerBaseType } from '../../../core/framework/map/mapConstants';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
@@ -27,7 +28,7 @@ export class SceneRabbit implements Rabbits {
 
   start(): void {
     if (this.tick || !Mgr.way.checkOpen(ActAndFunType.Rabbit)) return;
-    if (!Mgr.task.isPast(Mgr.sceneView.startTaskId) || !this.hasRoom) return;
+    if (!Mgr.task.isPast(MainTask.Rabbits) || !this.hasRoom) return;
     this.tick = TimeMgr.me.addSecond(this.onTick, this);
     this.refreshTime = serverTime() + Config.rabbitRefreshTime;
     this.create();
@@ -65,7 +66,7 @@ export class SceneRabbit implements Rabbits {
   }
 
   remove(id: number): void {
-    Mgr.sceneView.rabbitTip.hideTip();
+    Mgr.sceneView.popups.rabbitTip.hideTip();
     this.rabbits.get(id)?.recover();
     this.rabbits.delete(id);
   }
@@ -99,7 +100,7 @@ export class SceneRabbit implements Rabbits {
   private showTip(): void {
     const rabbits = [...this.rabbits.values()];
     const rabbit = rabbits[randomNumber(0, rabbits.length - 1)];
-    if (rabbit) Mgr.sceneView.rabbitTip.showTip(rabbit.mapX, rabbit.mapY);
+    if (rabbit) Mgr.sceneView.popups.rabbitTip.showTip(rabbit.mapX, rabbit.mapY);
   }
 
   /** They keep out of a friend's garden. */

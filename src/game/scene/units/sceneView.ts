@@ -1,5 +1,4 @@
 import { ActAndFunType } from '../../../core/config/ids';
-import { MainTask } from '../../../core/config/limits';
 import { FIELD_PLOTS, MapUnit, TECHNOLOGY_PLOTS, ToftType } from '../../../core/config/mapIds';
 import { Dictionary } from '../../../core/framework/collections/dictionary';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
@@ -8,14 +7,13 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { TabelInfo } from '../../../core/session/records/sceneRecords';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
-import type { GComponent } from '../../../engine/toolkit/component';
-import { UIPackage } from '../../../engine/toolkit/package';
 import type { FarmInfo } from '../../farm/farmInfo';
 import { gardenRecords } from '../garden';
+import type { MapPopups } from '../input/mapPopups';
 import type { DressRender } from './dressRender';
 import { NpcInfo } from './npcInfo';
 import { sceneParts } from './sceneParts';
-import type { BedRender, BuildingLock, MapHand, PlotRender, StandingNpc } from './unitKinds';
+import type { BedRender, BuildingLock, PlotRender, StandingNpc } from './unitKinds';
 
 const FLOOR_TILES = 56;
 /** Ids of the beds on the map begin after this. */
@@ -72,32 +70,17 @@ export class SceneView {
   /** By function type. */
   readonly npcs = new Dictionary<StandingNpc>();
   readonly buildingLocks = new Dictionary<BuildingLock>();
-  /** Plots that wait until there is water again. */
-  waitingWater: FarmInfo[] = [];
-  /** Rabbits come once the main task is beyond this one. */
-  startTaskId: number = MainTask.Rabbits;
   readonly sceneRabbit = sceneParts.sceneRabbit();
   /** The plot that was tapped last. */
   currentSelectFarm: PlotRender | null = null;
 
-  // The pop-ups are made when the map is set up.
-  plantView!: ReturnType<typeof sceneParts.plantView>;
-  reapView!: ReturnType<typeof sceneParts.reapView>;
-  handlerView!: ReturnType<typeof sceneParts.handlerView>;
-  soldView!: ReturnType<typeof sceneParts.soldView>;
-  rabbitTip!: ReturnType<typeof sceneParts.rabbitTip>;
+  /** They are made when the map is set up. */
+  popups!: MapPopups;
 
   private floorTiles = 0;
-  private readonly bubbleHands: GComponent[] = [];
 
   static get me(): SceneView {
     return SingletonUtil.getSingleton(SceneView);
-  }
-
-  createPopups(): void {
-    for (const name of ['plantView', 'reapView', 'handlerView', 'soldView', 'rabbitTip'] as const) {
-      Object.assign(this, { [name]: sceneParts[name]() });
-    }
   }
 
   // Units join
@@ -307,32 +290,6 @@ export class SceneView {
     this.updateFakeTech();
     this.updateTabels();
     this.getNpc(MapUnit.Researcher)?.updateIcon();
-  }
-
-  // Others
-
-  getBubbleHand(): GComponent {
-    return this.bubbleHands.pop() ?? (UIPackage.createObject('common', 'bubble_hand') as GComponent);
-  }
-
-  putBubbleHand(bubble: GComponent): void {
-    this.bubbleHands.push(bubble);
-  }
-
-  createHand(): MapHand | undefined {
-    return sceneParts.createHand();
-  }
-
-  startRender(): void {
-    this.sceneRabbit.start();
-  }
-
-  hideReapView(): void {
-    this.reapView.hideView();
-  }
-
-  updateFont(): void {
-    this.plantView.updateFont();
   }
 }
 

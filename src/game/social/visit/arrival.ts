@@ -29,7 +29,7 @@ function showResidents(): void {
   if (isHome) Mgr.actor.showNpc();
   else Mgr.actor.hideNpc();
   view.sceneRabbit.setVisible(isHome);
-  view.rabbitTip.setVisible(isHome);
+  view.popups.rabbitTip.setVisible(isHome);
   if (!isHome) magicHouse?.hideIcons?.();
   for (const npc of view.npcs.getValues()) npc.setAtHome(isHome);
   if (visitFriend?.canHelp) magicHouse?.showFriendIcon?.();

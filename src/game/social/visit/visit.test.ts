@@ -100,7 +100,7 @@ it('goes on where it was when an answer is lost on the way', async () => {
   play.tap(firendList.getChildAt(0).f_joinBtn);
   await play.pass(500);
   await me.tapPlot(1);
-  expect([Mgr.sceneView.plantView.isShown, home().isHome]).toEqual([false, true]);
+  expect([Mgr.sceneView.popups.plantView.isShown, home().isHome]).toEqual([false, true]);
   await play.pass(2000);
   play.lag = 0;
   await loseAnswer('C_VISIT_INIT', () => tap(bottom.btn_home));

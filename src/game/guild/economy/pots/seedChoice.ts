@@ -26,18 +26,18 @@ export class SeedChoice {
     this.chosen = pots;
     coverWindow(this.shield, this.screen.ui);
     this.shield.visible = true;
-    showAt(Mgr.sceneView.plantView, { x: StageUtil.stageWidth / 2, y: StageUtil.stageHeight / 2 }, true);
+    showAt(Mgr.sceneView.popups.plantView, { x: StageUtil.stageWidth / 2, y: StageUtil.stageHeight / 2 }, true);
   }
 
   /** The ring also closes by itself. */
   check(): void {
-    if (!Mgr.sceneView.plantView.isShown) this.shield.visible = false;
+    if (!Mgr.sceneView.popups.plantView.isShown) this.shield.visible = false;
   }
 
   private close(): void {
     if (!this.shield.visible) return;
     this.shield.visible = false;
-    Mgr.sceneView.plantView.hideView();
+    Mgr.sceneView.popups.plantView.hideView();
   }
 
   private plant({ id }: FlowerInfo): void {
