@@ -62,7 +62,7 @@ const ways: Record<string, Way> = {
     M.CAlertModule,
   ],
   'a challenge ends': [
-    () => Object.assign(Mgr.data.Main.Order, { endTime: play.now + 2000, isReward: false, isSecond: false, count: 0 }),
+    () => Object.assign(Mgr.data.Main.Order.challenge, { state: 'running', endTime: play.now + 2000 }),
     wait,
     M.SuperOrderTipModule,
   ],

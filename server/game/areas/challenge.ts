@@ -111,7 +111,7 @@ export const challengeArea = area({
       need(!run || !isRunning(run, game.now), Code.taken);
       const { used } = today(player);
       const conditions = settings(game).challengingCondition;
-      const due = dueChallenge({ count: ordersToday(player).count, conditions, used, isRunning: false });
+      const due = dueChallenge({ count: ordersToday(player).count, conditions, used });
       need(due, Code.early);
       used.push(conditions[due - 1]);
       return begin(player, false);

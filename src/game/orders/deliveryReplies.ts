@@ -1,18 +1,14 @@
 import { FixedItemId, TaskType } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
-import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
-import type { Targets } from '../../core/net/messages';
 import { reportEvent } from '../../core/platform/reports';
 import type { MainController } from '../../core/session/controller/mainController';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
 import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
-import { ModuleId } from '../../core/ui/screen/moduleId';
 import { NpcStatus } from '../scene/units/npcInfo';
 import { boosts } from './boosts';
-import { checkChallenge } from './orderTimes';
 import { boosted, boostOf } from './rules';
 
 const { Gold, Exp } = FixedItemId;
@@ -20,14 +16,6 @@ const HANDED_OVER = 1;
 const NEXT_CUSTOMER = 1000;
 
 const order = () => Mgr.data.Main.Order;
-
-/** The challenge goes on with another flower, or has come to its end. */
-function goOn({ isFinish, targets }: { isFinish: boolean; targets?: Targets | undefined }): void {
-  if (isFinish) {
-    Object.assign(order(), { isFinish: true, isReward: false, endTime: serverTime() });
-    checkChallenge(serverTime());
-  } else order().parseTarget(targets);
-}
 
 /** What the server answers to deliveries. */
 export const deliveryReplies: Replies<MainController> = {
@@ -76,37 +64,29 @@ export const deliveryReplies: Replies<MainController> = {
   },
 
   S_CHALLENGE_ORDER_REFRESH(reply) {
-    order().totalCount = reply.orderCount;
-    goOn(reply);
+    order().challenge.goOn(reply);
     this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
   },
 
   S_CHALLENGE_ORDER_COMPLETE(reply) {
-    const challenge = order();
+    const { challenge } = order();
     const { id, count } = challenge.target;
     challenge.addOrderCRewardCount(Gold, Mgr.data.getFlowerPrice(id) * count);
     challenge.addOrderCRewardCount(Exp, Mgr.data.getFlowerExp(id) * count);
     challenge.count++;
-    challenge.totalCount = reply.orderCount;
     Mgr.data.removeItem(id, count);
-    goOn(reply);
+    challenge.goOn(reply);
     this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
   },
 
   S_CHALLENGE_ORDER_REWARD({ items }) {
-    const challenge = order();
+    const { challenge } = order();
     // A second answer to the same claim.
-    if (challenge.isReward) return;
+    if (challenge.state !== 'ended') return;
     const rewards = ItemInfo.createItemsI(items);
     Mgr.data.addItems(rewards);
     Mgr.ani.showItemsGet(rewards);
-    Object.assign(challenge, { isFinish: true, isReward: true });
-    if (challenge.isSecond) {
-      this.dispatch(MainCmd.SUPER_ORDER_CLOSE);
-      Mgr.actor.removeSuperActor();
-    } else {
-      Mgr.module.openModule(ModuleId.SuperOrderTipModule);
-      Mgr.task.addTaskValue(TaskType.challenged, 1);
-    }
+    if (!challenge.isSecond) Mgr.task.addTaskValue(TaskType.challenged, 1);
+    challenge.settle();
   },
 };

@@ -10,7 +10,6 @@ import { deliveryReplies } from './deliveryReplies';
 import { OrderData } from './orderData';
 import { orderReplies } from './orderReplies';
 import { orderRequests } from './orderRequests';
-import { checkChallenge, checkMarket, startOrderDay } from './orderTimes';
 
 /** The orders of the garden, and the collector. */
 export const orders: Feature = {
@@ -29,12 +28,21 @@ export const orders: Feature = {
     if (flowerOrder) Order.parseOrderData(flowerOrder);
     Order.parseNPCOrderData(customerOrderList);
     Order.orderCount = otherParams?.flowerOrderCount ?? 0;
-    if (challengeOrder) Order.parseOrderCData(challengeOrder);
+    if (challengeOrder) Order.challenge.parseOrderCData(challengeOrder, otherParams?.challengeOrderComplete ?? []);
     Order.status = otherParams?.flowerMarketStatus ?? 0;
-    Order.completeChallengeOrders = otherParams?.challengeOrderComplete ?? [];
   },
-  onSecond: { market: checkMarket, challenge: checkChallenge },
-  onMidnight: { orders: startOrderDay, market: () => Mgr.data.Main.Order.resetOrderShop() },
+  onSecond: {
+    market: (now) => Mgr.data.Main.Order.checkOrderShop(now),
+    challenge: (now) => Mgr.data.Main.Order.challenge.check(now),
+  },
+  onMidnight: {
+    orders(now) {
+      const { Order } = Mgr.data.Main;
+      Order.orderCount = 0;
+      Order.challenge.startDay(now);
+    },
+    market: () => Mgr.data.Main.Order.resetOrderShop(),
+  },
   later: () => import('./screens'),
 };
 

@@ -1,25 +1,24 @@
-import { Config } from '../../core/config/constants';
-import { ActAndFunType, FixedItemId } from '../../core/config/ids';
-import { ItemInfo } from '../../core/config/itemInfo';
+import { FixedItemId } from '../../core/config/ids';
 import { MapUnit } from '../../core/config/mapIds';
-import { serverTime } from '../../core/framework/time/serverTime';
 import type {
-  CHALLENGE_ORDER,
   CustomerOrder,
   FlowerMarket,
   FlowerOrder,
-  S_CHALLENGE_ORDER_START_V2,
   S_CUSTOMER_ORDER_DEAL,
   S_FLOWER_ORDER_COMMIT,
   S_FLOWER_ORDER_REFRESH,
-  Targets,
 } from '../../core/net/messages';
 import { reportEvent } from '../../core/platform/reports';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { OrderInfo } from '../../core/session/records/orderInfo';
 import { boosts } from './boosts';
+import { Challenge } from './challenge';
 import { OrderShopInfo } from './orderShopInfo';
-import { boosted, boostOf, dueChallenge, guaranteed } from './rules';
+import { boosted, boostOf } from './rules';
+
+const MARKET_PAUSE = 60_000;
+const DELIVERED = 1;
 
 /** Everything that is ordered in the garden: at the order building, by customers, by the train, and in a challenge. */
 export class OrderData {
@@ -33,27 +32,8 @@ export class OrderData {
   /** The train; unknown until the server has told. */
   orderShop: OrderShopInfo | undefined;
   /** When the server was asked for it last. */
-  marketAsked = 0;
-
-  // The challenge: one flower after the other, before its time is over.
-  /** The flower to deliver next, and how many; 0 for none. */
-  readonly target = ItemInfo.create();
-  /** What the deliveries have brought, by item. */
-  readonly reward = new Map<number, number>();
-  /** When the running challenge ends; 0 without one. */
-  endTime = 0;
-  isSecond = false;
-  /** Deliveries made. */
-  count = 0;
-  /** Flowers asked for so far, also those that were exchanged for another. */
-  totalCount = 0;
-  isFinish = false;
-  /** The reward was taken, or there is none. */
-  isReward = false;
-  /** The counts of orders whose challenge was begun today, the last one last. */
-  completeChallengeOrders: number[] = [];
-  /** They are those of yesterday. */
-  areChallengesStale = false;
+  private marketAsked = 0;
+  readonly challenge = new Challenge();
 
   // The order building
 
@@ -87,80 +67,6 @@ export class OrderData {
     Mgr.actor.arrivals.createSuperOrders();
   }
 
-  // The challenge
-
-  /** One that has ended meanwhile is over. */
-  parseOrderCData(order: CHALLENGE_ORDER): void {
-    this.parseTarget(order.targets);
-    this.reward.clear();
-    for (const [id, amount] of order.rewardItems) this.reward.set(id, amount);
-    const isRunning = order.endTime > serverTime();
-    this.endTime = isRunning ? order.endTime : 0;
-    this.isSecond = isRunning && order.isAgain === 1;
-    this.count = isRunning ? order.completeNum : 0;
-    this.totalCount = isRunning ? order.orderCount : 0;
-    this.isReward = isRunning && order.isReward === 1;
-    this.isFinish = false;
-  }
-
-  parseOrderCStart({ targets, isAgain, endTime }: S_CHALLENGE_ORDER_START_V2): void {
-    this.parseTarget(targets);
-    this.isSecond = isAgain === 1;
-    if (!this.isSecond) this.useChallenge();
-    this.endTime = endTime;
-    this.totalCount = 0;
-    this.count = 0;
-    this.reward.clear();
-    this.isFinish = false;
-    this.isReward = false;
-  }
-
-  parseTarget(targets: Targets | undefined): void {
-    this.target.id = targets?.flowerId ?? 0;
-    this.target.count = targets?.quantity ?? 0;
-  }
-
-  zeroReward(itemId: number): number {
-    return guaranteed(Config.OrderC, 0, itemId);
-  }
-
-  orderCRewardCount(itemId: number, withGuarantee: boolean): number {
-    const collected = Number(this.reward.get(itemId) ?? 0);
-    return collected + (withGuarantee ? guaranteed(Config.OrderC, this.count, itemId) : 0);
-  }
-
-  addOrderCRewardCount(itemId: number, amount: number): void {
-    this.reward.set(itemId, (this.reward.get(itemId) ?? 0) + amount);
-  }
-
-  /** The challenges, 1 or 2, whose customer should be in the garden. */
-  get superOrderNpcIds(): number[] {
-    const due = Mgr.way.checkOpen(ActAndFunType.Flower_Challenge) ? this.dueChallenge : 0;
-    return due ? [due] : [];
-  }
-
-  /** It has ended, and the player still has to take the reward or to decide about a second try. */
-  private get isUnsettled(): boolean {
-    return this.isFinish && this.endTime !== 0;
-  }
-
-  private get dueChallenge(): number {
-    return dueChallenge({
-      count: this.orderCount,
-      conditions: Config.OrderC.challengingCondition,
-      used: this.completeChallengeOrders,
-      isRunning: this.endTime >= serverTime() || this.isUnsettled,
-    });
-  }
-
-  /** A challenge counts as soon as it begins: by the last one that did, its customer is known while it runs. */
-  private useChallenge(): void {
-    const condition = Config.OrderC.challengingCondition[this.dueChallenge - 1];
-    if (condition !== undefined && !this.completeChallengeOrders.includes(condition)) {
-      this.completeChallengeOrders.push(condition);
-    }
-  }
-
   // Customers
 
   parseNPCOrderData(orders: readonly CustomerOrder[]): void {
@@ -185,6 +91,14 @@ export class OrderData {
     this.orderShop ??= new OrderShopInfo();
     this.orderShop.setData(market);
     Mgr.sceneView.getNpc(MapUnit.Station)?.updateTime();
+  }
+
+  /** Another train may have come. */
+  checkOrderShop(now: number): void {
+    const { orderShop, marketAsked } = this;
+    if (orderShop?.status !== DELIVERED || now < orderShop.nextTime || now - marketAsked < MARKET_PAUSE) return;
+    this.marketAsked = now;
+    controllers.main.getOrderShopInfo();
   }
 
   resetOrderShop(): void {

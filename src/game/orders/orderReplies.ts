@@ -14,7 +14,7 @@ function openSuperOrder(): void {
 
 /** A challenge begins, also for the second time. */
 function onGetSuperOrderStart(this: MainController, reply: S_CHALLENGE_ORDER_START_V2): void {
-  Mgr.data.Main.Order.parseOrderCStart(reply);
+  Mgr.data.Main.Order.challenge.parseOrderCStart(reply);
   // On a slow line its customer may have been sent away.
   Mgr.actor.arrivals.createSuperOrders();
   Mgr.actor.refreshSuperActor();
@@ -48,7 +48,7 @@ export const orderReplies: Replies<MainController> = {
   S_CHALLENGE_ORDER_START_V2: onGetSuperOrderStart,
   S_CHALLENGE_ORDER_AGAIN_V2: onGetSuperOrderStart,
   S_CHALLENGE_ORDER_AGAIN(reply) {
-    Mgr.data.Main.Order.parseOrderCStart(reply);
+    Mgr.data.Main.Order.challenge.parseOrderCStart(reply);
     Mgr.data.removeItems(ItemInfo.createItemsC(Config.OrderC.onceMore));
     this.dispatch(MainCmd.SUPER_ORDER_UPDATE);
     openSuperOrder();

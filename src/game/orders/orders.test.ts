@@ -196,7 +196,7 @@ it('plays a challenge, takes its reward and tries again', async () => {
   let ui = await meet(ActorType.super_order, SuperOrderModule);
   await hand.tap(ui.btn_complete);
   expect([ui.timeLab.text.slice(0, 2), ui.countsLab.text, told.length]).toEqual(['09', '0/10', 1]);
-  await give([order().target]);
+  await give([order().challenge.target]);
   await hand.tap(ui.btn_complete);
   await hand.tap(ui.btn_fresh);
   expect([ui.timesLab.text, ui.countsLab.text]).toEqual(['x1', '2/10']);
@@ -224,11 +224,11 @@ it('plays a challenge, takes its reward and tries again', async () => {
   await hand.wait(5 * SECOND);
   play.lag = 0;
   ui = hand.screen(SuperOrderModule);
-  expect([count(Diamond), ui.timesLab.text, order().isSecond]).toEqual([diamonds - 30, 'x0', true]);
+  expect([count(Diamond), ui.timesLab.text, order().challenge.isSecond]).toEqual([diamonds - 30, 'x0', true]);
   expect([Mgr.module.getOpenModules(), challengers()]).toEqual([[SuperOrderModule], 1]);
   // Without a delivery there is no reward, and no third try.
   await hand.wait(10 * MINUTE + SECOND);
-  expect([Mgr.module.getOpenModules(), challengers(), order().superOrderNpcIds]).toEqual([[], 0, []]);
+  expect([Mgr.module.getOpenModules(), challengers(), order().challenge.superOrderNpcIds]).toEqual([[], 0, []]);
 });
 
 it('exchanges what the collector has', async () => {
@@ -277,5 +277,5 @@ it('sends who still waits with a challenge home at midnight', async () => {
   await play.pass(midnight - play.now + 2 * SECOND, 10 * MINUTE);
   await hand.wait(SECOND);
   // Otherwise the first challenge of the new day would use up both.
-  expect([challengers(), order().completeChallengeOrders]).toEqual([0, []]);
+  expect([challengers(), order().challenge.completeChallengeOrders]).toEqual([0, []]);
 });

@@ -34,16 +34,14 @@ it('rounds each flower of a bunch up, and the whole down once', () => {
 });
 
 it.each([
-  [4, [], false, 0],
-  [5, [], false, 1],
-  [5, [5], true, 1],
-  [14, [5], false, 0],
-  [15, [5], false, 2],
-  [15, [5, 15], true, 2],
-  [30, [5, 15], false, 0],
-  [30, [7], false, 0],
-])('after %i orders, with %j begun (running: %s), challenge %i is due', (count, used, isRunning, due) => {
-  expect(dueChallenge({ count, conditions: [5, 15], used, isRunning })).toBe(due);
+  [4, [], 0],
+  [5, [], 1],
+  [14, [5], 0],
+  [15, [5], 2],
+  [30, [5, 15], 0],
+  [30, [7], 0],
+])('after %i orders, with %j begun, challenge %i may begin', (count, used, due) => {
+  expect(dueChallenge({ count, conditions: [5, 15], used })).toBe(due);
 });
 
 it('pays a challenge by its deliveries', () => {

@@ -44,17 +44,13 @@ export interface ChallengeDay {
   readonly conditions: readonly number[];
   /** Those whose challenge has begun, the last one last. */
   readonly used: readonly number[];
-  readonly isRunning: boolean;
 }
 
-/** The challenge whose customer should be in the garden, 1 or 2; 0 for none. */
-export function dueChallenge({ count, conditions: [first, second], used, isRunning }: ChallengeDay): number {
+/** The challenge that may begin, 1 or 2; 0 for none. */
+export function dueChallenge({ count, conditions: [first, second], used }: ChallengeDay): number {
   const last = used.at(-1);
   if (last === undefined) return count >= first ? 1 : 0;
-  if (last === second) return isRunning ? 2 : 0;
-  if (last !== first) return 0;
-  if (isRunning) return 1;
-  return count >= second ? 2 : 0;
+  return last === first && count >= second ? 2 : 0;
 }
 
 /** What so many deliveries multiply the reward of a challenge by. */

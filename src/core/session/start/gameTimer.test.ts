@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { TestController } from '../../../../test/testController';
-import { actor, way } from '../../../../test/testServices';
+import { way } from '../../../../test/testServices';
 import { TestSession } from '../../../../test/testSession';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { setServices } from '../../ui/services';
@@ -28,17 +28,7 @@ beforeEach(() => {
   session = new TestSession(
     { ClientCn: [{ id: 'CN_911', value: 'CN_911' }] },
     { Water: '10,5' },
-    {
-      way: () => ({ ...way, checkOpen: () => true, updateActivity: () => updates++ }) as any,
-      actor: () =>
-        ({
-          ...actor,
-          removeSuperActor: () => {
-            Mgr.data.Main.Order.completeChallengeOrders.push(30);
-            Mgr.data.Main.Order.endTime = 0;
-          },
-        }) as any,
-    },
+    { way: () => ({ ...way, checkOpen: () => true, updateActivity: () => updates++ }) as any },
   );
   line = new TestController();
   Object.assign(Mgr.data.Main.Video, { clearTimes: (list: number) => resets.push(list) });
@@ -70,11 +60,11 @@ it('makes up for both when the app slept through the night', () => {
 });
 
 it('ends a challenge at midnight, and gives all of them anew', () => {
-  const { Order } = Mgr.data.Main;
-  Object.assign(Order, { endTime: at(9, 1), completeChallengeOrders: [10] });
+  const { challenge } = Mgr.data.Main.Order;
+  Object.assign(challenge, { state: 'running', endTime: at(9, 1), completeChallengeOrders: [10] });
   frame(at(9, 0, 0, 1));
   expect(session.told).toEqual(['CN_911']);
-  expect([Order.isFinish, Order.isReward, Order.endTime, Order.completeChallengeOrders]).toEqual([true, true, 0, []]);
+  expect([challenge.state, challenge.endTime, challenge.completeChallengeOrders]).toEqual(['none', 0, []]);
 });
 
 it('looks at the other times each second', () => {

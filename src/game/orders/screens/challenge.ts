@@ -19,7 +19,7 @@ import { challengeMultiplier } from '../rules';
 
 const { Gold, Exp } = FixedItemId;
 
-const multiplier = () => challengeMultiplier(Config.OrderC, Mgr.data.Main.Order.count);
+const multiplier = () => challengeMultiplier(Config.OrderC, Mgr.data.Main.Order.challenge.count);
 
 /** One flower after the other is asked for until the time is over. */
 export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>> {
@@ -38,8 +38,8 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
 
   private onUpdate(): void {
     const { ui } = this;
-    const { Order } = Mgr.data.Main;
-    const { id, count } = Order.target;
+    const { challenge } = Mgr.data.Main.Order;
+    const { id, count } = challenge.target;
     if (id) {
       const owned = Mgr.data.getItemCount(id);
       renderLoader(this.textureMgr, ui.iconImg, id);
@@ -47,16 +47,16 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
       ui.nameLab.text = Mgr.cfg.getItemName(id);
       ui.btn_complete.grayed = owned < count;
     }
-    ui.timesLab.text = `x${Order.count}`;
+    ui.timesLab.text = `x${challenge.count}`;
     ui.desLab.text = clientText(Words.multipliedReward, multiplier());
-    ui.countsLab.text = `${Order.totalCount}/${Config.OrderC.orderMax}`;
-    ui.rewardLab1.text = StringUtil.formatCount(Order.orderCRewardCount(Gold, false), 0);
-    ui.rewardLab2.text = StringUtil.formatCount(Order.orderCRewardCount(Exp, false), 0);
-    if (Order.endTime !== 0) countDown(this, ui.timeLab, Order.endTime, TimeUtil.secondsToMS);
+    ui.countsLab.text = `${challenge.totalCount}/${Config.OrderC.orderMax}`;
+    ui.rewardLab1.text = StringUtil.formatCount(challenge.orderCRewardCount(Gold, false), 0);
+    ui.rewardLab2.text = StringUtil.formatCount(challenge.orderCRewardCount(Exp, false), 0);
+    if (challenge.endTime !== 0) countDown(this, ui.timeLab, challenge.endTime, TimeUtil.secondsToMS);
   }
 
   private get isOver(): boolean {
-    const { endTime } = Mgr.data.Main.Order;
+    const { endTime } = Mgr.data.Main.Order.challenge;
     return endTime !== 0 && endTime < serverTime();
   }
 
@@ -65,7 +65,7 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
   }
 
   private onCompleteClick(): void {
-    const { id, count } = Mgr.data.Main.Order.target;
+    const { id, count } = Mgr.data.Main.Order.challenge.target;
     if (this.isOver || !Mgr.data.isEnough({ entityID: id, value: count }, true)) return;
     this.controller.completeSuperOrder();
   }
@@ -76,10 +76,10 @@ export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrder
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const { Order } = Mgr.data.Main;
+    const { challenge } = Mgr.data.Main.Order;
     const factor = multiplier();
-    const amount = (id: number) => StringUtil.formatCount(Order.orderCRewardCount(id, true) * factor, 0);
-    ui.countLab1.text = String(Order.count);
+    const amount = (id: number) => StringUtil.formatCount(challenge.orderCRewardCount(id, true) * factor, 0);
+    ui.countLab1.text = String(challenge.count);
     ui.countLab2.text = clientText(Words.multipliedReward, factor);
     renderLoader(textureMgr, ui.iconLoader1, Gold);
     renderLoader(textureMgr, ui.iconLoader2, Exp);
@@ -107,7 +107,7 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
     this.addClickEvent(ui.btn_cost, this.onCostClick);
     for (const button of [ui.btn_cancel, ui.btnClose]) this.addClickEvent(button, this.refuse);
     // On a slow line it may be open again when the challenge that was paid for begins: a refusal would end that.
-    this.listen(MainCmd.SUPER_ORDER_UPDATE, () => Mgr.data.Main.Order.isReward || this.closeMe());
+    this.listen(MainCmd.SUPER_ORDER_UPDATE, () => Mgr.data.Main.Order.challenge.state === 'offered' || this.closeMe());
   }
 
   private onCostClick(): void {
@@ -118,7 +118,6 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
 
   private refuse(): void {
     this.closeMe();
-    this.dispatch(MainCmd.SUPER_ORDER_CLOSE);
-    Mgr.actor.removeSuperActor();
+    Mgr.data.Main.Order.challenge.close();
   }
 }

@@ -68,7 +68,7 @@ export class Pointing {
   pointAtGuest(way: Way): boolean {
     if (Mgr.actor.getActorsByType(way.mapNpc).length > 0) return this.showInGarden(way);
     if (way.mapNpc === ActorType.super_order) {
-      const done = Mgr.data.Main.Order.completeChallengeOrders.length;
+      const done = Mgr.data.Main.Order.challenge.completeChallengeOrders.length;
       const isOver = done >= Config.OrderC.challengingCondition.length;
       Msg.promptText(isOver ? Words.allChallengeOrdersDone : Words.noChallengeCustomers);
     }

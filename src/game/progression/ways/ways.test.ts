@@ -119,7 +119,7 @@ describe('a way', () => {
   ])('%i with %s', (id, param, led, happened) => {
     const session = begin();
     Mgr.data.User.balloonTime = session.now + 1;
-    Mgr.data.Main.Order.completeChallengeOrders = [];
+    Mgr.data.Main.Order.challenge.completeChallengeOrders = [];
     Object.assign(Config.OrderC, { challengingCondition: [1] });
     expect(Mgr.way.goto(id, param)).toBe(led);
     expect([...session.opened, ...session.told, ...session.pointed]).toEqual(happened);

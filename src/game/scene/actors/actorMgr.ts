@@ -1,4 +1,3 @@
-import { Config } from '../../../core/config/constants';
 import { MapLayerBaseType } from '../../../core/framework/map/mapConstants';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -105,16 +104,10 @@ export class ActorMgr {
     actor.startMove();
   }
 
-  /** The challenge is over. Its slots count as used. */
+  /** Who asked for a challenge leaves. */
   removeSuperActor(): void {
     storage.remove(CHALLENGE_AVATAR);
-    const { Order } = Mgr.data.Main;
-    Order.endTime = 0;
     for (const actor of this.getActorsByType(ActorType.super_order)) {
-      const condition = Config.OrderC.challengingCondition[actor.orderInfo.superIdx - 1];
-      if (condition > 0 && !Order.completeChallengeOrders.includes(condition)) {
-        Order.completeChallengeOrders.push(condition);
-      }
       this.removeActor(actor);
       actor.destroy();
     }

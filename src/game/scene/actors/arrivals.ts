@@ -131,7 +131,7 @@ export class Arrivals {
 
   createSuperOrders(): void {
     const taken = this.called(ActorType.super_order);
-    for (const superIdx of Mgr.data.Main.Order.superOrderNpcIds) {
+    for (const superIdx of Mgr.data.Main.Order.challenge.superOrderNpcIds) {
       if (taken.some((info) => info.superIdx === superIdx)) continue;
       const createTime = serverTime() + SOON;
       this.add({ npcId: Npc.challenge, actorType: ActorType.super_order, superIdx, createTime });

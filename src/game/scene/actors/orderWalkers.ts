@@ -175,10 +175,6 @@ export class SuperOrderActor extends SceneActor {
 
   freshTime(): void {
     TimeMgr.me.removeFromSecond(this.timer);
-    if (Mgr.data.Main.Order.isFinish) {
-      if (this.box) this.box.visible = false;
-      return;
-    }
     this.timer = TimeMgr.me.addSecond(this.onTimeRun, this);
     this.onTimeRun();
   }
@@ -186,7 +182,7 @@ export class SuperOrderActor extends SceneActor {
   private onTimeRun(): void {
     const { box } = this;
     if (!box) return;
-    const left = Mgr.data.Main.Order.endTime - serverTime();
+    const left = Mgr.data.Main.Order.challenge.endTime - serverTime();
     box.visible = left > 0;
     if (left <= 0) {
       TimeMgr.me.removeFromSecond(this.timer);

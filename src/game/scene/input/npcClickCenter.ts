@@ -146,12 +146,12 @@ const introducing =
 
 function startChallenge(): void {
   if (!Mgr.way.checkOpen(F.Flower_Challenge, true)) return;
-  const { Order } = Mgr.data.Main;
-  if (Order.superOrderNpcIds.length === 0) Msg.prompt('订单已过期');
-  else if (Order.endTime <= 0) main().startSuperOrder();
+  const { superOrderNpcIds, state } = Mgr.data.Main.Order.challenge;
+  if (superOrderNpcIds.length === 0) Msg.prompt('订单已过期');
+  else if (state === 'none') main().startSuperOrder();
   else {
     // Once the reward is taken, there is only the offer to try again.
-    const screen = Order.isReward ? ModuleId.SuperOrderTipModule : ModuleId.SuperOrderModule;
+    const screen = state === 'offered' ? ModuleId.SuperOrderTipModule : ModuleId.SuperOrderModule;
     if (!Mgr.module.isOpen(screen)) Mgr.module.openModule(screen);
   }
 }
