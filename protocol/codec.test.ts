@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { Writer } from 'protobufjs/minimal.js';
 import { expect, test } from 'vitest';
+import { seededRandom } from '../server/random';
 import {
   C_TEST,
   C_TRADEITE_TRANSACTION,
@@ -19,7 +20,6 @@ import {
   S_TRADEITE_INFO,
   S_WS_DATA_SYNC,
 } from '../src/core/net/messages';
-import { seededRandom } from '../test/random';
 
 const HERE = fileURLToPath(new URL('./', import.meta.url));
 const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');

@@ -5,12 +5,12 @@ import type { Connection } from '../server/game/connection';
 import { GameServer } from '../server/game/gameServer';
 import type { Player } from '../server/game/player';
 import type { WorldOptions } from '../server/game/world';
+import { seededRandom } from '../server/random';
 import { forEverybody } from '../server/scenario';
 import { ByteArray } from '../src/core/framework/bytes/byteArray';
 import { readFrame, writeFrame } from '../src/core/net/frame';
 import { type Draft, MessageID, type Messages, MsgCode, messages } from '../src/core/net/messages';
 import { gameTables } from '../tools/gameData';
-import { seededRandom } from './random';
 
 type RequestName = keyof Messages & `C_${string}`;
 type ReplyTo<N> = N extends `C_${infer Name}` ? Extract<keyof Messages, `S_${Name}`> : never;

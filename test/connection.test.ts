@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { readAmounts } from '../server/game/amounts';
 import type { Player } from '../server/game/player';
 import { Sent } from '../server/game/sent';
+import { seededRandom } from '../server/random';
 import { FixedItemId, VideoEnum } from '../src/core/config/ids';
 import { Rpc } from '../src/core/net/rpc';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
@@ -12,7 +13,6 @@ import { ModuleId } from '../src/core/ui/screen/moduleId';
 import { differences } from './agreement';
 import { Building, Gardener } from './gardener';
 import { Play } from './harness';
-import { seededRandom } from './random';
 
 const { Gold, Water, Exp } = FixedItemId;
 const [DAISY, SUNFLOWER, TULIP] = [40011001, 40011002, 40011003];

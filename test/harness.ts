@@ -3,6 +3,7 @@ import type { ServerResponse } from 'node:http';
 import { assemble, type GameOptions } from '../server/assembly';
 import type { GameServer } from '../server/game/gameServer';
 import { localLine } from '../server/game/gate';
+import { seededRandom } from '../server/random';
 import { startupConfig } from '../server/startup';
 import { EntryLogin } from '../src/boot/entryLogin';
 import { allFeatures } from '../src/boot/features';
@@ -30,7 +31,6 @@ import { Tween } from '../src/engine/display/tween';
 import type { GComponent } from '../src/engine/toolkit/component';
 import type { GObject } from '../src/engine/toolkit/object';
 import { ROOT } from '../tools/files';
-import { seededRandom } from './random';
 
 const SIGN_KEY = 'test';
 const noon = new Date(2026, 4, 20, 12).getTime();

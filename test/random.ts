@@ -1,8 +1,6 @@
 import { seededRandom } from '../server/random';
 import type { Roll } from '../src/game/minigames/run/random';
 
-export { seededRandom };
-
 /** Dice for the small games, the same throws for the same seed. */
 export function dice(seed: number): Roll {
   const random = seededRandom(seed);

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { seededRandom } from '../server/random';
 import { FixedItemId, ItemKind } from '../src/core/config/ids';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { Mgr } from '../src/core/session/locator/mgr';
@@ -8,7 +9,6 @@ import { stage } from '../src/engine/display/stage';
 import { differences } from './agreement';
 import { Building, buttonsOf, Gardener, isWithinReach, middleOf } from './gardener';
 import { Play } from './harness';
-import { seededRandom } from './random';
 
 const { Exp, Gold, Diamond } = FixedItemId;
 const LEVEL = 20;

@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { ByteArray } from '../../src/core/framework/bytes/byteArray';
 import { PlatformConfig } from '../../src/core/platform/platformConfig';
-import { Touch } from '../../src/engine/display/sprite';
 import { createTexture } from '../../src/engine/display/texture';
+import { Touch } from '../../src/engine/display/touch';
 import { consoleLibrary } from '../../test/messageConsole';
 import { NetManager } from '../net/netManager';
 import { WebSocketClient } from '../net/webSocketClient';

@@ -1,6 +1,7 @@
 import { PlatformConfig } from '../../src/core/platform/platformConfig';
-import { type Sprite, Touch } from '../../src/engine/display/sprite';
+import type { Sprite } from '../../src/engine/display/sprite';
 import type { TextField } from '../../src/engine/display/text';
+import { Touch } from '../../src/engine/display/touch';
 import { InMessage } from '../net/inMessage';
 import { NetManager, NetManagerEvent } from '../net/netManager';
 import { channels, OutMessage } from '../net/outMessage';

@@ -4,7 +4,8 @@ import { Edispatch } from '../../src/core/ui/notify/edispatch';
 import { type Color, colorNumber } from '../../src/engine/display/color';
 import { Point } from '../../src/engine/display/geometry';
 import type { Graphics } from '../../src/engine/display/graphics';
-import { Sprite, Touch, type TouchEvent } from '../../src/engine/display/sprite';
+import { Sprite } from '../../src/engine/display/sprite';
+import { Touch, type TouchEvent } from '../../src/engine/display/touch';
 
 declare module '../../src/core/ui/notify/notices' {
   interface NoticeData {

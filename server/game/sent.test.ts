@@ -3,7 +3,7 @@ import { ByteArray } from '../../src/core/framework/bytes/byteArray';
 import { readFrame } from '../../src/core/net/frame';
 import { Heard } from '../../src/core/net/heard';
 import { MessageID, S_TEST } from '../../src/core/net/messages';
-import { seededRandom } from '../../test/random';
+import { seededRandom } from '../random';
 import { packed } from './connection';
 import { Sent } from './sent';
 

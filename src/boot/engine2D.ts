@@ -7,7 +7,7 @@ import { LayerManager, layerNames } from '../core/ui/layers/layerManager';
 import { setErrorHook } from '../engine/display/guard';
 import { setAfterPass, startLoop } from '../engine/display/loop';
 import { initStage } from '../engine/display/stage';
-import { defaultFont } from '../engine/display/text';
+import { defaultFont } from '../engine/display/textLayout';
 import { setTextTones } from '../engine/display/textPainting';
 import { setPictureSource } from '../engine/display/texture';
 import { FIRST_LETTERS, FONT } from './fontFiles';

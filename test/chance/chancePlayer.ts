@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { seededRandom } from '../../server/random';
 import { Rpc } from '../../src/core/net/rpc';
 import { GlobalConfig } from '../../src/core/platform/globalConfig';
 import { Mgr } from '../../src/core/session/locator/mgr';
@@ -10,7 +11,6 @@ import { ROOT } from '../../tools/files';
 import { growGarden } from '../gallery/garden';
 import { Gardener } from '../gardener';
 import { Play } from '../harness';
-import { seededRandom } from '../random';
 import { saidWords, seenUnits } from '../shown';
 import { kindOf, Rules } from './rules';
 import { type Dice, steps } from './steps';

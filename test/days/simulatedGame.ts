@@ -2,10 +2,10 @@ import { sampleRows } from '../../content/tables/all';
 import type { Rows } from '../../content/tables/rows';
 import { areas } from '../../server/game/areas/all';
 import { GameServer } from '../../server/game/gameServer';
+import { seededRandom } from '../../server/random';
 import { inScenario } from '../../server/scenario';
 import { MemoryStore } from '../../server/store/store';
 import { gameTables } from '../../tools/gameData';
-import { seededRandom } from '../random';
 
 const STEP = 1000;
 

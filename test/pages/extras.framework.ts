@@ -8,9 +8,10 @@ import { Tween } from '../../extras/framework/tween/tween';
 import { ArtNumComponent, type DigitImage } from '../../extras/framework/ui/artNumComponent';
 import { UIUtils } from '../../extras/framework/ui/uiUtils';
 import { Paths } from '../../src/core/framework/assets/paths';
-import { Sprite, Touch } from '../../src/engine/display/sprite';
+import { Ease } from '../../src/engine/display/ease';
+import { Sprite } from '../../src/engine/display/sprite';
 import { TextField } from '../../src/engine/display/text';
-import { Ease } from '../../src/engine/display/tween';
+import { Touch } from '../../src/engine/display/touch';
 
 const WAYS = ['linear', 'quadOut', 'backOut', 'bounceOut', 'elasticOut'] as const;
 

@@ -1,4 +1,4 @@
-import type { EaseFunction } from '../../../src/engine/display/tween';
+import type { EaseFunction } from '../../../src/engine/display/ease';
 
 export type Props = Record<string, any>;
 

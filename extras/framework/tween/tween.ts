@@ -1,6 +1,6 @@
 import { Loggers } from '../../../src/core/framework/log/loggers';
 import { EnterFrameDispatcher } from '../../../src/core/framework/time/enterFrameDispatcher';
-import { Ease, type EaseFunction } from '../../../src/engine/display/tween';
+import { Ease, type EaseFunction } from '../../../src/engine/display/ease';
 import { CallStep, type Props, SetStep, type Step, TINY, ToStep, WaitStep } from './steps';
 
 /** The running tweens, in the order in which they were made. */

@@ -1,4 +1,4 @@
-import { Ease, type EaseFunction } from '../../../src/engine/display/tween';
+import { Ease, type EaseFunction } from '../../../src/engine/display/ease';
 import type { Props } from './steps';
 import { Tween } from './tween';
 

@@ -5,7 +5,7 @@ import { Paths } from '../../../src/core/framework/assets/paths';
 import { ByteArray } from '../../../src/core/framework/bytes/byteArray';
 import { decodeText } from '../../../src/core/framework/bytes/utf8';
 import { loader } from '../../../src/engine/display/loader';
-import { defaultFont } from '../../../src/engine/display/text';
+import { defaultFont } from '../../../src/engine/display/textLayout';
 import { ConfigParser } from '../../config/configParser';
 import { unpackText } from '../../framework/bytes/gzipUtils';
 import type { MiniHostFiles } from '../../framework/files/miniHostFiles';

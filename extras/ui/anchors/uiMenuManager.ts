@@ -1,8 +1,9 @@
 import { SingletonUtil } from '../../../src/core/framework/pools/singleton';
 import { LayerManager } from '../../../src/core/ui/layers/layerManager';
-import { type Sprite, Touch, type TouchEvent } from '../../../src/engine/display/sprite';
+import type { Sprite } from '../../../src/engine/display/sprite';
 import { stage } from '../../../src/engine/display/stage';
 import { timers } from '../../../src/engine/display/timers';
+import { Touch, type TouchEvent } from '../../../src/engine/display/touch';
 
 /** Any display object; it may want to hear when it comes and goes, and decide whether a tap closes it. */
 export type Menu = Sprite & { onAdd?(): void; onRemove?(): void; checkClose?(event: TouchEvent): boolean };

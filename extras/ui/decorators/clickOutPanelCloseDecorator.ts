@@ -1,5 +1,6 @@
-import { type Sprite, Touch, type TouchEvent } from '../../../src/engine/display/sprite';
+import type { Sprite } from '../../../src/engine/display/sprite';
 import { stage } from '../../../src/engine/display/stage';
+import { Touch, type TouchEvent } from '../../../src/engine/display/touch';
 import { CloseDecorator } from './closeDecorator';
 
 /** A press and a release beside the panel close it. */

@@ -1,4 +1,4 @@
-import type { TouchEvent } from '../../../src/engine/display/sprite';
+import type { TouchEvent } from '../../../src/engine/display/touch';
 import { PanelManager } from '../panels/panelManager';
 import { PanelDecoratorBase } from './panelDecoratorBase';
 

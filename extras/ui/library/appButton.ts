@@ -1,5 +1,5 @@
 import { Loggers } from '../../../src/core/framework/log/loggers';
-import { Touch } from '../../../src/engine/display/sprite';
+import { Touch } from '../../../src/engine/display/touch';
 import { AppMovieClip, type SpriteSheet } from './appMovieClip';
 import type { AppUiImageInfo } from './appUiInfo';
 

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EngineCustomSpriteSheet } from '../../../src/core/framework/assets/engineCustomSpriteSheet';
 import { Picture } from '../../../src/engine/display/picture';
-import { type Sprite, Touch } from '../../../src/engine/display/sprite';
+import type { Sprite } from '../../../src/engine/display/sprite';
 import { stage } from '../../../src/engine/display/stage';
 import { TextField } from '../../../src/engine/display/text';
 import { createTexture } from '../../../src/engine/display/texture';
+import { Touch } from '../../../src/engine/display/touch';
 import { netLink } from '../../framework/services/netLink';
 import { PanelManager } from '../panels/panelManager';
 import { SYSTEM_UI_NAME } from '../system/defaultSystemPanels';

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { Sprite, Touch } from '../../../src/engine/display/sprite';
+import { Sprite } from '../../../src/engine/display/sprite';
 import { stage } from '../../../src/engine/display/stage';
+import { Touch } from '../../../src/engine/display/touch';
 import { clearScreen, run, startScreen } from '../testScreen';
 import { AppPanel } from './appPanel';
 import { SimpleAppPanel } from './simpleAppPanel';

@@ -1,9 +1,10 @@
 import { device } from '../../../src/engine/display/device';
-import { Sprite, Touch, type TouchEvent } from '../../../src/engine/display/sprite';
+import { Sprite } from '../../../src/engine/display/sprite';
 import { stage } from '../../../src/engine/display/stage';
 import { TextField } from '../../../src/engine/display/text';
 import { timers } from '../../../src/engine/display/timers';
 import type { TouchKind } from '../../../src/engine/display/touch';
+import { Touch, type TouchEvent } from '../../../src/engine/display/touch';
 import { Tween } from '../../../src/engine/display/tween';
 import { GComponent } from '../../../src/engine/toolkit/component';
 import { ScrollPane } from '../../../src/engine/toolkit/scrollPane';

@@ -1,4 +1,5 @@
-import { type Sprite, Touch } from '../../../src/engine/display/sprite';
+import type { Sprite } from '../../../src/engine/display/sprite';
+import { Touch } from '../../../src/engine/display/touch';
 import { UIUtils } from '../../framework/ui/uiUtils';
 import { ImageContainer } from '../pictures/imageContainer';
 

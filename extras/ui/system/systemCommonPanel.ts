@@ -1,6 +1,7 @@
-import { type Sprite, Touch, type TouchEvent } from '../../../src/engine/display/sprite';
+import type { Sprite } from '../../../src/engine/display/sprite';
 import { stage } from '../../../src/engine/display/stage';
 import { timers } from '../../../src/engine/display/timers';
+import { Touch, type TouchEvent } from '../../../src/engine/display/touch';
 import type { RichTextField } from '../../../src/engine/toolkit/richText';
 import { UIUtils } from '../../framework/ui/uiUtils';
 import type { IPanel } from '../panels/panel';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { seededRandom } from '../../../server/random';
 import { GameLine } from '../../../test/gameLine';
-import { seededRandom } from '../../../test/random';
 import { useClock } from '../../engine/display/clock';
 import { setErrorHook } from '../../engine/display/guard';
 import { LogUtil } from '../framework/log/logUtil';

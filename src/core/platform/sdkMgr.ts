@@ -1,6 +1,6 @@
 import { stage } from '../../engine/display/stage';
 import { storage } from '../../engine/display/storage';
-import { defaultFont } from '../../engine/display/text';
+import { defaultFont } from '../../engine/display/textLayout';
 import { Touch, type TouchEvent } from '../../engine/display/touch';
 import { HOST_LEVEL } from '../config/limits';
 import { MiniFsSystem } from '../framework/assets/miniFsSystem';

@@ -2,12 +2,12 @@ import { type Color, colorText } from './color';
 import { device } from './device';
 import { Point } from './geometry';
 import { hasPage } from './headless';
-import { Touch } from './sprite';
 import { stage } from './stage';
 import { TextField } from './text';
 import { fontText } from './textLayout';
 import { timers } from './timers';
 import type { TouchKind } from './touch';
+import { Touch } from './touch';
 
 const KEYBOARD_CLOSED = 500;
 

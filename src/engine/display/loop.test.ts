@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useClock, wallClock } from './clock';
+import { Ease } from './ease';
 import { enginePass } from './loop';
 import { Sprite } from './sprite';
 import { timers } from './timers';
-import { Ease, Timeline, Tween } from './tween';
+import { Timeline, Tween } from './tween';
 
 let now = 1000;
 const heard: string[] = [];

@@ -3,9 +3,6 @@ import { DisplayNode } from './displayNode';
 import { greyFilter } from './filters';
 import type { Point } from './geometry';
 import { Graphics } from './graphics';
-import { Touch, type TouchEvent } from './touch';
-
-export { Touch, type TouchEvent };
 
 const RADIANS = Math.PI / 180;
 

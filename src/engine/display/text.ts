@@ -3,10 +3,8 @@ import type { Color } from './color';
 import { hasPage } from './headless';
 import { Quad } from './quad';
 import type { Sprite } from './sprite';
-import { breakLines, defaultFont, lineHeight, lineWidth, measureText, type TextStyle } from './textLayout';
+import { breakLines, defaultFont, lineHeight, lineWidth, type TextStyle } from './textLayout';
 import { TextPainting } from './textPainting';
-
-export { breakLines, defaultFont, measureText, type TextStyle };
 
 const DEFAULTS = {
   text: '',

@@ -1,9 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { useClock } from './clock';
 import { Picture } from './picture';
-import { Sprite, Touch, type TouchEvent } from './sprite';
+import { Sprite } from './sprite';
 import { stage } from './stage';
 import { createTexture } from './texture';
+import { Touch, type TouchEvent } from './touch';
 
 const heard: string[] = [];
 

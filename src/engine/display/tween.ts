@@ -2,8 +2,6 @@ import { wallClock } from './clock';
 import { Ease, type EaseFunction } from './ease';
 import { guarded } from './guard';
 
-export { Ease, type EaseFunction };
-
 export type Values = Record<string, number>;
 
 let running: Tween[] = [];

@@ -1,5 +1,6 @@
+import { Ease } from '../display/ease';
 import { Touch } from '../display/touch';
-import { Ease, Tween } from '../display/tween';
+import { Tween } from '../display/tween';
 import { GComponent } from './component';
 import type { Controller } from './controller';
 import type { ComponentChild, ComponentData } from './packageData';

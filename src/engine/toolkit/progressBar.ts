@@ -1,4 +1,5 @@
-import { Ease, Tween } from '../display/tween';
+import { Ease } from '../display/ease';
+import { Tween } from '../display/tween';
 import { GComponent } from './component';
 import type { GObject } from './object';
 import type { ComponentChild, ComponentData } from './packageData';

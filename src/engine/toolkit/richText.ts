@@ -1,7 +1,8 @@
 import type { Align, VerticalAlign } from '../display/align';
 import { colorText } from '../display/color';
 import { Sprite } from '../display/sprite';
-import { measureText, TextField } from '../display/text';
+import { TextField } from '../display/text';
+import { measureText } from '../display/textLayout';
 import { Touch, type TouchEvent } from '../display/touch';
 import { type Block, layOutRuns } from './richTextLayout';
 import { parseHTML, type RichStyle } from './richTextReader';

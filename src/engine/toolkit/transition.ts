@@ -1,6 +1,6 @@
 import { wallClock } from '../display/clock';
+import { Ease } from '../display/ease';
 import { timers } from '../display/timers';
-import { Ease } from '../display/tween';
 import type { GComponent } from './component';
 import type { TransitionData } from './packageData';
 

@@ -13,7 +13,7 @@ import { BagType } from '../../core/session/models/bagData';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { GuildCmd, MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { Ease } from '../../engine/display/tween';
+import { Ease } from '../../engine/display/ease';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
 import type { GLoader } from '../../engine/toolkit/loader';

@@ -11,7 +11,7 @@ import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import { settingText } from '../../core/session/records/setting';
 import { MainCmd } from '../../core/ui/notify/names';
-import { Ease } from '../../engine/display/tween';
+import { Ease } from '../../engine/display/ease';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderPbAndSlider } from '../../widgets/render/fit';
 import { renderLoader } from '../../widgets/render/itemIcons';

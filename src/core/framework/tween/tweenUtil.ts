@@ -1,5 +1,6 @@
+import type { EaseFunction } from '../../../engine/display/ease';
 import { guarded } from '../../../engine/display/guard';
-import { type EaseFunction, Tween, type Values } from '../../../engine/display/tween';
+import { Tween, type Values } from '../../../engine/display/tween';
 
 type Step =
   { values: Values; ms: number; ease?: EaseFunction; isFrom?: boolean } | { callback: Function; owner: unknown };

@@ -1,7 +1,8 @@
 import { loader } from '../../../engine/display/loader';
 import { Sprite } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
-import { defaultFont, TextField } from '../../../engine/display/text';
+import { TextField } from '../../../engine/display/text';
+import { defaultFont } from '../../../engine/display/textLayout';
 import { timers } from '../../../engine/display/timers';
 import { Touch, type TouchEvent } from '../../../engine/display/touch';
 import { SingletonUtil } from '../../framework/pools/singleton';

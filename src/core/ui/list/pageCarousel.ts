@@ -1,7 +1,8 @@
+import { Ease } from '../../../engine/display/ease';
 import { Point } from '../../../engine/display/geometry';
 import { stage } from '../../../engine/display/stage';
 import { Touch, type TouchEvent } from '../../../engine/display/touch';
-import { Ease, Tween } from '../../../engine/display/tween';
+import { Tween } from '../../../engine/display/tween';
 import type { GComponent } from '../../../engine/toolkit/component';
 
 const TAP = { ms: 300, way: 50 };

@@ -1,5 +1,6 @@
+import { Ease } from '../../../engine/display/ease';
 import { Sprite } from '../../../engine/display/sprite';
-import { Ease, Tween } from '../../../engine/display/tween';
+import { Tween } from '../../../engine/display/tween';
 import type { GComponent } from '../../../engine/toolkit/component';
 import { GImage } from '../../../engine/toolkit/image';
 import { GLoader } from '../../../engine/toolkit/loader';

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { cardRows } from '../../../../content/tables/cards';
 import { springRows } from '../../../../content/tables/spring';
 import { workerRows } from '../../../../content/tables/worker';
-import { seededRandom } from '../../../../test/random';
+import { seededRandom } from '../../../../server/random';
 import { chanceOf, drawCard, isRarest } from './odds';
 
 const DRAWS = 10_000;

@@ -20,7 +20,7 @@ import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
-import { PosType } from '../../hud/rewards/aniMgr';
+import { PosType } from '../../hud/rewards/flights';
 import { streetSettings } from './halloweenData';
 import type { HalloweenView } from './hub';
 import { CANDIES, Sweet } from './plan';

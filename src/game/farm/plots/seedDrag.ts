@@ -2,7 +2,7 @@ import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
-import { Ease } from '../../../engine/display/tween';
+import { Ease } from '../../../engine/display/ease';
 import { DragMgr } from '../../scene/drag/dragMgr';
 import { gardenRecords, gardenRequests, type StagePoint } from '../../scene/garden';
 import type { MapCamera } from '../../scene/map/mapCamera';

@@ -1,5 +1,5 @@
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
-import { Ease, type EaseFunction } from '../../../engine/display/tween';
+import { Ease, type EaseFunction } from '../../../engine/display/ease';
 import type { GObject } from '../../../engine/toolkit/object';
 
 export interface Place {

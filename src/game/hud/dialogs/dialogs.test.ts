@@ -13,7 +13,8 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { stage } from '../../../engine/display/stage';
 import { TipHelp } from '../../../widgets/tipHelp';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
-import { AniMgr, PosType } from '../rewards/aniMgr';
+import { AniMgr } from '../rewards/aniMgr';
+import { PosType } from '../rewards/flights';
 
 const {
   AlertModule,

@@ -4,7 +4,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { GComponent } from '../../../engine/toolkit/component';
-import { PosType } from '../rewards/aniMgr';
+import { PosType } from '../rewards/flights';
 import { MainIcon } from './mainIcon';
 import type { UI_iconColumn, UI_main } from './ui';
 

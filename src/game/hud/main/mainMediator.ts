@@ -19,7 +19,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
-import { Ease } from '../../../engine/display/tween';
+import { Ease } from '../../../engine/display/ease';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { GTextField } from '../../../engine/toolkit/textField';

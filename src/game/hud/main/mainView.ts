@@ -4,11 +4,11 @@ import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { FguiView } from '../../../core/ui/screen/fguiView';
+import { Ease } from '../../../engine/display/ease';
 import { stage } from '../../../engine/display/stage';
-import { Ease } from '../../../engine/display/tween';
 import type { GObject } from '../../../engine/toolkit/object';
 import { turnsPage } from '../../../widgets/render/fit';
-import { PosType } from '../rewards/aniMgr';
+import { PosType } from '../rewards/flights';
 import type { UI_main } from './ui';
 
 /** Windows taller than this keep their top free for what lies in the glass. */

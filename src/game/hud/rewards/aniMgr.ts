@@ -6,8 +6,6 @@ import { Flights } from './flights';
 import { RewardPopups } from './rewardPopups';
 import { TaskBanner } from './taskBanner';
 
-export { PosType } from './flights';
-
 /** Shows what the player gains. Whoever calls has added it to the player's things already. */
 export class AniMgr extends Flights {
   private readonly banner = new TaskBanner();

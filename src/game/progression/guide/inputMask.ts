@@ -1,6 +1,7 @@
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
-import { Sprite, Touch, type TouchEvent } from '../../../engine/display/sprite';
+import { Sprite } from '../../../engine/display/sprite';
 import { stage } from '../../../engine/display/stage';
+import { Touch, type TouchEvent } from '../../../engine/display/touch';
 
 const DELAY = 150;
 

@@ -1,4 +1,5 @@
-import { type Sprite, Touch, type TouchEvent } from '../../../engine/display/sprite';
+import type { Sprite } from '../../../engine/display/sprite';
+import { Touch, type TouchEvent } from '../../../engine/display/touch';
 
 const stop = (touch: TouchEvent) => touch.stopPropagation();
 

@@ -2,9 +2,10 @@ import { tileToPixel } from '../../../core/framework/map/convertTile';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
+import { Ease } from '../../../engine/display/ease';
 import { Point } from '../../../engine/display/geometry';
 import type { Sprite } from '../../../engine/display/sprite';
-import { Ease, Tween } from '../../../engine/display/tween';
+import { Tween } from '../../../engine/display/tween';
 
 /** The part of the map that can be seen, in map pixels; it begins at tile (1, 55). */
 export const mapArea = { mapId: 101, left: -1728, top: 896, width: 3072, height: 2299, right: 1344, bottom: 3195 };

@@ -1,7 +1,7 @@
 import { GImage } from '../../../core/avatar/gImage';
 import { MapSprite } from '../../../core/avatar/mapSprite';
 import { Paths } from '../../../core/framework/assets/paths';
-import { Touch } from '../../../engine/display/sprite';
+import { Touch } from '../../../engine/display/touch';
 import type { MapToftConfig } from '../map/mapToftConfig';
 
 const nothing = () => {};
