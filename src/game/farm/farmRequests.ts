@@ -57,6 +57,6 @@ export function shareWater(dry: readonly FarmInfo[]): readonly FarmInfo[] {
   const isGiftOpen = Mgr.way.checkOpen(ActAndFunType.WATER_GIFT_LIMIT);
   if (isGiftOpen && !Mgr.data.Main.Gift.isLimitGift(LimitGiftType.Water, serverTime())) {
     controllers.main.getLimitGift(LimitGiftType.Water);
-  } else Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, 2]);
+  } else Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, 'short']);
   return dry.slice(0, water);
 }

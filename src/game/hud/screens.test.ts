@@ -15,7 +15,7 @@ opensItsScreens(later.screens!, {
   [M.RewardAlertModule]: () => [flowers(), none],
   [M.FlowerRewardModule]: () => [flowers()],
   [M.ItemAlertModule]: () => [2, ...flowers()],
-  [M.ItemSourceModule]: () => [FixedItemId.Water, 1],
+  [M.ItemSourceModule]: () => [FixedItemId.Water, 'asked'],
   [M.ShowFlowerModule]: () => Mgr.cfg.rows('FlowerShow').map(({ flowerId }) => flowerId),
   [M.HelpModule]: () => M.OrderModule,
   [M.InputNumModule]: () => ['', 1, none],

@@ -144,7 +144,7 @@ it('asks whether things that are owned once are there, and how many there are of
   expect([data.canUnlock(five), data.isEnough(five, true, true)]).toEqual([true, false]);
   expect(data.canUnlock({ entityID: 99, value: 0 })).toBe(false);
   expect(session.told).toEqual(['CN_2238', 'CN_391']);
-  expect(session.opened).toEqual([[213, [DRESS, 2]]]);
+  expect(session.opened).toEqual([[213, [DRESS, 'short']]]);
   expect(data.Main.Bag.isFlowerCardUnlock(FLOWER)).toBe(true);
 });
 

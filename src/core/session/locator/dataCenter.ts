@@ -144,7 +144,7 @@ export class DataCenter {
     const id = whole(cell.entityID);
     if (this.getItemCount(id) >= Number(cell.value)) return true;
     if (isPrompt) Msg.promptText(Words.notEnoughOfItem, Mgr.cfg.getItemName(id), cell.value);
-    if (isSource) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 2]);
+    if (isSource) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 'short']);
     return false;
   }
 

@@ -13,7 +13,6 @@ import { drawGiftPrice } from './giftPanel';
 
 /** Closing it leads on to the other ways to water. */
 const LEADS_ON = 2;
-const MISSING = 2;
 
 /** Water for whoever has run dry: what is offered now, and what was offered before it. */
 export class WaterGiftMediator extends MainRender<Bound<typeof waterGiftView>, number | undefined> {
@@ -44,7 +43,7 @@ export class WaterGiftMediator extends MainRender<Bound<typeof waterGiftView>, n
 
   override sleep(): void {
     super.sleep();
-    if (this.isLeadingOn) Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, MISSING]);
+    if (this.isLeadingOn) Mgr.module.openModule(ModuleId.ItemSourceModule, [FixedItemId.Water, 'short']);
   }
 
   private turn(by: number): void {

@@ -62,7 +62,6 @@ interface PoolLook {
   begin?(pool: Pool, count: number): void;
 }
 
-const SHORT = 2;
 const [ONE, TEN, FIFTY] = [1, 10, 50];
 const EVENT = 4;
 const TIP = { text: 1, down: 5, x: 50, y: -100 };
@@ -247,7 +246,7 @@ export class PoolView {
     const { pool, look } = this;
     const short = pool.costItems.find((cell) => Mgr.data.getItemCount(rewardId(cell)) < Number(cell.value) * count);
     if (short) {
-      Mgr.module.openModule(ModuleId.ItemSourceModule, [rewardId(short), SHORT]);
+      Mgr.module.openModule(ModuleId.ItemSourceModule, [rewardId(short), 'short']);
       return;
     }
     // One draw after the other: what begins with a game couldn't be left without paying.

@@ -27,7 +27,6 @@ import { ShopTab } from './shop';
 const [SHOP, RANK, THINGS] = [0, 1, 2];
 const ROW = 666;
 const DRIFT = 300;
-const MISSING = 2;
 /** Where the boat is kept in the window. */
 const VIEW = { x: 375, y: 100 };
 /** A carp leaps in the middle of each map. */
@@ -108,7 +107,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.whenStill(ui.btn_close, () => this.closeMe());
     // Whoever throws again before the answer is told to wait.
     this.addClickEvent(btn_do.btn_main, () => this.trip || this.throwDice());
-    this.whenStill(btn_do.btn_add, module.opener(ModuleId.ItemSourceModule, [diceItem(), MISSING]));
+    this.whenStill(btn_do.btn_add, module.opener(ModuleId.ItemSourceModule, [diceItem(), 'short']));
     this.addClickEvent(btn_do.btn_change, () => this.setStake((this.stake + 1) % STAKES.length));
     const story = Mgr.cfg.row('DragonBoat', activityId);
     if (story) this.addClickEvent(ui.btn_show, module.opener(ModuleId.CardStoryModule, [StoryOf.boat, story]));
@@ -212,7 +211,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     const count = STAKES[this.stake];
     const item = diceItem();
     if (this.cells.size === 0) return;
-    if (Mgr.data.getItemCount(item) < count) Mgr.module.openModule(ModuleId.ItemSourceModule, [item, MISSING]);
+    if (Mgr.data.getItemCount(item) < count) Mgr.module.openModule(ModuleId.ItemSourceModule, [item, 'short']);
     else controllers.events?.dbMapPlay(this.activityId, count);
   }
 

@@ -86,7 +86,7 @@ export class WeekendPkMediator extends EventPage<View> {
     this.addClickEvent(ui.blackRect, () => this.look(), false);
     this.look();
     for (const [i, box] of [ui.box0, ui.box1, ui.box2].entries()) this.addClickEvent(box, () => this.openBox(i));
-    this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.ItemSourceModule, [row.vId, 2]));
+    this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.ItemSourceModule, [row.vId, 'short']));
     this.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.WeekendPkRecordModule, activityId));
     this.listen(ActivityCmd.PK_UPDATE, this.draw);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawBoxes);

@@ -41,7 +41,7 @@ export class ItemAlertMediator extends BaseRender<
     const { hasSources } = this;
     const id = this.openData[1].id;
     this.closeMe();
-    if (hasSources) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 1]);
+    if (hasSources) Mgr.module.openModule(ModuleId.ItemSourceModule, [id, 'asked']);
   }
 
   private showArrangement(id: number): void {

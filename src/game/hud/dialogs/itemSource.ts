@@ -13,8 +13,7 @@ import { renderLoader } from '../../../widgets/render/itemIcons';
 import { leaveDressPreview } from './leaveDressPreview';
 
 /** The player wants to know where a thing comes from, or has too little of it. */
-const ASKED = 1;
-export type SourceData = [itemId: number, mode: number, count?: number];
+type SourceData = [itemId: number, why: 'asked' | 'short'];
 
 const CloseType = { all: 0, itself: 1 } as const;
 
@@ -37,14 +36,14 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const [itemId, mode, count = Mgr.data.getItemCount(itemId)] = this.openData;
+    const [itemId, why] = this.openData;
     const row = Mgr.cfg.row('Item', itemId);
-    ui.titleLab.text = clientText(mode === ASKED ? Words.itemSources : Words.notEnoughItems);
+    ui.titleLab.text = clientText(why === 'asked' ? Words.itemSources : Words.notEnoughItems);
     textureMgr.addGLoader(ui.img_title, Paths.getMainPath('title'));
     ui.nameLab.text = Mgr.cfg.getItemName(itemId);
     ui.desLab.text = clientText(row?.desc ?? '');
     renderLoader(textureMgr, ui.iconImg, itemId);
-    ui.countLab.text = StringUtil.formatCount(count);
+    ui.countLab.text = StringUtil.formatCount(Mgr.data.getItemCount(itemId));
     ui.countLab.visible = itemId !== FixedItemId.Exp;
     this.list(ui.list, this.drawWay).render(row?.source.filter(isOffered));
     fitToList(ui, ui.list);

@@ -18,8 +18,6 @@ import { rewardId } from '../../../widgets/rewards';
 import { currentGame, pictureOf } from './entrance';
 
 type Hub = Bound<typeof actGameView> | Bound<typeof actGameView2>;
-/** The ways to more of a thing. */
-const SOURCES = 1;
 
 /** From here the rounds of a game start. Each takes a ticket. */
 abstract class HubRender<UI extends Hub> extends EventRender<UI> {
@@ -64,9 +62,7 @@ export class ActGameMediator extends HubRender<Bound<typeof actGameView>> {
   protected begin(): void {
     const { ui, ticket } = this;
     this.addClickEvent(ui.btn_reward, () => void Mgr.module.openModule(ModuleId.ActGameRewardModule));
-    this.addClickEvent(ui.btn_add, () => {
-      Mgr.module.openModule(ModuleId.ItemSourceModule, [ticket, SOURCES, Mgr.data.getItemCount(ticket)]);
-    });
+    this.addClickEvent(ui.btn_add, Mgr.module.opener(ModuleId.ItemSourceModule, [ticket, 'asked']));
     const showDot = () => {
       ui.redPoint.visible = isRed(RedPointType.AG_TASK);
     };

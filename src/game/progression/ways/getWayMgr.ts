@@ -24,8 +24,6 @@ type Way = Cfg<'GetWay'>;
 
 const LEFT = 1;
 const RIGHT = 2;
-/** The item is asked for, not missing. */
-const ASKED = 1;
 
 /** Whether the code of the function's screen has come, if it leads to one. */
 function isLoaded({ getway }: Cfg<'FunOpen'>): boolean {
@@ -47,7 +45,7 @@ export class GetWayMgr {
   private readonly kinds: Record<number, ((way: Way, param: unknown) => boolean) | undefined> = {
     1: openFunction,
     2: (way) => this.pointing.pointAtPlace(way),
-    4: ({ params }) => Mgr.module.openModule(ModuleId.ItemSourceModule, [whole(params), ASKED]) === true,
+    4: ({ params }) => Mgr.module.openModule(ModuleId.ItemSourceModule, [whole(params), 'asked']) === true,
     5: (way) => this.pointing.pointAtGuest(way),
   };
 

@@ -111,7 +111,7 @@ describe('a way', () => {
     [9, null, true, [[109, 'p']]],
     [10, null, true, [[20, 30]]],
     [11, null, false, ['focus error: 11']],
-    [12, null, true, [[213, [77, 1]]]],
+    [12, null, true, [[213, [77, 'asked']]]],
     [13, null, true, ['hand', [3, 4]]],
     [14, null, false, ['CN_2361']],
     [15, null, false, []],

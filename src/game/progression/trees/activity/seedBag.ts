@@ -14,8 +14,6 @@ import { renderLoader, renderQuality } from '../../../../widgets/render/itemIcon
 type Seed = Cfg<'TreeProp'>;
 
 const PAGE = 12;
-/** The player has too little of it. */
-const MISSING = 2;
 
 /** Chooses what to plant on the tree. */
 export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView>> {
@@ -46,7 +44,7 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
 
   private onSeedClick(seed: Seed): void {
     if (seed !== this.seed && Mgr.data.getItemCount(seed.itemId) <= 0) {
-      Mgr.module.openModule(ModuleId.ItemSourceModule, [seed.itemId, MISSING]);
+      Mgr.module.openModule(ModuleId.ItemSourceModule, [seed.itemId, 'short']);
       return;
     }
     this.seed = seed === this.seed ? undefined : seed;
