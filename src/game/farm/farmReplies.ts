@@ -88,8 +88,8 @@ export const farmReplies: Replies<SceneController> = {
     }
     for (const [i, { plot, plant }] of harvested.entries()) {
       const unit = unitOf(plot.farmId);
-      const { x, y } = unit?.localToGlobal(new Point()) ?? new Point();
-      for (const { itemId, count, delay } of flights[i]) Mgr.ani.showItemGet(itemId, count, delay, x, y);
+      const from = unit?.localToGlobal(new Point());
+      for (const { itemId, count, delay } of flights[i]) Mgr.ani.showItemGet(itemId, count, { delay, from });
       plot.setPB(plant);
       unit?.setData(plot);
     }

@@ -88,10 +88,10 @@ const replies: Replies = {
     const candy = Mgr.cfg.row('HalloweenCandy', sweets().getCandy(info.pos)?.index ?? 0);
     const items = settle({ rewards: candy?.rewardItems, show: 'nothing' });
     sweets().parseCandy(info);
-    const tell = () => this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
+    const landed = () => this.dispatch(ActivityCmd.HALLOWEEN_CANDY_UPDATE);
     // The pot is empty once the candy has arrived.
-    if (Mgr.cfg.row('Item', items[0]?.id)) Mgr.ani.showItemsGet(items, 0, 0, 0, tell);
-    else tell();
+    if (Mgr.cfg.row('Item', items[0]?.id)) Mgr.ani.showItemsGet(items, { landed });
+    else landed();
   },
 
   // Orders: what was delivered is the one that stood there before the answer.

@@ -221,9 +221,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
       Mgr.ani.showItemGet(itemId, count);
       return;
     }
-    const from = middleOf(this.ui);
-    const to = middleOf(place);
-    Mgr.ani.showItemTo(itemId, count, from.x, from.y, to.x, to.y);
+    Mgr.ani.showItemTo(itemId, count, middleOf(this.ui), middleOf(place));
     this.drawMarks();
   }
 

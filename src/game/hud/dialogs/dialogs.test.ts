@@ -189,7 +189,7 @@ it('lets things fly to where they are counted, or into the bag', async () => {
   const landed: number[] = [];
   AniMgr.me.setPosition(PosType.GOLD, 600, 40);
   AniMgr.me.setPosition(PosType.BAG, 100, 40);
-  AniMgr.me.showItemsGet([item(GOLD, 3), item(20030007, 1), item(60010001, 1)], 0, 0, 0, () => landed.push(1));
+  AniMgr.me.showItemsGet([item(GOLD, 3), item(20030007, 1), item(60010001, 1)], { landed: () => landed.push(1) });
   expect(bag).toEqual(['shown']);
   await play.pass(2400);
   expect([landed, bag]).toEqual([[1], ['shown', 'hidden']]);

@@ -29,9 +29,7 @@ export class FlowerRewardMediator extends BaseRender<Bound<typeof flowerReward>,
 
   okClick(): void {
     const { stageWidth, stageHeight } = StageUtil;
-    for (const { id, count } of this.items) {
-      Mgr.ani.showItemGet(id, count, 0, Math.floor(stageWidth / 2), Math.floor(stageHeight / 2));
-    }
+    Mgr.ani.showItemsGet(this.items, { from: { x: Math.floor(stageWidth / 2), y: Math.floor(stageHeight / 2) } });
     this.grant();
     this.closeMe();
   }

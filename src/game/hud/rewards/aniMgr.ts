@@ -2,7 +2,7 @@ import type { ItemInfo } from '../../../core/config/itemInfo';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import type { TaskInfo } from '../../../core/session/records/taskInfo';
 import { payWatch } from '../payWatch';
-import { Flights } from './flights';
+import { type Flight, Flights } from './flights';
 import { RewardPopups } from './rewardPopups';
 import { TaskBanner } from './taskBanner';
 
@@ -16,15 +16,9 @@ export class AniMgr extends Flights {
   }
 
   /** `landed` is called once, when the first item has arrived. */
-  showItemsGet(
-    items: readonly ItemInfo[] | null | undefined,
-    delay = 0,
-    startX = 0,
-    startY = 0,
-    landed?: () => void,
-  ): void {
+  showItemsGet(items: readonly ItemInfo[] | null | undefined, { landed, ...flight }: Flight = {}): void {
     for (const [i, { id, count }] of (items ?? []).entries()) {
-      this.showItemGet(id, count, delay, startX, startY, undefined, undefined, i === 0 ? landed : undefined);
+      this.showItemGet(id, count, { ...flight, landed: i === 0 ? landed : undefined });
     }
   }
 

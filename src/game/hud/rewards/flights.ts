@@ -47,9 +47,25 @@ const hidden: readonly number[] = [FixedItemId.VipDays, FixedItemId.FreeVideo, 6
 const ICON_SIZE = 0.7;
 const LANDED_SIZE = 0.5;
 
+interface Place {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** How a thing flies, if not at once from the middle of what the player sees to where it is counted. */
+export interface Flight {
+  /** In ms. */
+  delay?: number;
+  /** A point of the stage. */
+  from?: Place;
+  /** A point of the layer over the screens. */
+  to?: Place;
+  landed?(): void;
+}
+
 /** Lets what the player gains fly to where it is counted, and pictures and words rise. */
 export class Flights {
-  private readonly places = new Map<number, { x: number; y: number }>();
+  private readonly places = new Map<number, Place>();
   private readonly pieces = new FlyingPieces();
 
   /** A game begins. Its screens tell where they count. */
@@ -62,25 +78,15 @@ export class Flights {
     this.places.set(target, { x, y });
   }
 
-  /** Starts at a point of the stage, or in the middle of what the player sees. */
-  showItemGet(
-    itemId: number,
-    count: number,
-    delay = 0,
-    startX = 0,
-    startY = 0,
-    targetX?: number,
-    targetY?: number,
-    landed?: () => void,
-  ): void {
+  showItemGet(itemId: number, count: number, { delay = 0, from, to, landed }: Flight = {}): void {
     if (itemId === FixedItemId.GuildMoney) return;
     const piece = this.itemPiece(itemId, count);
     if (!piece) return;
-    const { x, y } = startX ? onLayer(startX, startY) : middleFor(piece);
+    const { x, y } = from ? onLayer(from.x, from.y) : middleFor(piece);
     piece.setXY(x, y);
     const kind = this.targetOf(itemId);
-    const to = targetX && targetY ? { x: targetX, y: targetY } : this.places.get(kind);
-    const isBag = kind === PosType.BAG && !(targetX && targetY);
+    const end = to ?? this.places.get(kind);
+    const isBag = !to && kind === PosType.BAG;
     if (isBag) Mgr.startModule.mainMediator?.showBag();
     const arrive = () => {
       this.pieces.give('showItem', piece);
@@ -94,7 +100,7 @@ export class Flights {
       TweenUtil.get(piece)
         .to({ x: x + scatter(200), y: y - 100 }, 200)
         .to({ y: y + 100 + scatter(100) }, 1000, Ease.bounceOut)
-        .to({ ...to, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
+        .to({ ...end, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
         .call(arrive);
     };
     piece.visible = delay <= 0;
@@ -103,12 +109,12 @@ export class Flights {
   }
 
   /** From one point of the layer straight to another. */
-  showItemTo(itemId: number, count: number, fromX: number, fromY: number, toX: number, toY: number): void {
+  showItemTo(itemId: number, count: number, from: Place, to: Place): void {
     const piece = this.itemPiece(itemId, count);
     if (!piece) return;
-    piece.setXY(fromX, fromY);
+    piece.setXY(from.x, from.y);
     TweenUtil.get(piece)
-      .to({ x: toX, y: toY, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
+      .to({ x: to.x, y: to.y, scaleX: LANDED_SIZE, scaleY: LANDED_SIZE }, 1000)
       .call(() => {
         this.pieces.give('showItem', piece);
         landSound(itemId);
