@@ -1,6 +1,5 @@
 import type { vaseflowerShowView, vaseStarItem } from '../../../interface/vasebook';
 import { GParticle } from '../../core/avatar/gParticle';
-import { Config } from '../../core/config/constants';
 import { FixedItemId } from '../../core/config/ids';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../core/framework/text/htmlUtil';
@@ -8,6 +7,7 @@ import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
 import type { MainController } from '../../core/session/controller/mainController';
 import { Mgr } from '../../core/session/locator/mgr';
+import { settingList } from '../../core/session/records/setting';
 import { LayerManager } from '../../core/ui/layers/layerManager';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import type { BaseRender } from '../../core/ui/screen/baseRender';
@@ -29,6 +29,9 @@ const SLOTS = [0, 1, 2];
 const GAP = 5;
 /** The path of the light over a slot whose star opens. */
 const LIGHT = { x: 84, y: 27, start: -50, way: 356, ms: 1000 };
+
+const neededLevel = (slot: number) => settingList('StarLevels')[slot];
+const starPrice = (slot: number) => settingList('StarPrices')[slot];
 
 /** The three stars of the flower that is shown. */
 export class StarSlots {
@@ -53,14 +56,14 @@ export class StarSlots {
   }
 
   private isReached(slot: number): boolean {
-    return (Mgr.data.Main.Bag.getFlower(this.flowerId)?.level ?? 0) >= Config.levelsCfg[slot];
+    return (Mgr.data.Main.Bag.getFlower(this.flowerId)?.level ?? 0) >= neededLevel(slot);
   }
 
   private draw(cell: Slot, slot: number): void {
     const star = this.starIn(slot);
     const isReached = this.isReached(slot);
     cell.status.selectedIndex = star ? 2 : isReached ? 1 : 0;
-    cell.desLab3.text = `x${Config.starCosts[slot]}`;
+    cell.desLab3.text = `x${starPrice(slot)}`;
     renderLoader(this.screen.textureMgr, cell.iconImg, FixedItemId.Diamond);
     renderImgOrLab([cell.desLab2, cell.iconImg, cell.desLab3], [GAP, GAP]);
     cell.btn_do.text = clientText(star ? Words.replaceStar : Words.openStar);
@@ -68,15 +71,15 @@ export class StarSlots {
     const { UN_LOCKED, PRE_UNLOCK, LOCKED } = StarStateEnum;
     cell.star.status.selectedIndex = star ? UN_LOCKED : isReached ? PRE_UNLOCK : LOCKED;
     if (star) cell.desLab1.text = starText(star);
-    else cell.desLab1.text = isReached ? '' : clientText(Words.starOpensAtLevel, Config.levelsCfg[slot]);
+    else cell.desLab1.text = isReached ? '' : clientText(Words.starOpensAtLevel, neededLevel(slot));
     this.screen.addClickEvent(cell.btn_do, () => this.onStarBtnClick(cell, slot), true, this);
   }
 
   private onStarBtnClick(cell: Slot, slot: number): void {
     const { flowerId } = this;
-    const price = { entityID: FixedItemId.Diamond, value: Config.starCosts[slot] };
+    const price = { entityID: FixedItemId.Diamond, value: starPrice(slot) };
     if (this.starIn(slot)) Mgr.module.openModule(ModuleId.VaseStarInfoModule, [flowerId, slot]);
-    else if (!this.isReached(slot)) Msg.promptText(Words.starOpensAtLevel, Config.levelsCfg[slot]);
+    else if (!this.isReached(slot)) Msg.promptText(Words.starOpensAtLevel, neededLevel(slot));
     else if (Mgr.data.isEnough(price, false, true)) {
       const cost = HtmlUtil.getColorText(price.value, TextColor.Red) + Mgr.cfg.getItemName(price.entityID);
       const okFunc = () => {

@@ -12,6 +12,7 @@ import { showDrops } from '../../core/session/events/pointDrops';
 import { Mgr } from '../../core/session/locator/mgr';
 import { IDUtil } from '../../core/session/records/idUtil';
 import { whole } from '../../core/session/records/numbers';
+import { setting } from '../../core/session/records/setting';
 import type { Replies } from '../../core/session/replies/replies';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
@@ -80,7 +81,7 @@ export const farmReplies: Replies<SceneController> = {
       const { farmId: plotId, itemId: flowerId } = plot;
       return [{ plotId, flowerId, seedId: IDUtil.flowerToSeed(flowerId), plot, plant }];
     });
-    const percent = User.isVip ? Config.vipExpAddPercent : 0;
+    const percent = User.isVip ? setting('VipExp') : 0;
     const kindOf = (id: number) => Mgr.cfg.row('Item', id)?.type;
     const { totals, flights } = shareHarvest(reply, harvested, percent, kindOf);
     for (const [id, total] of totals) {

@@ -4,11 +4,11 @@ import { boardOf } from '../../../server/game/guild/orders';
 import type { Player } from '../../../server/game/player';
 import { BareClient, type TestGame } from '../../../test/bareClient';
 import { inGarden } from '../../../test/inGarden';
-import { Config } from '../../core/config/constants';
 import { FixedItemId } from '../../core/config/ids';
 import { Rpc } from '../../core/net/rpc';
 import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
+import { setting } from '../../core/session/records/setting';
 import { ModuleId as M } from '../../core/ui/screen/moduleId';
 
 const LEVEL = 20;
@@ -67,7 +67,7 @@ it('shows who asks to join, who is in and who is not', async () => {
 });
 
 it('keeps the longest notice in its frame', async () => {
-  guild().info.notice = '花'.repeat(Config.MaxGuildNotice);
+  guild().info.notice = '花'.repeat(setting('GuildNoticeLength'));
   Mgr.module.closeModule(M.GuildConditionAndNoticeModule);
   await play.pass(1000);
   const { desLab } = await open(M.GuildConditionAndNoticeModule, [2]);

@@ -1,4 +1,3 @@
-import { Config } from '../../core/config/constants';
 import { DressAttType, FixedItemId } from '../../core/config/ids';
 import { Mgr } from '../../core/session/locator/mgr';
 import { setting } from '../../core/session/records/setting';
@@ -6,12 +5,12 @@ import type { BaseRender } from '../../core/ui/screen/baseRender';
 import { follow } from '../../widgets/follow';
 import { type Boosts, boostOf, customerBoost } from './rules';
 
-const vipFactor = () => (Mgr.data.User.isVip ? 1 + Config.vipExpAddPercent / 100 : 1);
+const vipFactor = () => (Mgr.data.User.isVip ? 1 + setting('VipExp') / 100 : 1);
 
 /** What the player's privileges add now. */
 export const boosts = (): Boosts => ({
   vip: vipFactor(),
-  video: Mgr.data.User.isVideoReward ? Config.videoCoinAddPercent : 1,
+  video: Mgr.data.User.isVideoReward ? setting('VideoGold') : 1,
 });
 
 /** Draws what the privileges raise, and again when one of them has begun or ended. */

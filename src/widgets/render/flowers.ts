@@ -1,9 +1,9 @@
 import type * as common from '../../../interface/common';
 import { BaseAnimation } from '../../core/avatar/baseAnimation';
-import { Config } from '../../core/config/constants';
 import type { Cfg } from '../../core/config/tables';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { Mgr } from '../../core/session/locator/mgr';
+import { settingList } from '../../core/session/records/setting';
 import type { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GComponent } from '../../engine/toolkit/component';
@@ -36,7 +36,7 @@ function starPage(flowerId: number, star: number): number | undefined {
   if (state === ACTIVE) return StarStateEnum.UN_LOCKED;
   if (state) return undefined;
   const level = Mgr.data.Main.Bag.getFlower(flowerId)?.level ?? 0;
-  return level > 0 && level >= Config.levelsCfg[star] ? StarStateEnum.PRE_UNLOCK : StarStateEnum.LOCKED;
+  return level > 0 && level >= settingList('StarLevels')[star] ? StarStateEnum.PRE_UNLOCK : StarStateEnum.LOCKED;
 }
 
 export function renderStarGroup({ star0, star1, star2 }: Bound<typeof common.starGroup>, flowerId = 0): void {

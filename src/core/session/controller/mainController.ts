@@ -1,4 +1,3 @@
-import { Config } from '../../config/constants';
 import { LogUtil } from '../../framework/log/logUtil';
 import { jsonMap } from '../../framework/text/json';
 import { StringUtil } from '../../framework/text/stringUtil';
@@ -18,7 +17,7 @@ import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 import type { RechargeEnum, RechargePage } from '../records/kinds';
 import { faultOf, isOwnPicture } from '../records/names';
-import { settingText } from '../records/setting';
+import { setting, settingText } from '../records/setting';
 import { SystemUtil } from '../records/systemUtil';
 import { openEffects, playMusic } from '../settings/sounds';
 import type { MainRequests } from './controllers';
@@ -102,7 +101,7 @@ export class MainController extends Base implements CoreController {
     if (!nickName) return;
     const headImg = encodeURI(avatarUrl);
     const name = String(nickName).trim();
-    const fault = faultOf(name, 2 * Config.MaxName, StringUtil.validate);
+    const fault = faultOf(name, 2 * setting('NameLength'), StringUtil.validate);
     if (fault) Msg.promptText(fault);
     this.wechatProfile = {
       ...(!fault && { userName: name }),

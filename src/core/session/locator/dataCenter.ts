@@ -3,7 +3,6 @@ import type { ActivityData } from '../../../game/events/activityData';
 import type { SceneData } from '../../../game/farm/sceneData';
 import type { GuildData } from '../../../game/guild/guildData';
 import type { GuideData } from '../../../game/progression/guide/guideData';
-import { Config } from '../../config/constants';
 import { DressAttType, FixedItemId, ItemKind, isUnique } from '../../config/ids';
 import type { ItemInfo } from '../../config/itemInfo';
 import type { CfgItem } from '../../config/tables/cells';
@@ -160,7 +159,7 @@ export class DataCenter {
   getFlowerExp(flowerId: number, withVip = true): number {
     const exp = Mgr.cfg.row('Flower', flowerId)?.exp ?? 0;
     const percent = this.Main.Vase.getFlowerStar(flowerId)?.addExpPercent ?? 0;
-    const vip = withVip && this.User.isVip ? 1 + Config.vipExpAddPercent / 100 : 1;
+    const vip = withVip && this.User.isVip ? 1 + setting('VipExp') / 100 : 1;
     return exp * (1 + percent / 100) * vip;
   }
 

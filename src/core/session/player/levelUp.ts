@@ -1,4 +1,3 @@
-import { Config } from '../../config/constants';
 import { ActAndFunType, FlowerNews, TaskType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { Hints, HOST_LEVEL, MainTask, PRIVILEGES } from '../../config/limits';
@@ -13,6 +12,7 @@ import { controllers } from '../controller/controllers';
 import { Mgr } from '../locator/mgr';
 import { BagType } from '../models/bagData';
 import { IDUtil } from '../records/idUtil';
+import { setting } from '../records/setting';
 import { openStep } from './popupStep';
 import { levelFor } from './rules';
 import type { UserData } from './userData';
@@ -141,7 +141,7 @@ export class LevelUp {
 
   /** What the new level opens in the garden and in the shops. */
   private open(level: number): void {
-    if (level === Config.trainShowLevel) controllers.main.getOrderShopInfo();
+    if (level === setting('TrainLevel')) controllers.main.getOrderShopInfo();
     Mgr.sceneView.updateBuildingLock();
     const { known } = Mgr.actor;
     for (const npc of Mgr.cfg.rows('NpcDes')) {

@@ -1,4 +1,3 @@
-import { Config } from '../../config/constants';
 import { FixedItemId, ProfileType } from '../../config/ids';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
@@ -8,6 +7,7 @@ import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { tellAmount } from '../items/amounts';
 import { Mgr } from '../locator/mgr';
+import { setting, settingText } from '../records/setting';
 import { ProfileRecords } from './profileRecords';
 import { refilled, type SupplyRules } from './rules';
 
@@ -69,11 +69,12 @@ export abstract class PlayerAssets extends ProfileRecords {
   // Water
 
   get waterMax(): number {
-    return this.isVip ? Config.vipWaterLimit : Config.waterLimit;
+    return this.isVip ? setting('VipWaterLimit') : setting('WaterLimit');
   }
 
   private get waterRules(): SupplyRules {
-    return { limit: this.waterMax, interval: Config.waterRecoveryTime, step: Config.waterRecoveryCount };
+    const [minutes, step] = settingText('Water').split(',').map(Number);
+    return { limit: this.waterMax, interval: minutes * 60_000, step };
   }
 
   /** Adds what has come back since the server told the amount. */
@@ -98,10 +99,10 @@ export abstract class PlayerAssets extends ProfileRecords {
   private takeWater(total: number): void {
     const now = serverTime();
     while (now >= this.waterTime) this.refillWater(now);
-    const { waterRecoveryCount: step, waterRecoveryTime: pause } = Config;
+    const { step, interval } = this.waterRules;
     const more = total - this.water;
     if (more < 0 && more >= -step && now - this.refillTime < MOMENT) this.waterTime = this.refillTime;
-    else if (more > 0 && more <= step && this.waterTime - now < MOMENT) this.waterTime += pause;
+    else if (more > 0 && more <= step && this.waterTime - now < MOMENT) this.waterTime += interval;
     this.change(FixedItemId.Water, 'water', total);
     this.checkWaterTime();
   }
@@ -122,7 +123,7 @@ export abstract class PlayerAssets extends ProfileRecords {
   /** Starts or stops the coming back; a step that is on its way keeps its time. */
   checkWaterTime(): void {
     if (this.water >= this.waterMax) this.waterTime = TimeUtil.maxTime;
-    else if (this.waterTime === TimeUtil.maxTime) this.waterTime = serverTime() + Config.waterRecoveryTime;
+    else if (this.waterTime === TimeUtil.maxTime) this.waterTime = serverTime() + this.waterRules.interval;
     this.dispatch(MainCmd.UPDATE_WATER);
   }
 

@@ -1,5 +1,5 @@
-import { Config } from '../../config/constants';
 import { PlatformConfig } from '../../platform/platformConfig';
+import { settingText } from './setting';
 
 /** Covers each banned word with one "*", again and again: what is left may form the word anew. */
 export function coverWords(name: string, words: readonly string[]): string {
@@ -13,5 +13,5 @@ export function coverWords(name: string, words: readonly string[]): string {
 
 /** A player's name as others may see it. */
 export function maskName(name: string): string {
-  return PlatformConfig.errorWord ? coverWords(name, Config.ErrorNameWord) : name;
+  return PlatformConfig.errorWord ? coverWords(name, settingText('CoveredWords').split(',')) : name;
 }

@@ -1,5 +1,4 @@
 import type { bigMonthCardBuyView, bigMonthCardExpView } from '../../../../interface/bigmonthcard';
-import { Config } from '../../../core/config/constants';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { Paths } from '../../../core/framework/assets/paths';
@@ -16,7 +15,9 @@ import { buyCard, buyCardPoints, seniorReward, tiersOf } from './monthCards';
 
 /** Days count by their word, everything else by its amount. */
 const amount = (reward: Reward): string =>
-  rewardId(reward) === FixedItemId.VipDays ? `${rewardCount(reward)}${Config.DAY}` : times(rewardCount(reward));
+  rewardId(reward) === FixedItemId.VipDays
+    ? `${rewardCount(reward)}${clientText(Words.days)}`
+    : times(rewardCount(reward));
 
 /** What the card costs, what it gives at once, and the best of its tiers. */
 export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCardBuyView>> {

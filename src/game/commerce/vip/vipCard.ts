@@ -1,9 +1,9 @@
 import type { vipShowItem, vipView } from '../../../../interface/main';
-import { Config } from '../../../core/config/constants';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { settingItems, settingText } from '../../../core/session/records/setting';
+import { setting, settingItems, settingText } from '../../../core/session/records/setting';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { follow } from '../../../widgets/follow';
@@ -29,11 +29,11 @@ export class VIPMediator extends BaseRender<Bound<typeof vipView>> {
         .map(({ desId, des }) => `${desId}.${clientText(des)}`),
     );
     ui.waterLab.text = settingText('VipWaterLimit');
-    ui.expLab.text = `${Config.vipExpAddPercent}%`;
+    ui.expLab.text = `${setting('VipExp')}%`;
     const days = card ? rewardCount(card.rewardItems[0]) : 0;
     for (const { id, count } of settingItems('VipReward')) {
       renderLoader(textureMgr, ui.rewardIcon, id, false);
-      ui.rewardLab.text = `${count}x${days}${Config.DAY}`;
+      ui.rewardLab.text = `${count}x${days}${clientText(Words.days)}`;
     }
     follow(this, vipWords, (words) => (ui.timeLab.text = words));
     if (!card) return;

@@ -1,10 +1,9 @@
 import type { vipPItem, vipPrivilegeView } from '../../../../interface/main';
-import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { settingItems } from '../../../core/session/records/setting';
+import { setting, settingItems } from '../../../core/session/records/setting';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { follow } from '../../../widgets/follow';
 import { showReward } from '../../../widgets/rewards';
@@ -13,8 +12,8 @@ import { vipWords } from './vipTime';
 /** What a VIP may do: its name, and how much more he has of it. */
 const rights: readonly (readonly [name: string, more?: () => string])[] = [
   ...[Words.sowAll, Words.waterAll, Words.speedUpAll, Words.clearAll, Words.vipShop].map((name) => [name] as const),
-  [Words.waterLimit, () => `+${Config.vipWaterLimit - Config.waterLimit}`],
-  [Words.experienceBonus, () => `+${Config.vipExpAddPercent}%`],
+  [Words.waterLimit, () => `+${setting('VipWaterLimit') - setting('WaterLimit')}`],
+  [Words.experienceBonus, () => `+${setting('VipExp')}%`],
 ];
 
 /** Greets a VIP every day, with a present. */

@@ -5,7 +5,6 @@ import type {
   sfOrderRewardItem,
   sfOrderView,
 } from '../../../../interface/surprisefind';
-import { Config } from '../../../core/config/constants';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import type { ItemInfo } from '../../../core/config/itemInfo';
 import { ascending } from '../../../core/config/tableStore';
@@ -16,6 +15,7 @@ import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { OrderInfo } from '../../../core/session/records/orderInfo';
+import { setting } from '../../../core/session/records/setting';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { fitDialog } from '../../../core/ui/screen/fitDialog';
@@ -90,7 +90,7 @@ export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderVie
     showReward(this, { iconImg: cell.iconImg }, { id, count });
     cell.countLab.text = `x${forPlayer(id, count)}`;
     cell.upImg.visible = cell.addLab.visible = isMore;
-    cell.addLab.text = `(${count}*${1 + Config.vipExpAddPercent / 100})`;
+    cell.addLab.text = `(${count}*${1 + setting('VipExp') / 100})`;
   }
 
   private deliver(): void {

@@ -1,10 +1,10 @@
-import { Config } from '../../../core/config/constants';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { SdkReporterIns } from '../../../core/framework/records/sdkReporterIns';
 import { TA_ReportEvent } from '../../../core/platform/reports';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { setting } from '../../../core/session/records/setting';
 import type { Replies } from '../../../core/session/replies/replies';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { boosted } from '../../orders/rules';
@@ -14,7 +14,7 @@ const hunt = () => Mgr.data.Activity.SurpriseFind;
 
 /** What VIPs get of a reward: more experience. */
 export const forPlayer = (itemId: number, count: number): number =>
-  itemId === FixedItemId.Exp && Mgr.data.User.isVip ? boosted(count, 1 + Config.vipExpAddPercent / 100) : count;
+  itemId === FixedItemId.Exp && Mgr.data.User.isVip ? boosted(count, 1 + setting('VipExp') / 100) : count;
 
 /** Things that the hunt counts by itself. Answers what was told of by that. */
 function count(activityId: number, items: ReadonlyMap<number, number>): string[] {

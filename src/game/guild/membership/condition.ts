@@ -1,9 +1,9 @@
 import type { guildConditionAndNoticeView } from '../../../../interface/guild';
-import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { setting } from '../../../core/session/records/setting';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderAdaptiveLabelWithChangeLine } from '../../../widgets/render/fit';
@@ -30,8 +30,8 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
     const { info } = Mgr.data.Guild;
     if (mode === ConditionMode.notice) this.read(Words.notice, info.notice);
     else if (mode === ConditionMode.editCondition)
-      this.write(Words.joiningConditions, info.condition, Config.MaxGuildCondition);
-    else if (mode === ConditionMode.editNotice) this.write(Words.editNotice, info.notice, Config.MaxGuildNotice);
+      this.write(Words.joiningConditions, info.condition, setting('GuildConditionLength'));
+    else if (mode === ConditionMode.editNotice) this.write(Words.editNotice, info.notice, setting('GuildNoticeLength'));
     else this.read(Words.joiningConditions, (this.guild ?? info).condition.trim() || clientText(Words.everyoneWelcome));
     this.addClickEvent(ui.btn_sure, this.confirm);
     this.addClickEvent(ui.btn_cancel, this.cancel);

@@ -6,6 +6,7 @@ import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { setting } from '../../../core/session/records/setting';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showCost } from '../../../widgets/goods';
@@ -30,14 +31,14 @@ const modes: Readonly<Record<number, Mode>> = {
   [Naming.newGuild]: {
     title: Words.createGuild,
     hint: Words.enterGuildName,
-    longest: () => Config.MaxGuildName,
+    longest: () => setting('GuildNameLength'),
     cost: () => Config.guildOtherCfg.createCostItems,
     send: ({ controller }, name) => controller.create(name),
   },
   [Naming.guild]: {
     title: Words.renameGuild,
     hint: Words.enterNewGuildName,
-    longest: () => Config.MaxGuildName,
+    longest: () => setting('GuildNameLength'),
     cost: () => Config.guildOtherCfg.changeNameCost,
     send({ controller }, name) {
       const [{ entityID, value }] = Config.guildOtherCfg.changeNameCost;
@@ -49,7 +50,7 @@ const modes: Readonly<Record<number, Mode>> = {
   [Naming.position]: {
     title: Words.changeName,
     hint: Words.enterPositionName,
-    longest: () => Config.MaxGuildLevelName,
+    longest: () => setting('GuildRankLength'),
     send: ({ controller, openData: [, position = 0] }, name) => controller.renameLevel(position, name),
   },
 };

@@ -1,7 +1,7 @@
-import { Config } from '../../../core/config/constants';
 import type { CONTENT, S_CHAT, S_CHAT_RECORD } from '../../../core/net/messages';
 import { filled } from '../../../core/session/records/filled';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
+import { setting } from '../../../core/session/records/setting';
 import { ChatInfo } from '../guildRecords';
 
 const isSame = (a: ChatInfo, b: ChatInfo): boolean => a.time === b.time && a.id === b.id && a.content === b.content;
@@ -29,6 +29,6 @@ export class Chat {
       if (!this.chats.some((known) => isSame(known, chat))) this.chats.push(chat);
     }
     this.chats.sort((a, b) => a.time - b.time);
-    this.chats.splice(0, this.chats.length - Config.MaxChat);
+    this.chats.splice(0, this.chats.length - setting('ChatMessages'));
   }
 }

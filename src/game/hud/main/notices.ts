@@ -1,10 +1,10 @@
-import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { setting } from '../../../core/session/records/setting';
 import { getNoticeAndRunType } from '../../../widgets/render/texts';
 import type { UI_main } from './ui';
 
@@ -29,7 +29,7 @@ export class Notices {
       .map((row) => row.des);
     this.index = 0;
     this.ui.visible = false;
-    if (this.keys.length > 0) this.next = TimeMgr.me.setTimeOut(this.showNotice, this, Config.NoticeFirstTime);
+    if (this.keys.length > 0) this.next = TimeMgr.me.setTimeOut(this.showNotice, this, setting('FirstNotice'));
   }
 
   stop(): void {
@@ -49,10 +49,10 @@ export class Notices {
     label.x = des.width;
     this.ui.visible = PlatformConfig.isShowNotice;
     TweenUtil.get(label)
-      .to({ x: -label.width - 20 }, text.length * Config.NoticeLoopSpeed)
+      .to({ x: -label.width - 20 }, text.length * setting('NoticeSpeed'))
       .call(() => {
         this.hide = TimeMgr.me.setTimeOut(() => (this.ui.visible = false), this, LAST_LOOK);
       });
-    this.next = TimeMgr.me.setTimeOut(this.showNotice, this, Config.NoticeLoopTime);
+    this.next = TimeMgr.me.setTimeOut(this.showNotice, this, setting('NextNotice'));
   }
 }

@@ -1,5 +1,4 @@
 import type { renameView } from '../../../../interface/personalinfo';
-import { Config } from '../../../core/config/constants';
 import { cellsOf } from '../../../core/config/itemInfo';
 import { language } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
@@ -8,7 +7,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { faultOf } from '../../../core/session/records/names';
-import { settingItems } from '../../../core/session/records/setting';
+import { setting, settingItems } from '../../../core/session/records/setting';
 import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -23,7 +22,7 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
     super.awake();
     const { ui } = this;
     ui.input.text = '';
-    ui.input.maxLength = Config.MaxName;
+    ui.input.maxLength = setting('NameLength');
     this.addClickEvent(ui.btn_sure, this.onSureClick);
     this.addClickEvent(ui.btn_cancel, this.closeMe);
     // The free name may still be on its way to the server.
@@ -44,7 +43,7 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
 
   private onSureClick(): void {
     const name = this.ui.input.text.trim();
-    const width = Config.MaxName * (language.code === CHINESE ? 2 : 1);
+    const width = setting('NameLength') * (language.code === CHINESE ? 2 : 1);
     const fault = name ? faultOf(name, width, StringUtil.validate) : Words.newNameMissing;
     if (fault) Msg.promptText(fault);
     else if (Mgr.data.User.firstRename || isPayable()) {

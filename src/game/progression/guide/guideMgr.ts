@@ -1,10 +1,10 @@
-import { Config } from '../../../core/config/constants';
 import { LogUtil } from '../../../core/framework/log/logUtil';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { JsUtil } from '../../../core/platform/jsUtil';
 import { reportEvent } from '../../../core/platform/reports';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { setting } from '../../../core/session/records/setting';
 import { ModuleId, PopupId } from '../../../core/ui/screen/moduleId';
 import type { Guide } from '../../../core/ui/services';
 import type { GComponent } from '../../../engine/toolkit/component';
@@ -162,7 +162,7 @@ export class GuideMgr implements Guide {
     const { currentCfg: row } = guide;
     if (row?.isPassComplete) guide.addComplete(row.guideId, row.step);
     if (guide.isComplete) {
-      if (guide.guideId === Config.New_Complete) {
+      if (guide.guideId === setting('LastGuide')) {
         reportEvent('New_Complete', { value: 1 });
       }
       this.complete();

@@ -1,4 +1,3 @@
-import { Config } from '../../../core/config/constants';
 import { FixedItemId } from '../../../core/config/ids';
 import { MapUnit } from '../../../core/config/mapIds';
 import { Dictionary } from '../../../core/framework/collections/dictionary';
@@ -8,6 +7,7 @@ import type { S_TREE_INFO, S_TREE_INFO_V2, task } from '../../../core/net/messag
 import { countsWork } from '../../../core/session/events/taskRules';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { filled } from '../../../core/session/records/filled';
+import { setting } from '../../../core/session/records/setting';
 import { TaskInfo, TaskSource } from '../../../core/session/records/taskInfo';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -94,7 +94,7 @@ export class VishTreeData implements Planting {
 
   /** The experience that can be had now, with the bonus of a VIP. */
   get earned(): number {
-    return vipExp(grownExp(this, serverTime()), Mgr.data.User.isVip ? Config.vipExpAddPercent : 0);
+    return vipExp(grownExp(this, serverTime()), Mgr.data.User.isVip ? setting('VipExp') : 0);
   }
 
   parseInfo2({ info, taskList, usedNum }: Pick<S_TREE_INFO_V2, 'info' | 'taskList' | 'usedNum'>): void {

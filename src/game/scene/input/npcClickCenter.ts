@@ -14,6 +14,7 @@ import { treeScreen } from '../../../core/session/events/treeEntrance';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
 import type { TabelInfo } from '../../../core/session/records/sceneRecords';
+import { setting } from '../../../core/session/records/setting';
 import { LocalStorageName } from '../../../core/session/settings/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
@@ -192,12 +193,12 @@ const mayCatch = () => Mgr.data.User.rabbitCount < Config.rabbitMax;
 function rewardRabbit(): void {
   const { User, Main } = Mgr.data;
   const isVideoDue =
-    User.rabbitCount >= Config.NotVideoRabbit &&
+    User.rabbitCount >= setting('RabbitsBeforeVideo') &&
     !User.isVideoRabbit &&
     Mgr.module.exists(ModuleId.VideoRabbitModule) &&
     Main.Video.getLeftVideoCount(VideoEnum.moreForRabbit) > 0 &&
     Math.random() > VIDEO_CHANCE;
-  if (User.rabbitCount >= Config.NotVideoRabbit) User.isVideoRabbit = isVideoDue;
+  if (User.rabbitCount >= setting('RabbitsBeforeVideo')) User.isVideoRabbit = isVideoDue;
   if (isVideoDue) Mgr.module.openModule(ModuleId.VideoRabbitModule);
   else gardenRequests()?.getRabbitReward();
 }

@@ -7,6 +7,7 @@ import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { randomNumber } from '../../../core/session/records/numbers';
+import { setting } from '../../../core/session/records/setting';
 import type { Rabbits } from '../units/unitKinds';
 import { RabbitActor } from './rabbitActor';
 
@@ -30,7 +31,7 @@ export class SceneRabbit implements Rabbits {
     if (this.tick || !Mgr.way.checkOpen(ActAndFunType.Rabbit)) return;
     if (!Mgr.task.isPast(MainTask.Rabbits) || !this.hasRoom) return;
     this.tick = TimeMgr.me.addSecond(this.onTick, this);
-    this.refreshTime = serverTime() + Config.rabbitRefreshTime;
+    this.refreshTime = serverTime() + setting('RabbitPause');
     this.create();
   }
 
@@ -48,7 +49,7 @@ export class SceneRabbit implements Rabbits {
   private onTick(): void {
     const now = serverTime();
     if (now < this.refreshTime) return;
-    this.refreshTime = now + Config.rabbitRefreshTime;
+    this.refreshTime = now + setting('RabbitPause');
     if (this.hasRoom) this.create();
   }
 
@@ -85,7 +86,7 @@ export class SceneRabbit implements Rabbits {
 
   call(now: number): void {
     const { level } = Mgr.data.User;
-    if (level !== this.level && level >= Config.RabbitTipLevel) this.callTime = now + CALL_PAUSE.first;
+    if (level !== this.level && level >= setting('RabbitHintLevel')) this.callTime = now + CALL_PAUSE.first;
     this.level = level;
     if (now < this.callTime) return;
     this.callTime = now + CALL_PAUSE.again;

@@ -5,7 +5,6 @@ import type { CfgItem } from '../../../core/config/tables/cells';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
-import { jsonList } from '../../../core/framework/text/json';
 import { Words } from '../../../core/framework/text/words';
 import type { S_TRADEITE_ONSHELF } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
@@ -13,7 +12,7 @@ import { reportVideo } from '../../../core/platform/reports';
 import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
-import { settingText } from '../../../core/session/records/setting';
+import { settingList } from '../../../core/session/records/setting';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -159,7 +158,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
 
   /** Nothing more can be put up here today, unless that is paid for. Answers whether it can be. */
   private offerMore({ buyCount, index }: TradeInfo): boolean {
-    const price = jsonList<object>(settingText('TradePrices'))[buyCount];
+    const price = settingList<object>('TradePrices')[buyCount];
     if (!price) {
       Msg.promptText(Words.noPurchasesLeft);
       return false;

@@ -1,10 +1,9 @@
 import { FixedItemId, TaskType } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
-import { jsonList } from '../../../core/framework/text/json';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { settingText } from '../../../core/session/records/setting';
+import { settingList, settingText } from '../../../core/session/records/setting';
 import type { Replies } from '../../../core/session/replies/replies';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { isForSale, SURPLUS } from './rules';
@@ -36,7 +35,7 @@ export const tradeReplies: Replies<MainController> = {
   },
   S_TRADEITE_BUY_COUNT({ data }) {
     Mgr.data.Main.Trade.parseOneTradeData(data);
-    const costs = jsonList<object>(settingText('TradePrices'));
+    const costs = settingList<object>('TradePrices');
     Mgr.data.removeItems(ItemInfo.createItemsI(costs[(data?.buyLimit ?? 0) - 1]));
     this.dispatch(MainCmd.TRADE_UPDATE);
   },

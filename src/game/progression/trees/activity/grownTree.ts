@@ -1,5 +1,4 @@
 import type { wishtreeView } from '../../../../../interface/wishtree';
-import { Config } from '../../../../core/config/constants';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
@@ -9,6 +8,7 @@ import { Msg } from '../../../../core/platform/prompt/msg';
 import { MainRender } from '../../../../core/session/controller/mainRender';
 import { askForTree } from '../../../../core/session/events/treeEntrance';
 import { Mgr } from '../../../../core/session/locator/mgr';
+import { setting } from '../../../../core/session/records/setting';
 import { MainCmd } from '../../../../core/ui/notify/names';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -77,7 +77,7 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
     const base = grownExp(Tree, serverTime());
     ui.txt_exp.text = String(Tree.earned);
     ui.isVip.selectedIndex = Mgr.data.User.isVip && base > 0 ? 1 : 0;
-    ui.txt_vipadd.text = `(${base}x${1 + Config.vipExpAddPercent / 100})`;
+    ui.txt_vipadd.text = `(${base}x${1 + setting('VipExp') / 100})`;
   }
 
   private onGetClick(): void {
