@@ -4,7 +4,6 @@ import { Rpc } from '../src/core/net/rpc';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { controllers } from '../src/core/session/controller/controllers';
 import { Mgr } from '../src/core/session/locator/mgr';
-import { ControllerMgr } from '../src/core/ui/mvc/controllerMgr';
 import { ModuleId } from '../src/core/ui/screen/moduleId';
 import type { FarmInfo } from '../src/game/farm/farmInfo';
 import { mapState } from '../src/game/scene/garden';
@@ -37,7 +36,7 @@ function learnt(): string {
   return JSON.parse(record!.info!).at(-1) ?? '';
 }
 
-const garden = () => ControllerMgr.me.getController('SceneController')!;
+const garden = () => controllers.garden;
 const plots = (holds: (plot: FarmInfo) => boolean) =>
   Mgr.data.Scene.farms.filter((plot) => !plot.isTechnology && holds(plot));
 

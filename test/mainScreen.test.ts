@@ -29,7 +29,7 @@ const further = [
 ];
 
 it('puts out each red point once the player has seen to it', async () => {
-  controllers.guild!.create('晨露');
+  controllers.guild.create('晨露');
   await play.pass(3000);
   const { RedPoint } = Mgr.data.Main;
   const points = Object.entries(RedPointType);

@@ -67,14 +67,14 @@ it.each<[what: string, hub: number, page: number, data: () => unknown, buy: () =
     M.SurpriseFindModule,
     M.SurpriseFindShopModule,
     () => undefined,
-    () => controllers.events!.surpriseFindExchange(offer().activityId, offer().indexId, 1),
+    () => controllers.events.surpriseFindExchange(offer().activityId, offer().indexId, 1),
   ],
   [
     'what is left of a limit',
     M.ActGameModule2,
     M.ActGameBuyModule,
     () => game().activityId,
-    () => controllers.events!.actGameBuy(game().gameId, game().spendMax),
+    () => controllers.events.actGameBuy(game().gameId, game().spendMax),
   ],
 ])('begins anew with the day while it is shown: %s', async (_, hub, page, data, buy) => {
   await open(hub);
@@ -92,7 +92,7 @@ it.each<[what: string, hub: number, page: number, data: () => unknown, buy: () =
 it('begins anew also when it was opened before a device that has slept knows of the day', async () => {
   const { gameId, activityId, spendMax } = game();
   await open(M.ActGameModule2);
-  controllers.events!.actGameBuy(gameId, spendMax);
+  controllers.events.actGameBuy(gameId, spendMax);
   await play.pass(1000);
   play.now += untilMidnight();
   play.lag = 3000;

@@ -71,7 +71,7 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
     });
   }
   const { FarmFighting } = Mgr.data.CommonActivity;
-  const visit = () => controllers.offers!.getFramFightPlayerInfo(FRIEND);
+  const visit = () => controllers.offers.getFramFightPlayerInfo(FRIEND);
   await loseAnswer('C_FLOWER_WAR_FRIEND', visit);
   visit();
   await play.pass(1000);
@@ -86,7 +86,7 @@ it('robs a cart of a friend, loses one, and sells him flowers, with the line cut
   await loseAnswer('C_FLOWER_WAR_REWARD', () => tap(view(M.RewardAlertModule).btn_ok));
   expect(both(Gold)).toEqual([before + 70, before + 70]);
 
-  controllers.offers!.leaveFarmFight(FRIEND);
+  controllers.offers.leaveFarmFight(FRIEND);
   await play.pass(2000);
   // People of the town rob him too.
   const [free] = Object.entries(farmFight(player()).carts).find(([, { otherCount }]) => otherCount === 0)!;
@@ -167,7 +167,7 @@ it('rewards what a new player does in his first week', async () => {
   // The week is over with its last reward, also for whoever comes back.
   const isOpen = () => Mgr.way.checkOpen(Seven_Day_Task);
   const seen = [isOpen()];
-  controllers.offers?.login();
+  controllers.offers.login();
   for (const { indexId } of boxesOf(activityOf(Seven_Day_Task)!)) {
     if (!Mgr.task.isGetPReward(indexId)) controllers.main.getTaskPReward(indexId, 1);
     await play.pass(1500);

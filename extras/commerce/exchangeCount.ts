@@ -4,9 +4,10 @@ import type { Cfg } from '../../src/core/config/tables';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { clientText } from '../../src/core/framework/text/clientTexts';
 import { Msg } from '../../src/core/platform/prompt/msg';
-import { MainRender } from '../../src/core/session/controller/mainRender';
+import { controllers } from '../../src/core/session/controller/controllers';
 import { Mgr } from '../../src/core/session/locator/mgr';
 import { MainCmd } from '../../src/core/ui/notify/names';
+import { BaseRender } from '../../src/core/ui/screen/baseRender';
 import { CoreFunction } from '../../src/core/ui/screen/coreFunction';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { defineScreen } from '../../src/core/ui/screen/screen';
@@ -39,7 +40,7 @@ function mostOf({ limit, costItems }: Row, taken: number, owned: (id: number) =>
 }
 
 /** Asks how often a row of the exchange shop is taken; opened with the row. */
-export class ExchangeMediator extends MainRender<Bound<typeof exchangeCountView>, Row> {
+export class ExchangeMediator extends BaseRender<Bound<typeof exchangeCountView>, Row> {
   override awake(): void {
     super.awake();
     const { ui, openData: row } = this;
@@ -86,7 +87,7 @@ export class ExchangeMediator extends MainRender<Bound<typeof exchangeCountView>
     const words = (items: readonly CfgItem[]) => itemList(ItemInfo.createItemsC(items, count), 1, false, true);
     CoreFunction.alert({
       content: clientText('CN_185', words(costItems), words(rewardItems)),
-      okFunc: () => this.controller.exchange(activityId, id, count),
+      okFunc: () => controllers.main.exchange(activityId, id, count),
     });
   }
 }

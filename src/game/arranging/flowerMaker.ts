@@ -7,11 +7,12 @@ import { Words } from '../../core/framework/text/words';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
 import type { CustomerOrder, S_IKEBANA_MAKE } from '../../core/net/messages';
 import { Msg } from '../../core/platform/prompt/msg';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { GuildCmd, MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Ease } from '../../engine/display/ease';
 import type { Bound } from '../../engine/toolkit/bound';
@@ -40,7 +41,7 @@ const VASE_TAB = 2;
 type Vase = Cfg<'FlowerVase'>;
 
 /** Puts flowers into a vase, as many times as they last. */
-export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView>, MakerData> {
+export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView>, MakerData> {
   private vases: Vase[] = [];
   private vase!: Vase;
   private bunch!: Bunch;
@@ -283,7 +284,7 @@ export class FlowerMakerMediator extends MainRender<Bound<typeof flowerMakerView
     const { bunch } = this;
     if (!bunch.isFull) Msg.promptText(Words.chooseThreeFlowers);
     else if (!bunch.canMake()) Msg.promptText(Words.notEnoughFlowers);
-    else if (bunch.recipe) this.controller.flowerMaker(bunch.recipe.id, bunch.count);
+    else if (bunch.recipe) controllers.main.flowerMaker(bunch.recipe.id, bunch.count);
   }
 
   /** The table makes way for what was made on it. */

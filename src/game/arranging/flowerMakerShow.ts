@@ -4,11 +4,11 @@ import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
 import type { S_IKEBANA_MAKE } from '../../core/net/messages';
-import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import { StageUtil } from '../../core/ui/layers/stageUtil';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import { showArrangement } from '../../widgets/render/arrangement';
 import { TopEffectPlay } from '../../widgets/topEffectPlay';
@@ -18,7 +18,7 @@ const START = 300;
 const WORK = 3700;
 
 /** Shows a bunch being made. The first ones in a vase can bring more. */
-export class FlowerMakerShowMediator extends MainRender<
+export class FlowerMakerShowMediator extends BaseRender<
   Bound<typeof flowerMakerShowView>,
   [reply: S_IKEBANA_MAKE, goOn: () => void]
 > {

@@ -6,12 +6,13 @@ import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { Msg } from '../../core/platform/prompt/msg';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { plain } from '../../core/session/items/prices';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { TabelInfo } from '../../core/session/records/sceneRecords';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import { CountPicker } from '../../widgets/countPicker';
 import { follow } from '../../widgets/follow';
@@ -29,7 +30,7 @@ const freeBed = () =>
     .find((bed) => bed && !bed.locked && bed.itemId <= 0);
 
 /** Puts bunches of one kind on a bed, where they are sold one after the other. */
-export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>, TabelInfo | undefined> {
+export class FlowerSoldMediator extends BaseRender<Bound<typeof flowerSoldView>, TabelInfo | undefined> {
   private bed!: TabelInfo;
   private _flowers: ItemInfo[] = [];
   private _currentFlower: ItemInfo | undefined;
@@ -151,7 +152,7 @@ export class FlowerSoldMediator extends MainRender<Bound<typeof flowerSoldView>,
       Msg.promptText(Words.nothingToSell);
       return;
     }
-    if (!bed.locked) this.controller.flowerBedSell(bed.tabelId, flower.id, this.picker.count);
+    if (!bed.locked) controllers.main.flowerBedSell(bed.tabelId, flower.id, this.picker.count);
     this.closeMe();
   }
 }

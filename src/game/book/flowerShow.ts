@@ -9,13 +9,14 @@ import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
 import { Msg } from '../../core/platform/prompt/msg';
 import { SDKMgr } from '../../core/platform/sdkMgr';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { FlowerStatus } from '../../core/session/records/flowerInfo';
 import { StageUtil } from '../../core/ui/layers/stageUtil';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { PageCarousel } from '../../core/ui/list/pageCarousel';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
 import { bindArrows } from '../../widgets/arrows';
@@ -39,7 +40,7 @@ const STAR_HELP = 217;
 const TAG_MARGIN = 30;
 
 /** The flowers of the book, one to a page: where each comes from, how it grows, and its stars. */
-export class VFlowerShowMediator extends MainRender<
+export class VFlowerShowMediator extends BaseRender<
   Bound<typeof vaseflowerShowView>,
   [flower: Flower, flowers: readonly Flower[]]
 > {
@@ -245,7 +246,7 @@ export class VFlowerShowMediator extends MainRender<
       const [x, y] = [StageUtil.stageWidth / 2, StageUtil.stageHeight / 2 + 150];
       TopEffectPlay.me.play('seedUp_s_ske', 'animation', undefined, 'top', x, y);
       this.playSoundEffect('Sound_Upgrade_03');
-      this.controller.flowerUpgrade(flower.flowerId);
+      controllers.main.flowerUpgrade(flower.flowerId);
     }
   }
 

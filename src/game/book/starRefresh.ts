@@ -5,12 +5,13 @@ import { HtmlUtil } from '../../core/framework/text/htmlUtil';
 import { Words } from '../../core/framework/text/words';
 import type { S_FLOWER_STAR_REFRESH } from '../../core/net/messages';
 import { Msg } from '../../core/platform/prompt/msg';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import { Busy } from '../../core/session/requests/busy';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../core/ui/screen/coreFunction';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderLoader } from '../../widgets/render/itemIcons';
@@ -20,7 +21,7 @@ import { starText } from './starText';
 type Candidate = Pick<S_FLOWER_STAR_REFRESH, 'additionType' | 'value'>;
 
 /** Draws another bonus for an open star, which the player takes or leaves. */
-export class VaseStarInfoMediator extends MainRender<
+export class VaseStarInfoMediator extends BaseRender<
   Bound<typeof vaseStarFreshView>,
   [flowerId: number, slot: number]
 > {
@@ -86,8 +87,8 @@ export class VaseStarInfoMediator extends MainRender<
     const [flowerId, slot] = this.openData;
     if (this.nowTemp) {
       this.isTaken = true;
-      this.controller.changeFlowerStar(flowerId, slot + 1);
-    } else if (canPay(this.costs, 1, true)) this.controller.freshFlowerStar(flowerId, slot + 1);
+      controllers.main.changeFlowerStar(flowerId, slot + 1);
+    } else if (canPay(this.costs, 1, true)) controllers.main.freshFlowerStar(flowerId, slot + 1);
   }
 
   /** A new bonus is paid for: nobody loses it unasked, nor before he has seen it. */

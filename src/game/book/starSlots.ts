@@ -5,7 +5,7 @@ import { clientText } from '../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../core/framework/text/htmlUtil';
 import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
-import type { MainController } from '../../core/session/controller/mainController';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { settingList } from '../../core/session/records/setting';
 import { LayerManager } from '../../core/ui/layers/layerManager';
@@ -84,7 +84,7 @@ export class StarSlots {
       const cost = HtmlUtil.getColorText(price.value, TextColor.Red) + Mgr.cfg.getItemName(price.entityID);
       const okFunc = () => {
         this.showLight(cell);
-        (this.screen.controller as MainController).activeFlowerStar(flowerId, slot + 1);
+        controllers.main.activeFlowerStar(flowerId, slot + 1);
       };
       CoreFunction.alert({ type: 0, title: '', content: clientText(Words.askOpenStar, cost), okFunc });
     }

@@ -4,10 +4,11 @@ import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { Touch, type TouchEvent } from '../../engine/display/touch';
 import type { Bound } from '../../engine/toolkit/bound';
@@ -25,7 +26,7 @@ const CARD_STEP = 227;
 const PLATE = { margin: 20, least: 218 };
 
 /** One vase of the book: the flowers for each of its places, and what they bring. */
-export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [vase: Vase, vases: readonly Vase[]]> {
+export class VaseShowMediator extends BaseRender<Bound<typeof vaseShowView>, [vase: Vase, vases: readonly Vase[]]> {
   private allVase: readonly Vase[] = [];
   private nowIndex = -1;
   /** The place whose flowers are shown, from 0. */
@@ -162,7 +163,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
 
   private take(id: number, type: number): void {
     if (Mgr.data.Main.Vase.isReward(id)) Msg.promptText(Words.rewardAlreadyClaimed);
-    else this.controller.getVaseReward(id, type);
+    else controllers.main.getVaseReward(id, type);
   }
 
   private takeVaseReward(id: number, type: number): void {
@@ -182,7 +183,7 @@ export class VaseShowMediator extends MainRender<Bound<typeof vaseShowView>, [va
   }
 
   private onGetAllClick(): void {
-    if (Mgr.data.Main.Vase.getLeftCount(this.vaseId) > 0) this.controller.getVaseReward(this.vaseId, BookReward.all);
+    if (Mgr.data.Main.Vase.getLeftCount(this.vaseId) > 0) controllers.main.getVaseReward(this.vaseId, BookReward.all);
     else Msg.promptText(Words.allRewardsClaimed);
   }
 

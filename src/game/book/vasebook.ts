@@ -4,12 +4,13 @@ import type { Cfg } from '../../core/config/tables';
 import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { PageCarousel } from '../../core/ui/list/pageCarousel';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { ViewMgr } from '../../core/ui/screen/viewMgr';
 import type { Bound } from '../../engine/toolkit/bound';
@@ -33,7 +34,7 @@ const GROWN = [MainCmd.FLOWER_UPGRADE, MainCmd.FLOWER_STAR_ACTIVATION, MainCmd.F
 const CELL = { width: 233, height: 296, columns: 3 };
 
 /** The book of all flowers and vases. */
-export class VasebookMediator extends MainRender<
+export class VasebookMediator extends BaseRender<
   Bound<typeof vaseBookView>,
   [itemId?: number, tab?: number] | undefined
 > {
@@ -75,7 +76,7 @@ export class VasebookMediator extends MainRender<
     const [itemId, tab] = this.openData ?? [];
     this.switchTab(tab || Tab.flowers);
     if (itemId) this.openItem(itemId);
-    this.controller.getVaseInfo();
+    controllers.main.getVaseInfo();
   }
 
   private setPages(): void {

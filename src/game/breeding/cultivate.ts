@@ -12,12 +12,13 @@ import { PlatformEnum } from '../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../core/platform/platformConfig';
 import { reportVideo } from '../../core/platform/reports';
 import { SDKMgr } from '../../core/platform/sdkMgr';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../core/session/records/flowerInfo';
 import { setting } from '../../core/session/records/setting';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderLoader, renderQuality } from '../../widgets/render/itemIcons';
@@ -38,7 +39,7 @@ const VIDEO = { id: VideoEnum.breedSooner, kind: '鲜花培育', name: '培育�
 type Button = Bound<typeof btn_diamond>;
 
 /** The breeding house: new flowers are bred here from their cards, one at a time. */
-export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
+export class CultivateMediator extends BaseRender<Bound<typeof cultivate>> {
   private page: number = Page.nothing;
   private flowers: FlowerInfo[] = [];
   private selected: FlowerInfo | null = null;
@@ -83,7 +84,7 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
     this.showPage(Page.flowers);
     this.allowStart(false);
     this.every(1000, this.tick);
-    this.controller.cultivateInfo();
+    controllers.main.cultivateInfo();
     reportVideo('show', VIDEO);
   }
 
@@ -291,21 +292,21 @@ export class CultivateMediator extends MainRender<Bound<typeof cultivate>> {
 
   private confirm(): void {
     if (this.page === Page.materials && this.selected) {
-      this.controller.cultivatePlant(this.selected.id);
+      controllers.main.cultivatePlant(this.selected.id);
       TopEffectPlay.me.play('peiyu', 'animation');
-    } else if (this.page === Page.ripe) this.controller.cultivateHarvest();
+    } else if (this.page === Page.ripe) controllers.main.cultivateHarvest();
   }
 
   private speedUp(): void {
     if (!this.isGrowing) return;
     const price = { entityID: FixedItemId.Diamond, value: this.speedPrice };
-    if (Mgr.data.isEnough(price, false, true)) this.controller.cultivateSpeedUp();
+    if (Mgr.data.isEnough(price, false, true)) controllers.main.cultivateSpeedUp();
     this.removeHint();
   }
 
   private watchVideo(): void {
     reportVideo('click', VIDEO);
-    this.controller.getRewardRequest(VIDEO.id);
+    controllers.main.getRewardRequest(VIDEO.id);
   }
 
   /** Friends who follow the link help the flower to grow. */

@@ -6,10 +6,10 @@ import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { controllers } from '../../core/session/controller/controllers';
-import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { OrderInfo } from '../../core/session/records/orderInfo';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import { countDown } from '../../widgets/countDown';
 import { itemQuality, renderLoader } from '../../widgets/render/itemIcons';
@@ -35,7 +35,7 @@ const plantShop: Shop<PlantOffer> = {
 };
 
 /** Sells the materials of new flowers, each offer once. */
-export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView>> {
+export class CultivateShopMediator extends BaseRender<Bound<typeof plantShopView>> {
   private offers!: OfferList<PlantOffer, Bound<typeof shopItem>>;
 
   override awake(): void {
@@ -48,7 +48,7 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
     this.offers = new OfferList(this, ui.list, plantShop, this.dress.bind(this));
     this.listen(MainCmd.PLANT_SHOP_UPDATE, this.update);
     this.listen(MainCmd.AMOUNT_UPDATE, this.showOffers);
-    this.controller.getCultivateShopInfo();
+    controllers.main.getCultivateShopInfo();
   }
 
   private get next() {
@@ -91,6 +91,6 @@ export class CultivateShopMediator extends MainRender<Bound<typeof plantShopView
   }
 
   private refresh(): void {
-    if (canPay(cellsOf(ItemInfo.createItemsI(this.next.price)))) this.controller.freshCultivateShop();
+    if (canPay(cellsOf(ItemInfo.createItemsI(this.next.price)))) controllers.main.freshCultivateShop();
   }
 }

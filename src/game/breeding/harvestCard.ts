@@ -5,9 +5,9 @@ import { Words } from '../../core/framework/text/words';
 import { TimeMgr } from '../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
 import { Msg } from '../../core/platform/prompt/msg';
-import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import { Timeline } from '../../engine/display/tween';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderLoader } from '../../widgets/render/itemIcons';
@@ -20,7 +20,7 @@ const POP = { delay: 1000, large: 1.2, grow: 70, settle: 230 };
 const TURN = 3000;
 
 /** A new flower was bred. Its card can bring a reward once, for a video or a share. */
-export class HarvestMediator extends MainRender<Bound<typeof cultivateSucess>, number> {
+export class HarvestMediator extends BaseRender<Bound<typeof cultivateSucess>, number> {
   private offer!: BonusOffer;
   private effect: BaseAnimation | null = null;
   private turning: Timeline | null = null;

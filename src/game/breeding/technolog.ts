@@ -7,10 +7,11 @@ import { serverTime } from '../../core/framework/time/serverTime';
 import { TimeUtil } from '../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../core/framework/tween/tweenUtil';
 import { Msg } from '../../core/platform/prompt/msg';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { settingText } from '../../core/session/records/setting';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import { Ease } from '../../engine/display/ease';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderPbAndSlider } from '../../widgets/render/fit';
@@ -26,7 +27,7 @@ const FLIGHT = 300;
 const PLATE = { smallest: 134, margin: 30 };
 
 /** The laboratory: flowers go in on four plates, and others come out on its plots. */
-export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
+export class TechnologMediator extends BaseRender<Bound<typeof technolog>> {
   /** What lies on each plate. */
   private filled = [0, 0, 0, 0];
   /** The target that lies there. */
@@ -58,7 +59,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     this.listen(MainCmd.AMOUNT_UPDATE, this.updateNum);
     this.every(1000, this.tick);
     // The server's answer fills the rest.
-    this.controller.technologyGetInfo();
+    controllers.main.technologyGetInfo();
   }
 
   override sleep(): void {
@@ -125,7 +126,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     const left = this.end - serverTime();
     if (left <= 0) {
       this.end = 0;
-      this.controller.technologyGetInfo();
+      controllers.main.technologyGetInfo();
       return;
     }
     txt_time.text = clientText(this.timeText, TimeUtil.secondsToHMS(left / 1000));
@@ -210,7 +211,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     if (!this.data.targetId) Msg.promptText(Words.noResearchYet);
     else if (total === 0) Msg.promptText(Words.putFlowersOnPlate);
     else {
-      this.controller.technologyResearch(total);
+      controllers.main.technologyResearch(total);
       this.end = 0;
       this.closeMe();
     }
@@ -220,7 +221,7 @@ export class TechnologMediator extends MainRender<Bound<typeof technolog>> {
     if (!this.data.targetId) Msg.promptText(Words.noResearchYet);
     else if (this.end > serverTime()) {
       const price = { entityID: FixedItemId.Diamond, value: this.speedPrice };
-      if (Mgr.data.isEnough(price, false, true)) this.controller.technologyClearCD();
+      if (Mgr.data.isEnough(price, false, true)) controllers.main.technologyClearCD();
     }
   }
 }

@@ -2,7 +2,7 @@ import type { cultivate, fertItem } from '../../../interface/cultivate';
 import { FixedItemId } from '../../core/config/ids';
 import type { CfgItem } from '../../core/config/tables/cells';
 import { HtmlUtil } from '../../core/framework/text/htmlUtil';
-import type { MainController } from '../../core/session/controller/mainController';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import { StageUtil } from '../../core/ui/layers/stageUtil';
@@ -29,7 +29,7 @@ export class Troughs {
   private applied = [false, false, false];
 
   constructor(
-    private readonly screen: BaseRender<Bound<typeof cultivate>> & { controller: MainController },
+    private readonly screen: BaseRender<Bound<typeof cultivate>>,
     private readonly changed: (isReady: boolean) => void,
   ) {
     this.materials = screen.list(screen.ui.fertList, (cell, cost: CfgItem, i) => this.draw(cell, cost, i));
@@ -98,7 +98,7 @@ export class Troughs {
     renderCostBtn(cell.btn_buy, String(price));
     const buy = () => {
       const canPay = Mgr.data.isEnough({ entityID: FixedItemId.Diamond, value: price }, false, true);
-      if (canPay) this.screen.controller.cultivateBuy(this.flowerId, id);
+      if (canPay) controllers.main.cultivateBuy(this.flowerId, id);
     };
     this.screen.addClickEvent(cell.btn_buy, buy);
     this.screen.addClickEvent(cell.btn_icon, () => this.apply(cost, index), true, this, [], 'Sound_Falling_01');

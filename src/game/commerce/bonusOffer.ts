@@ -9,8 +9,8 @@ import { PlatformConfig } from '../../core/platform/platformConfig';
 import { reportVideo, type VideoPlace } from '../../core/platform/reports';
 import { shareForReward } from '../../core/platform/shareForReward';
 import { controllers } from '../../core/session/controller/controllers';
-import type { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
+import type { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { GTextField } from '../../engine/toolkit/textField';
 import { rewardList } from '../../widgets/rewards';
@@ -29,7 +29,7 @@ export class BonusOffer {
   private kind: number = VideoShare.None;
 
   constructor(
-    private readonly screen: MainRender,
+    private readonly screen: BaseRender,
     private readonly card: Bound<typeof rightCard>,
     private readonly itemId: number,
     private readonly about: About,
@@ -63,7 +63,7 @@ export class BonusOffer {
     if (this.kind === VideoShare.None) return;
     if (this.isVideo) {
       reportVideo('click', this.video);
-      this.screen.controller.getRewardRequest(VideoEnum.bonus, [], String(this.itemId));
+      controllers.main.getRewardRequest(VideoEnum.bonus, [], String(this.itemId));
       return;
     }
     const { title, picture } = this.about;

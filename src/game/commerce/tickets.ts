@@ -17,5 +17,5 @@ export function ticketsOf(activityId: number): Priced {
 
 export const ticketShop = (activityId: number): Shop<Priced> => ({
   sold: () => Mgr.data.Activity.Shoot.buyCount,
-  buy: (_tickets, count) => controllers.events?.halloweenGameBuy(activityId, count),
+  buy: (_tickets, count) => controllers.events.halloweenGameBuy(activityId, count),
 });

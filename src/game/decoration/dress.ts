@@ -5,12 +5,13 @@ import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import type { DressInfo } from '../../core/session/records/sceneRecords';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
 import { ButtonStyle, renderAdaptiveLabelWithChangeLine, renderBtn } from '../../widgets/render/fit';
@@ -53,7 +54,7 @@ function isOffered({ id, from, funId }: Toft): boolean {
 }
 
 /** The shop is decorated on the map itself: pieces are tried on, worn, and bought. */
-export class DressMediator extends MainRender<Bound<typeof dressSelectView>, DressInfo | undefined> {
+export class DressMediator extends BaseRender<Bound<typeof dressSelectView>, DressInfo | undefined> {
   private currentPage: number = PAGE_TOFT;
   private currentSelectType = -1;
   private suitCounts = new Map<number, number>();
@@ -163,7 +164,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
     this.textureMgr.addGLoader(cell.tileImg, Paths.getToftSuitIcon(suit.icon));
     cell.txt_count.text = `${this.suitCounts.get(suit.groupId) ?? 0}/${SLOTS}`;
     renderBtn(cell.btn_change, clientText(Words.wearIt), ButtonStyle.green);
-    this.addClickEvent(cell.btn_change, () => wearSuit(suit.groupId, this.controller));
+    this.addClickEvent(cell.btn_change, () => wearSuit(suit.groupId));
     this.addClickEvent(cell.rect, () => Mgr.module.openModule(ModuleId.ToftSuitModule, suit), false);
   }
 
@@ -176,7 +177,7 @@ export class DressMediator extends MainRender<Bound<typeof dressSelectView>, Dre
 
   /** Puts the piece on, buys it, or leads to where it comes from. */
   private take(piece: Toft): void {
-    if (isOwned(piece)) this.controller.dressReplace([piece.id]);
+    if (isOwned(piece)) controllers.main.dressReplace([piece.id]);
     else if (piece.from === From.shop) {
       if (canPay(piece.costItems, 1, true)) Mgr.module.openModule(ModuleId.ToftBuyModule, piece);
     } else if (!isOffered(piece)) Msg.promptText(piece.fromDes);

@@ -1,15 +1,15 @@
 import type { suitPreviewView } from '../../../interface/shopdress';
 import type { Cfg } from '../../core/config/tables';
 import { clientText } from '../../core/framework/text/clientTexts';
-import { MainRender } from '../../core/session/controller/mainRender';
 import { Mgr } from '../../core/session/locator/mgr';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import { gardenRecords } from '../scene/garden';
 import { SLOTS } from './rules';
 import { ownedOf, wearSuit } from './suits';
 
 /** The garden in a whole suit, whoever owns it. */
-export class SuitPreviewMediator extends MainRender<Bound<typeof suitPreviewView>, Cfg<'ToftGroup'>> {
+export class SuitPreviewMediator extends BaseRender<Bound<typeof suitPreviewView>, Cfg<'ToftGroup'>> {
   override awake(): void {
     super.awake();
     const { ui, openData: suit } = this;
@@ -18,7 +18,7 @@ export class SuitPreviewMediator extends MainRender<Bound<typeof suitPreviewView
     Mgr.sceneView.updateDresses();
     this.addClickEvent(ui.btn_exit, this.closeMe);
     this.addClickEvent(ui.btn_suit, () => {
-      if (wearSuit(suit.groupId, this.controller)) this.closeMe();
+      if (wearSuit(suit.groupId)) this.closeMe();
     });
   }
 }

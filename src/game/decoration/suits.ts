@@ -1,7 +1,7 @@
 import type { Cfg } from '../../core/config/tables';
 import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
-import type { MainController } from '../../core/session/controller/mainController';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { gardenRecords } from '../scene/garden';
 import { isFree } from './rules';
@@ -18,13 +18,13 @@ export function ownedOf(groupId: number) {
 }
 
 /** Puts on all that is owned of a suit. Answers false when that is nothing. */
-export function wearSuit(groupId: number, requests: MainController): boolean {
+export function wearSuit(groupId: number): boolean {
   const { count, toWear, worn } = ownedOf(groupId);
   if (count === 0) {
     Msg.promptText(Words.suitNotOwned);
     return false;
   }
-  if (toWear.length > 0) requests.dressReplace(toWear.map(({ id }) => id));
+  if (toWear.length > 0) controllers.main.dressReplace(toWear.map(({ id }) => id));
   else Msg.promptText(Words.decorationsPutOn, worn.length);
   return true;
 }

@@ -2,15 +2,16 @@ import type { toftBuyAlertView } from '../../../interface/shopdress';
 import { ItemInfo } from '../../core/config/itemInfo';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { itemList } from '../../widgets/render/texts';
 import type { Toft } from './suits';
 
 /** Asks whether a decoration is to be bought. Whoever opens this has checked that the player can pay. */
-export class ToftBuyMediator extends MainRender<Bound<typeof toftBuyAlertView>, Toft> {
+export class ToftBuyMediator extends BaseRender<Bound<typeof toftBuyAlertView>, Toft> {
   override awake(): void {
     super.awake();
     const { ui, openData: piece } = this;
@@ -20,7 +21,7 @@ export class ToftBuyMediator extends MainRender<Bound<typeof toftBuyAlertView>, 
     renderLoader(this.textureMgr, ui.tileImg, piece.id);
     this.addClickEvent(ui.btn_canel, this.closeMe);
     this.addClickEvent(ui.btn_buy, () => {
-      this.controller.dressBuy([piece.id]);
+      controllers.main.dressBuy([piece.id]);
       this.closeMe();
     });
   }

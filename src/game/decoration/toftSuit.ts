@@ -4,11 +4,12 @@ import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Words } from '../../core/framework/text/words';
 import { Msg } from '../../core/platform/prompt/msg';
-import { MainRender } from '../../core/session/controller/mainRender';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { whole } from '../../core/session/records/numbers';
 import type { ItemListRender } from '../../core/ui/list/itemListRender';
 import { MainCmd } from '../../core/ui/notify/names';
+import { BaseRender } from '../../core/ui/screen/baseRender';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import type { Bound } from '../../engine/toolkit/bound';
 import { renderPbAndSlider } from '../../widgets/render/fit';
@@ -22,7 +23,7 @@ const Step = { open: 0, due: 1, taken: 2 } as const;
 const TIP_WIDTH = 10;
 
 /** One suit: its pieces, and what collecting them brings. */
-export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg<'ToftGroup'>> {
+export class ToftSuitMediator extends BaseRender<Bound<typeof toftSuitView>, Cfg<'ToftGroup'>> {
   private steps: Cfg<'ToftGroupReward'>[] = [];
   private pieces!: ItemListRender<Toft>;
 
@@ -79,7 +80,7 @@ export class ToftSuitMediator extends MainRender<Bound<typeof toftSuitView>, Cfg
 
   private claim(k: number): void {
     const step = this.steps[k];
-    if (step && !this.isTaken(step) && step.target <= this.count) this.controller.dressReward(step.indexId);
+    if (step && !this.isTaken(step) && step.target <= this.count) controllers.main.dressReward(step.indexId);
   }
 
   private drawPiece(cell: Bound<typeof suitItem2>, piece: Toft): void {

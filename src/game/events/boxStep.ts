@@ -8,5 +8,5 @@ export const boxStep = ({ activityId, indexId, num, rewardItems }: Cfg<'Activity
   target: num,
   rewards: rewardItems,
   isTaken: () => Mgr.data.Activity.isTaken(activityId, indexId),
-  take: () => controllers.events?.getActivityReward(activityId, indexId),
+  take: () => controllers.events.getActivityReward(activityId, indexId),
 });

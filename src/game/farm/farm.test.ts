@@ -7,7 +7,6 @@ import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { BagType } from '../../core/session/models/bagData';
 import { FlowerStatus } from '../../core/session/records/flowerInfo';
-import { ControllerMgr } from '../../core/ui/mvc/controllerMgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { ViewMgr } from '../../core/ui/screen/viewMgr';
 import { Point } from '../../engine/display/geometry';
@@ -24,7 +23,7 @@ const plot = (id: number) => Mgr.data.Scene.getFarm(id)!;
 const unit = (id: number) => Mgr.sceneView.farms.getValue(id) as any;
 const popup = (name: 'plantView' | 'reapView' | 'handlerView' | 'soldView') => Mgr.sceneView.popups[name] as any;
 
-const requests = () => ControllerMgr.me.getController('SceneController')!;
+const requests = () => controllers.garden;
 
 const planted = () => Object.entries(plots(player()).byId).flatMap(([id, { itemId }]) => (itemId ? [Number(id)] : []));
 

@@ -1,7 +1,9 @@
 import type { Replies } from '../../core/session/replies/replies';
 import type { Request } from '../../core/session/requests/request';
+import type { Controllers } from '../../core/ui/mvc/controllerMgr';
 import { type Screen, screensIn } from '../../core/ui/screen/screen';
-import type { GuildController } from './guildRender';
+
+export type GuildController = Controllers['GuildController'];
 
 /** One side of the guild: what it asks of the server, what becomes of the answers, and its screens. */
 export interface GuildArea {

@@ -11,6 +11,8 @@ const { GUILD_APPLY, GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } =
 
 /** The guild: a place that players run together. All but its data comes later. */
 export const guild: Feature = {
+  // Until the rest has come, nothing can be asked.
+  requests: { GuildController: {} },
   hubs: { GuildData: () => new GuildData('GuildData') },
   redDots: {
     12: [GUILD_APPLY, MainCmd.REDPOINT_GUILD],

@@ -27,9 +27,9 @@ const names = (id: number) => {
 let lily: BareClient;
 let name = '';
 beforeAll(async () => {
-  controllers.guild!.create('晨露');
+  controllers.guild.create('晨露');
   await play.pass(2000);
-  controllers.guild!.setApplyAuto();
+  controllers.guild.setApplyAuto();
   lily = new BareClient({ server: play.game } as unknown as TestGame, 7001);
   lily.ask('C_GAME_INFO');
   lily.ask('C_VASE_FLOWER_SPECTRUM');
@@ -78,11 +78,11 @@ it('tells somebody in a letter that he was sent away', async () => {
   lily.change(mayJoin);
   lily.ask('C_GUILD_APPLY', { guildId: guildId() });
   for (let tap = 0; tap < 2; tap++) {
-    controllers.guild!.dealApply([lily.id], true);
+    controllers.guild.dealApply([lily.id], true);
     await play.pass(1000);
   }
   expect(guild().members.memberList.filter(({ id }) => id === lily.id)).toHaveLength(1);
-  controllers.guild!.outOfPerson(lily.id);
+  controllers.guild.outOfPerson(lily.id);
   await play.pass(1000);
   expect(lily.ask('C_MAIL').mailList[0].content).toContain('晨露');
 });
@@ -90,7 +90,7 @@ it('tells somebody in a letter that he was sent away', async () => {
 it('brings what was said while the line was cut', async () => {
   lily.change(mayJoin);
   lily.ask('C_GUILD_APPLY', { guildId: guildId() });
-  controllers.guild!.dealApply([lily.id], true);
+  controllers.guild.dealApply([lily.id], true);
   await play.pass(1000);
   const chat = await open(M.ChatModule);
   expect([chat.list.numItems, chat.noLab.visible]).toEqual([0, true]);
@@ -138,7 +138,7 @@ it('goes on with the new day in what was left open over midnight', async () => {
 
 it('lets nobody see his guild from inside who had to leave it', async () => {
   await open(M.GuildBuyModule);
-  controllers.guild!.giveTheLeader(lily.id);
+  controllers.guild.giveTheLeader(lily.id);
   await play.pass(1000);
   lily.ask('C_GUILD_BAN', { targetId: Mgr.data.User.userId });
   await play.pass(1000);
@@ -148,7 +148,7 @@ it('lets nobody see his guild from inside who had to leave it', async () => {
 it('leads somebody into his guild who is admitted while he looks for another', async () => {
   const id = membership(play.game.player(lily.id)!).guildId;
   change(mayJoin);
-  controllers.guild!.apply(id);
+  controllers.guild.apply(id);
   await open(M.GuildListModule);
   lily.ask('C_GUILD_DEAL', { uIds: [Mgr.data.User.userId], type: 1 });
   await play.pass(1500);
@@ -164,7 +164,7 @@ it('lives on when somebody joins while its last member makes up his mind to leav
   await tap(list.getChildAt(list.numItems - 1));
   lily.change(mayJoin);
   lily.ask('C_GUILD_APPLY', { guildId: id });
-  controllers.guild!.dealApply([lily.id], true);
+  controllers.guild.dealApply([lily.id], true);
   await play.pass(1000);
   await tap(view(M.AlertModule).btn_sure, 1500);
   expect([Mgr.data.User.isJoinGuild, membership(play.game.player(lily.id)!).guildId]).toEqual([false, id]);

@@ -2,8 +2,8 @@ import { expect, it } from 'vitest';
 import { record, TestSession } from '../../../test/testSession';
 import { Mgr } from '../../core/session/locator/mgr';
 import { RedPointType } from '../../core/session/models/redPointData';
+import type { GuildController } from './area';
 import { checkGuildUp } from './growth/redPoints';
-import type { GuildController } from './guildRender';
 import { parseInfo } from './known';
 
 const rows = {

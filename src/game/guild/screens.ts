@@ -17,16 +17,16 @@ export const later: Feature = {
   join: newParts,
   /** Members and chat are asked for once it is known which guild it is. */
   start() {
-    if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
+    if (Mgr.data.User.isJoinGuild) controllers.guild.getInfo();
   },
   onConnected() {
     Mgr.data.Guild.chat.hasMissedChats = true;
-    if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
+    if (Mgr.data.User.isJoinGuild) controllers.guild.getInfo();
   },
   /** The donations of a day begin anew. */
   onMidnight: {
     others() {
-      if (Mgr.data.User.isJoinGuild) controllers.guild?.getInfo();
+      if (Mgr.data.User.isJoinGuild) controllers.guild.getInfo();
     },
   },
 };

@@ -34,7 +34,7 @@ export const leagueRequests = {
     'C_GUILD_COMPETITION_HIRE',
     (hireId: number, duration: number, isAuto: boolean) => ({ hireId, duration, isAutoRenewal: flag(isAuto) }),
     // Another member may have hired him.
-    { refused: () => controllers.guild?.matchHireList() },
+    { refused: () => controllers.guild.matchHireList() },
   ),
   matchHireChange: request('C_GUILD_COMPETITION_HIRE_CHANGE', (hireId: number, isAuto: boolean) => ({
     hireId,

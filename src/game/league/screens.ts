@@ -49,12 +49,12 @@ export const later: Feature = {
   screens,
   /** The times of the battle that ran at login. */
   start() {
-    if (Mgr.data.Guild.league.LoginBattle) Mgr.startModule.requests.ask(() => controllers.guild?.getMatchInfo());
+    if (Mgr.data.Guild.league.LoginBattle) Mgr.startModule.requests.ask(() => controllers.guild.getMatchInfo());
   },
   /** Battles begin at midnight. */
   onMidnight: {
     others() {
-      if (Mgr.data.User.isJoinGuild) controllers.guild?.getMatchInfo();
+      if (Mgr.data.User.isJoinGuild) controllers.guild.getMatchInfo();
     },
   },
 };

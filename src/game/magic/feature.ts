@@ -9,7 +9,7 @@ import { magicRequests } from './magicRequests';
 import { magicCard } from './plan';
 
 /** The magic flowers. */
-export const magic = eventFeature([{ plan: magicCard, ask: (id) => controllers.offers?.getBMCInfo(id) }], {
+export const magic = eventFeature([{ plan: magicCard, ask: (id) => controllers.offers.getBMCInfo(id) }], {
   models: { Magic: () => new MagicData() },
   requests: { MainController: magicRequests },
   replies: { MainController: magicReplies },

@@ -180,8 +180,8 @@ it('takes the name of the bound account, once in a while, and leaves the reward 
     main.getBindResult();
   });
   const take = async () => {
-    takeHostProfile(main);
-    takeHostProfile(main);
+    takeHostProfile();
+    takeHostProfile();
     await gardener.wait(500);
     return told.splice(0);
   };

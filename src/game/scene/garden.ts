@@ -1,9 +1,7 @@
 import { Mgr } from '../../core/session/locator/mgr';
-import { ControllerMgr } from '../../core/ui/mvc/controllerMgr';
 
-/** The records of the garden on the screen, and the requests about them. */
+/** The records of the garden on the screen. */
 export const gardenRecords = () => Mgr.data.Scene;
-export const gardenRequests = () => ControllerMgr.me.getController('SceneController');
 
 /** What holds the map still. */
 export const mapState = {

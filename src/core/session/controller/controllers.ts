@@ -1,4 +1,4 @@
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
+import { ControllerMgr, type Controllers } from '../../ui/mvc/controllerMgr';
 import type { GameController } from '../../ui/mvc/gameController';
 import type { MainController } from './mainController';
 
@@ -24,21 +24,23 @@ declare module '../../ui/mvc/controllerMgr' {
   }
 }
 
-const get = ControllerMgr.prototype.getController;
-const controller = ((name) => get.call(ControllerMgr.me, name)) as typeof get;
+const get = <N extends keyof Controllers>(name: N) => ControllerMgr.me.getController(name)!;
 
-/** The controllers, for whoever isn't a screen. All but the first are missing until a feature has joined them. */
+/** Who asks the server, for screens and everybody else. The features bring them with what each can ask. */
 export const controllers = {
   get main() {
-    return controller('MainController')!;
+    return get('MainController');
+  },
+  get garden() {
+    return get('SceneController');
   },
   get offers() {
-    return controller('CommonActivityController');
+    return get('CommonActivityController');
   },
   get guild() {
-    return controller('GuildController');
+    return get('GuildController');
   },
   get events() {
-    return controller('ActivityController');
+    return get('ActivityController');
   },
 };

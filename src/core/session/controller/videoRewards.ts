@@ -65,9 +65,9 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
     Mgr.data.Guild.sharing.shareGetTimes++;
     controller.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
-  [V.leagueTasks]: () => controllers.guild?.matchTaskFresh?.(LEAGUE_REFRESH),
+  [V.leagueTasks]: () => controllers.guild.matchTaskFresh?.(LEAGUE_REFRESH),
   [V.cartRefresh]() {
-    controllers.offers?.getFarmFightInfo();
+    controllers.offers.getFarmFightInfo();
     Mgr.task.addTaskValue(TaskType.cartsRefreshed, 1);
   },
   [V.balloon]: (controller) => controller.getBalloonReward(),

@@ -3,7 +3,6 @@ import { diamond, gold, item, type Rows } from '../../../../content/tables/rows'
 import { inGarden } from '../../../../test/inGarden';
 import { exchangePage, rankPage, taskPage } from '../../../game/events/pages/lists';
 import { FixedItemId, ItemKind, TaskType } from '../../config/ids';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { screensIn } from '../../ui/screen/screen';
 import { controllers } from '../controller/controllers';
@@ -68,7 +67,7 @@ const { play, told, count, player, enter, open, tap, view } = inGarden({
   rows,
   areas: [{ events: [plan] }],
   features: [
-    eventFeature([{ plan, ask: (activityId) => controllers.events?.getWorkerInfo(activityId) }], {
+    eventFeature([{ plan, ask: (activityId) => controllers.events.getWorkerInfo(activityId) }], {
       screens: [
         page(Page.tasks, 'taskView', taskPage(LANTERNS)),
         page(Page.shop, 'shopView', exchangePage(LANTERNS)),
@@ -92,7 +91,7 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   expect(icon().timeBox.txt_time.text).toMatch(/^00:0\d:\d\d$/);
 
   // A task is done by playing, and gives its reward once.
-  await ask(() => ControllerMgr.me.getController('SceneController')?.sendPlant(SNOW, [1, 2]));
+  await ask(() => controllers.garden.sendPlant(SNOW, [1, 2]));
   expect(taskOf(FIRST)).toEqual([[2, 2, 0]]);
   const before = count(FixedItemId.Gold);
   const { btn_get } = (await open(Page.tasks)).list.getChildAt(0);
@@ -104,7 +103,7 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   const diamonds = count(FixedItemId.Diamond);
   for (let i = 0; i < 2; i++) await ask(() => controllers.main.getTaskPReward(FIRST, 1));
   expect(count(FixedItemId.Diamond) - diamonds).toBe(3);
-  for (let i = 0; i < 2; i++) await ask(() => controllers.events?.getActivityReward(FIRST, FIRST));
+  for (let i = 0; i < 2; i++) await ask(() => controllers.events.getActivityReward(FIRST, FIRST));
   expect([count(FixedItemId.Diamond) - diamonds, Mgr.data.Activity.isTaken(FIRST, FIRST)]).toEqual([10, true]);
   expect(told.length).toBe(3);
 
@@ -125,7 +124,7 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
   await play.until('the tasks', () => taskOf(FIRST).length > 0);
   await play.pass(500);
   expect([taskOf(FIRST), count(LIGHT), Mgr.data.Activity.pointAll(FIRST)]).toEqual([[[2, 2, 1]], 1, 5]);
-  await ask(() => controllers.events?.getRankActivity(FIRST));
+  await ask(() => controllers.events.getRankActivity(FIRST));
   expect(Mgr.data.Activity.getRank(FIRST).map(({ id, value }) => [id, value])).toContainEqual([player().id, 5]);
 
   await play.pass(QUARTER * 1000, 1000);
@@ -137,8 +136,8 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
     0,
   ]);
   expect(icon().visible).toBe(true);
-  await ask(() => controllers.events?.getActivityReward(FIRST, FIRST));
-  await ask(() => controllers.events?.getActivityReward(NEXT, NEXT));
+  await ask(() => controllers.events.getActivityReward(FIRST, FIRST));
+  await ask(() => controllers.events.getActivityReward(NEXT, NEXT));
   expect([told.length, Mgr.data.Activity.isTaken(NEXT, NEXT)]).toEqual([5, false]);
   // A page that is open at the end goes with the event.
   expect(await open(Page.shop)).toBeDefined();

@@ -16,7 +16,7 @@ import type { NotShowTodayType } from '../settings/names';
  *     export const LanternScreen = { house: 1101, tasks: 1102, shop: 1103 } as const;
  *
  *     // src/game/events/lanterns/feature.ts
- *     const ask = (activityId: number) => controllers.events?.getWorkerInfo(activityId);
+ *     const ask = (activityId: number) => controllers.events.getWorkerInfo(activityId);
  *     export const lanternFeature = eventFeature([{ plan: lanterns, ask }], { later: () => import('./screens') });
  *
  *     // src/game/events/lanterns/screens.ts: most pages are a line from `pages/lists.ts`, others extend `EventPage`

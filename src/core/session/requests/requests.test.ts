@@ -4,8 +4,8 @@ import { TestSession } from '../../../../test/testSession';
 import { stage } from '../../../engine/display/stage';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { SDKMgr } from '../../platform/sdkMgr';
-import { ControllerMgr } from '../../ui/mvc/controllerMgr';
 import { setServices } from '../../ui/services';
+import { controllers } from '../controller/controllers';
 import type { MainController } from '../controller/mainController';
 import { Mgr } from '../locator/mgr';
 import { Busy } from './busy';
@@ -67,7 +67,7 @@ it('takes the very same again for an impatient finger, and anything else for wha
   main.changeUser(1, '晨露');
   expect(sent.length).toBe(3);
   // The next rabbit looks like the one before.
-  for (const _ of [1, 2]) ControllerMgr.me.getController('SceneController')!.getRabbitReward();
+  for (const _ of [1, 2]) controllers.garden.getRabbitReward();
   expect(sent.length).toBe(5);
 });
 

@@ -8,7 +8,6 @@ import { halve } from '../layers/layerFit';
 import { LayerManager } from '../layers/layerManager';
 import { StageUtil } from '../layers/stageUtil';
 import { ItemListRender } from '../list/itemListRender';
-import { ControllerMgr, type Controllers } from '../mvc/controllerMgr';
 import { Mediator } from '../mvc/mediator';
 import { Edispatch } from '../notify/edispatch';
 import type { Heard, Sent } from '../notify/notices';
@@ -33,8 +32,6 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
   moduleId = 0;
   /** What the screen was opened with. */
   openData!: Data;
-  /** The screen's network controller; the bases of the game's screens give it its type. */
-  controller: unknown = null;
   /** The help screen's entry, where it isn't the one of this module. */
   ruleID?: number;
 
@@ -86,15 +83,6 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
 
   removeEvents(): void {}
 
-  /** The name of the screen's network controller. */
-  getControllerName(): keyof Controllers | '' {
-    return '';
-  }
-
-  getController<N extends keyof Controllers>(name: N): Controllers[N] | undefined {
-    return ControllerMgr.me.getController(name);
-  }
-
   /** The screen comes in. A screen calls this first, then fills itself from `openData`. */
   awake(): void {
     const panel = this.child('panel') as GComponent | null;
@@ -104,8 +92,6 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
     }
     const help = this.child('btn_help');
     if (help) this.addClickEvent(help, this.showHelp);
-    const name = this.getControllerName();
-    if (name) this.controller = this.getController(name);
   }
 
   /** The screen has gone. A screen calls this last. */

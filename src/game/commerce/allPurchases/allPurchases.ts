@@ -7,10 +7,11 @@ import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { bindArrows, showArrows } from '../../../widgets/arrows';
@@ -27,7 +28,7 @@ interface Reward {
 }
 
 /** The rewards for all that the player has ever spent, a tier to a page. */
-export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> {
+export class FlowerActMediator extends BaseRender<Bound<typeof flowerActView>> {
   private tiers: readonly Tier[] = [];
   private page = 0;
   private rewards!: ItemListRender<Reward>;
@@ -55,7 +56,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
     });
     this.addHint(ui.rpIcon, Config.rpTip);
     this.listen(CommonActivityCmd.RECHARGE_UPDATE, this.update);
-    this.controller.getFlowerActInfo(FlowerAbout.allPurchases);
+    controllers.offers.getFlowerActInfo(FlowerAbout.allPurchases);
   }
 
   override sleep(): void {
@@ -122,7 +123,7 @@ export class FlowerActMediator extends OfferRender<Bound<typeof flowerActView>> 
 
   private take(): void {
     if (this.tier && canTakeTier(this.tier)) {
-      this.controller.getFlowerActReward(FlowerAbout.allPurchases, this.tier.id);
+      controllers.offers.getFlowerActReward(FlowerAbout.allPurchases, this.tier.id);
     }
   }
 }

@@ -13,7 +13,7 @@ export const allPurchases: Feature = {
   functions: {
     [ActAndFunType.Flower_Act]: {
       isPaid: true,
-      ask: () => controllers.offers?.getFlowerActInfo(FlowerAbout.allPurchases),
+      ask: () => controllers.offers.getFlowerActInfo(FlowerAbout.allPurchases),
     },
   },
   iconDots: {

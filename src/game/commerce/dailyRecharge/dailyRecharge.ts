@@ -4,9 +4,10 @@ import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { EventRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
@@ -26,7 +27,7 @@ const FIRST_FLOWER = 7;
 const MARGIN = 40;
 
 /** A reward for each day on which the player has paid something. */
-export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRechargeView>> {
+export class DailyRechargeMediator extends BaseRender<Bound<typeof dailyRechargeView>> {
   private rows: readonly Row[] = [];
 
   override awake(): void {
@@ -49,8 +50,8 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     countDown(this, ui.timeLab, activity.endTime * 1000, TimeUtil.secondsToWordDHM, () => this.closeMe());
     this.listen(ActivityCmd.DAILY_RECHARGE_UPDATE, () => this.draw(activity.activityId));
     // What was paid for just before may only come now.
-    this.listen(MainCmd.RECHARGE_UPDATE, () => this.controller.getDailyRecharge(activity.activityId));
-    this.controller.getDailyRecharge(activity.activityId);
+    this.listen(MainCmd.RECHARGE_UPDATE, () => controllers.events.getDailyRecharge(activity.activityId));
+    controllers.events.getDailyRecharge(activity.activityId);
   }
 
   private get slots(): Slot[] {
@@ -98,6 +99,6 @@ export class DailyRechargeMediator extends EventRender<Bound<typeof dailyRecharg
     slot.btn_do.visible = canTake;
     this.removeTip(slot);
     if (!isTaken && !canTake) this.addHint(slot, Mgr.cfg.getItemName(shown));
-    this.addClickEvent(slot, () => canTake && this.controller.getDailyRechargeReward(activityId, id), false);
+    this.addClickEvent(slot, () => canTake && controllers.events.getDailyRechargeReward(activityId, id), false);
   }
 }

@@ -36,7 +36,7 @@ export const dailyRecharge = eventFeature(
   [
     {
       plan: dailyRechargePlan,
-      ask: (activityId) => controllers.events?.getDailyRecharge(activityId),
+      ask: (activityId) => controllers.events.getDailyRecharge(activityId),
       models: { DailyRecharge: () => new DailyRechargeData() },
     },
   ],

@@ -6,15 +6,16 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { rewardCount, times } from '../../../widgets/rewards';
 
 /** The water that the well gives today. */
-export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>> {
+export class DailyWaterMediator extends BaseRender<Bound<typeof waterDailyView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -22,7 +23,7 @@ export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>
     ui.countLab.text = water ? times(rewardCount(water)) : '';
     this.addClickEvent(ui.btn_get, this.take);
     this.listen(CommonActivityCmd.DAILY_WATER_UPDATE, this.update);
-    this.controller.getDailyWaterInfo();
+    controllers.offers.getDailyWaterInfo();
   }
 
   private get well() {
@@ -46,6 +47,6 @@ export class DailyWaterMediator extends OfferRender<Bound<typeof waterDailyView>
   private take(): void {
     if (this.well.left === 0) Msg.promptText(Words.claimed);
     else if (!this.well.isReady(serverTime())) Msg.promptText(Words.notTimeYet);
-    else this.controller.getDailyWater();
+    else controllers.offers.getDailyWater();
   }
 }

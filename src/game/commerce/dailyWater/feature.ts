@@ -38,7 +38,7 @@ export const dailyWater: Feature = {
   offers: { DailyWater: () => new DailyWaterData() },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
-  functions: { [ActAndFunType.Daily_Water]: { ask: () => controllers.offers?.getDailyWaterInfo() } },
+  functions: { [ActAndFunType.Daily_Water]: { ask: () => controllers.offers.getDailyWaterInfo() } },
   onMidnight: {
     dailyWater() {
       Mgr.data.CommonActivity.DailyWater.startDay();

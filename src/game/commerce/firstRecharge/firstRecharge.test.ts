@@ -38,7 +38,7 @@ it('sells an offer, and gives its rewards day by day', async () => {
   const [first] = Mgr.cfg.rows('TargetRecharge');
   // Asked once more, the server gives the answer that was lost, and then nothing.
   for (const _ of [1, 2]) {
-    controllers.offers?.getFlowerActReward(FlowerAbout.offerDay, first.id);
+    controllers.offers.getFlowerActReward(FlowerAbout.offerDay, first.id);
     await play.pass(1000);
   }
   expect([count(Gold) - gold, told.at(-1)]).toEqual([10_000, '已经领取过了']);

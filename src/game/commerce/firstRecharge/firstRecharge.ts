@@ -9,12 +9,13 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { reportEvent } from '../../../core/platform/reports';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { getRechargeShowPrice, renderRechargeBtn, renderRechargeLang } from '../../../widgets/render/prices';
@@ -34,7 +35,7 @@ const Beside = { nothing: 0, oldPrice: 1, words: 2 } as const;
 const SECOND = FIRST_OFFERS[1];
 
 /** The first offers: what each gives at once, and on each of three days. Opened with a good it shows that offer. */
-export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRechargeView>, number | undefined> {
+export class FirstRechargeMediator extends BaseRender<Bound<typeof firstRechargeView>, number | undefined> {
   private goodId = 0;
   /** The day that is shown, and the one that the player has asked for. */
   private day = 0;
@@ -236,7 +237,7 @@ export class FirstRechargeMediator extends OfferRender<Bound<typeof firstRecharg
     }
     const row = canTakeDay(goodId, day) && offerDay(goodId, day);
     if (!row) return;
-    if (isFirst(goodId)) this.controller.getFlowerActReward(FlowerAbout.offerDay, row.id);
-    else this.controller.getSurpriseGiftReward(row.id);
+    if (isFirst(goodId)) controllers.offers.getFlowerActReward(FlowerAbout.offerDay, row.id);
+    else controllers.offers.getSurpriseGiftReward(row.id);
   }
 }

@@ -15,8 +15,8 @@ const REPLY_PAUSE = 5000;
 const TRIES = 3;
 
 export function askForOffer(goodId: number): void {
-  if (isFirst(goodId)) controllers.offers?.getFlowerActInfo(FlowerAbout.firstOffer);
-  else controllers.offers?.getSurpriseGiftInfo(goodId);
+  if (isFirst(goodId)) controllers.offers.getFlowerActInfo(FlowerAbout.firstOffer);
+  else controllers.offers.getSurpriseGiftInfo(goodId);
 }
 
 /** The reply opens the offer or goes on. It may get lost with the connection, and the server may refuse. */

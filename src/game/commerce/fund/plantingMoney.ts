@@ -3,10 +3,11 @@ import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { Claim, claimOf } from '../../../widgets/claims';
 import { renderQuality } from '../../../widgets/render/itemIcons';
@@ -20,7 +21,7 @@ const ABOUT = [Words.smallFundOffer, Words.largeFundOffer, Words.greatestFundOff
 const STATES = { [Claim.taken]: Words.claimed, [Claim.ready]: Words.claimable };
 
 /** The planting fund pays back with the player's levels. */
-export class PlantingMoneyMediator extends OfferRender<Bound<typeof plantingView>> {
+export class PlantingMoneyMediator extends BaseRender<Bound<typeof plantingView>> {
   private tabs!: Tabs;
   private rows!: ItemListRender<Row>;
   /** The row that was found when the screen opened. */
@@ -96,6 +97,6 @@ export class PlantingMoneyMediator extends OfferRender<Bound<typeof plantingView
     const { tier, state } = this;
     if (Mgr.data.User.level < this.neededLevel) Msg.promptText(Words.unlocksAtLevel, this.neededLevel);
     else if (!state.isBuy(tier)) buyFund(tier);
-    else if (state.canTake(tier)) this.controller.getPMReward(tier);
+    else if (state.canTake(tier)) controllers.offers.getPMReward(tier);
   }
 }

@@ -7,10 +7,11 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { countDown } from '../../../widgets/countDown';
@@ -41,7 +42,7 @@ const MOVE = 300;
 const FREE = 0;
 
 /** A train of gifts. When the first car has been taken it goes, and the others move on. */
-export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> {
+export class TrainGiftMediator extends BaseRender<Bound<typeof trainGiftView>> {
   private activityId = 0;
   private chain: readonly Gift[] = [];
   /** Those that are shown, by the ids of their gifts; the first of them stands there in the chain. */
@@ -62,7 +63,7 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
     if (activity?.actName) ui.titleLab.text = clientText(activity.actName);
     this.listen(CommonActivityCmd.TRAIN_GIFT_UPDATE, this.update);
     this.onRelease(() => this.clear());
-    this.controller.getTrainGiftInfo(this.activityId);
+    controllers.offers.getTrainGiftInfo(this.activityId);
     const words = Number(activity?.param) === 1 ? Words.giftTimeLeft : Words.trainLeavesIn;
     const left = (seconds: number) => clientText(words, TimeUtil.secondsToHMS(seconds));
     countDown(this, ui.timeLab, 1000 * (activity?.endTime ?? 0), left, () => {
@@ -166,7 +167,7 @@ export class TrainGiftMediator extends OfferRender<Bound<typeof trainGiftView>> 
   private take(gift: Gift): void {
     const { indexId, type } = gift;
     if (this.isMoving || this.taken.isTaken(indexId) || this.isLocked(gift)) return;
-    if (type === FREE) this.controller.getTrainGiftReward(this.activityId, indexId);
+    if (type === FREE) controllers.offers.getTrainGiftReward(this.activityId, indexId);
     else buyTrainGift(indexId);
   }
 

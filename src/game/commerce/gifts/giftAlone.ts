@@ -1,7 +1,7 @@
 import type { giftOneView } from '../../../../interface/giftbag';
-import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { bindArrows, showArrows } from '../../../widgets/arrows';
 import { PackOf } from '../../progression/ways/screenWays';
@@ -10,7 +10,7 @@ import { alone, buyGift, drawGift, type Gift, showTimeLeft } from './giftPanel';
 const NO_TIME = -1;
 
 /** One pack by itself. */
-export class GiftOneMediator extends MainRender<Bound<typeof giftOneView>, readonly [goodId: number, mode: number]> {
+export class GiftOneMediator extends BaseRender<Bound<typeof giftOneView>, readonly [goodId: number, mode: number]> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -31,7 +31,7 @@ export class GiftOneMediator extends MainRender<Bound<typeof giftOneView>, reado
 }
 
 /** What is offered for a while after a new level, pack by pack. */
-export class GiftLevelMediator extends MainRender<Bound<typeof giftOneView>, number | undefined> {
+export class GiftLevelMediator extends BaseRender<Bound<typeof giftOneView>, number | undefined> {
   private gifts: readonly Gift[] = [];
   private index = 0;
 

@@ -2,9 +2,9 @@ import type * as giftbag from '../../../../interface/giftbag';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrows } from '../../../widgets/arrows';
 import { countDown } from '../../../widgets/countDown';
@@ -33,7 +33,7 @@ const SHINING = 5;
 const WIDER_THAN_WORDS = 30;
 
 /** Shows the packs that are on sale one at a time, over a row to choose from. */
-abstract class GiftCarousel extends MainRender<Bound<typeof giftbag.giftAllView>> {
+abstract class GiftCarousel extends BaseRender<Bound<typeof giftbag.giftAllView>> {
   private packs: readonly Pack[] = [];
   private shown: Pack | undefined;
   private row!: ItemListRender<Pack, Cell>;

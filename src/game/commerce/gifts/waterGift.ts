@@ -2,9 +2,9 @@ import type { waterGiftView } from '../../../../interface/giftbag';
 import { FixedItemId, LimitGiftType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrows } from '../../../widgets/arrows';
@@ -15,7 +15,7 @@ import { drawGiftPrice } from './giftPanel';
 const LEADS_ON = 2;
 
 /** Water for whoever has run dry: what is offered now, and what was offered before it. */
-export class WaterGiftMediator extends MainRender<Bound<typeof waterGiftView>, number | undefined> {
+export class WaterGiftMediator extends BaseRender<Bound<typeof waterGiftView>, number | undefined> {
   private gifts: readonly Cfg<'TimeLimitedTriggerGift'>[] = [];
   private index = 0;
   private isLeadingOn = false;

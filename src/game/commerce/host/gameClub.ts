@@ -5,10 +5,11 @@ import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { type ClubButton, type ClubPlace, hostExtras } from '../../../core/platform/hosts/extras';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { stage } from '../../../engine/display/stage';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
@@ -39,7 +40,7 @@ export function windowPlace(target: GObject, window: { width: number; height: nu
 }
 
 /** The host's club rewards whoever takes part: it tells what he has done there, and the server what that is worth. */
-export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameClubMain>> {
+export class GameClubMainMediator extends BaseRender<Bound<typeof gameclub.gameClubMain>> {
   private tabs!: Tabs;
   private tasks!: ItemListRender<Task>;
   /** The host has told since the player came back. */
@@ -49,7 +50,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
 
   override awake(): void {
     super.awake();
-    const { ui, controller } = this;
+    const { ui } = this;
     ui.titleLab.text = clientText(Words.playerClub);
     ui.txt_taskDes.text = clientText(Words.clubTasksAbout);
     ui.txt_signinDes.text = clientText(Words.clubSignInAbout);
@@ -58,7 +59,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
       tabs[i].text = clientText(words);
     }
     for (const [i, cell] of this.cells.entries()) this.addClickEvent(cell, () => this.takeDay(i + 1));
-    this.addClickEvent(ui.btn_get, () => controller.getWxGameclubReward(ClubReward.once, FIRST));
+    this.addClickEvent(ui.btn_get, () => controllers.main.getWxGameclubReward(ClubReward.once, FIRST));
     this.addClickEvent(ui.btn_gameclub, () => !this.isTold && this.ask());
     this.tasks = this.list(ui.taskList, this.drawTask);
     this.listen(MainCmd.S_GAME_CIRCLE, this.draw);
@@ -109,7 +110,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
     }
     this.isTold = true;
     const { encryptedData, iv } = report;
-    if (encryptedData && iv) this.controller.getWxEncryptedData(encryptedData, iv);
+    if (encryptedData && iv) controllers.main.getWxEncryptedData(encryptedData, iv);
     this.showDoor();
   }
 
@@ -168,7 +169,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
 
   private takeDay(index: number): void {
     const state = this.cells[index - 1].status.selectedIndex;
-    if (state === State.ready) this.controller.getWxGameclubReward(ClubReward.signIn, index);
+    if (state === State.ready) controllers.main.getWxGameclubReward(ClubReward.signIn, index);
     else Msg.prompt(state === State.taken ? '已经领取奖励' : '领取条件不足');
   }
 
@@ -177,7 +178,7 @@ export class GameClubMainMediator extends MainRender<Bound<typeof gameclub.gameC
     showRewards(this, row, rewardItems);
     row.nameLab.text = clientText(des, HtmlUtil.getNumText(this.doneOf(task), num));
     this.drawButton(row.btn_buy, task, this.club.dailyTask.includes(index));
-    this.addClickEvent(row.btn_buy, () => this.controller.getWxGameclubReward(ClubReward.daily, index));
+    this.addClickEvent(row.btn_buy, () => controllers.main.getWxGameclubReward(ClubReward.daily, index));
   }
 
   private drawButton(button: GObject, task: Task, isTaken: boolean): void {

@@ -2,12 +2,13 @@ import type { ttSiderbar } from '../../../../interface/ttview';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { hostExtras } from '../../../core/platform/hosts/extras';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { rewardList, showReward } from '../../../widgets/rewards';
@@ -18,13 +19,13 @@ const TAKE = Words.claim;
 const TAKEN = Words.claimed;
 
 /** The rewards for coming in by the host's sidebar, and for the game's icon on the desktop. */
-export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
+export class TtSliderBarMediator extends BaseRender<Bound<typeof ttSiderbar>> {
   private rewards!: ItemListRender<any>;
   private page = SIDEBAR;
 
   override awake(): void {
     super.awake();
-    const { ui, controller } = this;
+    const { ui } = this;
     const { sidebar, shortcut } = hostExtras();
     this.page = SIDEBAR;
     this.textureMgr.addPanelBg(ui.imgLoader, 'tt_sbarbg.png');
@@ -35,13 +36,13 @@ export class TtSliderBarMediator extends MainRender<Bound<typeof ttSiderbar>> {
     ui.btn_get2.visible = false;
     this.rewards = rewardList(this, ui.rewardList);
     this.addClickEvent(ui.btn_look, () => sidebar?.open());
-    this.addClickEvent(ui.btn_get, () => controller.getTTSliderBarRewardRequest2());
+    this.addClickEvent(ui.btn_get, () => controllers.main.getTTSliderBarRewardRequest2());
     this.addClickEvent(
       ui.btn_add,
       () => void shortcut?.add().then(() => Mgr.module.isOpen(this.moduleId) && this.draw()),
     );
     this.addClickEvent(ui.btn_get2, () => {
-      if (!Mgr.data.User.isDesktopTaken) controller.getTTCollectRewardRequest();
+      if (!Mgr.data.User.isDesktopTaken) controllers.main.getTTCollectRewardRequest();
     });
     this.addClickEvent(ui.tab_slider, () => this.turn(SIDEBAR));
     this.addClickEvent(ui.tab_desk, () => this.turn(DESKTOP));

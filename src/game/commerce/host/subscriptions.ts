@@ -5,10 +5,11 @@ import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { SDKMgr } from '../../../core/platform/sdkMgr';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { rewardList } from '../../../widgets/rewards';
 import { Answer } from './rules';
@@ -23,7 +24,7 @@ const AT_ONCE = [0, 1, 2];
 const NONE = Words.nothingToSubscribe;
 
 /** The reminders that the host may send, and a reward for whoever wants them all. */
-export class SubsribeMediator extends MainRender<Bound<typeof subscribeView>> {
+export class SubsribeMediator extends BaseRender<Bound<typeof subscribeView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -43,8 +44,8 @@ export class SubsribeMediator extends MainRender<Bound<typeof subscribeView>> {
     this.addClickEvent(ui.btn_reward, () => {
       if (Mgr.data.User.subscribeRewardSign === 1) return;
       // Some answers may have been given to the host alone, or got lost with the line.
-      this.controller.onSubscribeMessage(Object.fromEntries(tmplIds.map((_, i) => [i + 1, Answer.yes])));
-      this.controller.onSubscribeRewardRequest();
+      controllers.main.onSubscribeMessage(Object.fromEntries(tmplIds.map((_, i) => [i + 1, Answer.yes])));
+      controllers.main.onSubscribeRewardRequest();
     });
     this.listen(MainCmd.SUBSCRIBE_UPDATE, this.draw);
     this.listen(MainCmd.SUBSCRIBE_REWARD, this.draw);

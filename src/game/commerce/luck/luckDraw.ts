@@ -7,9 +7,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { playBurst } from '../../../widgets/burst';
 import { countDown } from '../../../widgets/countDown';
@@ -30,7 +31,7 @@ export function lampRun(open: readonly number[], won: number): number[] {
 }
 
 /** Each of ten prizes can be drawn once, for more every time. */
-export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
+export class LuckDrawMediator extends BaseRender<Bound<typeof luckDrawView>> {
   private activityId = 0;
   private prizes: readonly Prize[] = [];
   private lamp = 0;
@@ -55,7 +56,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
     this.listen(CommonActivityCmd.LUCK_DRAW_GET, this.run);
     this.onRelease(() => TimeMgr.me.clearTimeOut(this.lamp));
     this.shown = -1;
-    this.controller.getLuckDrawInfo(this.activityId);
+    controllers.offers.getLuckDrawInfo(this.activityId);
     const end = 1000 * (activity?.endTime ?? 0);
     countDown(this, ui.timeLab, end, TimeUtil.secondsToWordDHM, () => {
       ui.timeLab.text = '00:00:00';
@@ -98,7 +99,7 @@ export class LuckDrawMediator extends OfferRender<Bound<typeof luckDrawView>> {
   private tryLuck(): void {
     if (this.shown !== this.won.length || this.isOver) return;
     if (this.cost.every(({ id, count }) => Mgr.data.isEnough({ entityID: id, value: count }, true))) {
-      this.controller.luckDraw(this.activityId);
+      controllers.offers.luckDraw(this.activityId);
     }
   }
 

@@ -6,10 +6,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
-import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { playBurst } from '../../../widgets/burst';
@@ -26,7 +26,7 @@ const STANDS = 1000;
 const Lamps = { name: 'tx_Turntable_01', turning: 'idle1', waiting: 'idle2' };
 
 /** The wheel that turns once a day, for money. */
-export class LuckTurnMediator extends OfferRender<Bound<typeof luckTurnView>> {
+export class LuckTurnMediator extends BaseRender<Bound<typeof luckTurnView>> {
   private lamps!: BaseAnimation;
 
   private get state() {

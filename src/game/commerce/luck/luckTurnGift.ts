@@ -1,14 +1,15 @@
 import type { luckTurnGiftView } from '../../../../interface/luckturn';
 import type { CfgItem } from '../../../core/config/tables/cells';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { rewardId } from '../../../widgets/rewards';
 import { choicesOf, isOwned, showChoice } from './prizes';
 
 /** The wheel has won one of several things: the player chooses. Opened with the row of the prize. */
-export class LuckTurnGiftMediator extends OfferRender<Bound<typeof luckTurnGiftView>, number> {
+export class LuckTurnGiftMediator extends BaseRender<Bound<typeof luckTurnGiftView>, number> {
   private rewards: readonly CfgItem[] = [];
   /** -1 for none. */
   private chosen = -1;
@@ -24,7 +25,7 @@ export class LuckTurnGiftMediator extends OfferRender<Bound<typeof luckTurnGiftV
     this.addClickEvent(this.ui.btn_ok, () => {
       const reward = this.rewards[this.chosen];
       if (!reward) return;
-      this.controller.getLuckTurnReward(rewardId(reward));
+      controllers.offers.getLuckTurnReward(rewardId(reward));
       super.closeMe();
     });
     this.draw();

@@ -1,6 +1,6 @@
 import type { luckTurnHelpView } from '../../../../interface/luckturn';
-import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { partOf } from '../../../widgets/rewards';
@@ -8,7 +8,7 @@ import { choicesOf, showChoice, showPrize } from './prizes';
 import { isChoice } from './wheel';
 
 /** What the wheel holds, and how often it stops there. */
-export class LuckTurnHelpMediator extends OfferRender<Bound<typeof luckTurnHelpView>> {
+export class LuckTurnHelpMediator extends BaseRender<Bound<typeof luckTurnHelpView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;

@@ -6,10 +6,11 @@ import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { turntable } from '../../../core/net/messages';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { recordList } from '../../../widgets/records';
 
@@ -38,7 +39,7 @@ export function winText({ userId, item, time, ifPrize }: turntable.LOG): string 
 }
 
 /** What players have won lately. */
-export class LuckTurnRecordMediator extends OfferRender<Bound<typeof luckTurnRecordView>> {
+export class LuckTurnRecordMediator extends BaseRender<Bound<typeof luckTurnRecordView>> {
   private lines!: ItemListRender<turntable.LOG>;
 
   override awake(): void {
@@ -46,7 +47,7 @@ export class LuckTurnRecordMediator extends OfferRender<Bound<typeof luckTurnRec
     this.lines = recordList(this, this.ui.list, winText);
     this.listen(CommonActivityCmd.LUCK_TURN_RECORD_UPDATE, this.draw);
     this.draw();
-    this.controller.getLuckTurnLog();
+    controllers.offers.getLuckTurnLog();
   }
 
   private draw(): void {

@@ -83,6 +83,6 @@ export class CardLadder {
     if (track === Track.senior && !this.isOwned) this.offer();
     else if (this.points < tier.target) Msg.promptText(Words.notEnoughPoints);
     else if (isTaken(tier, track)) Msg.promptText(Words.claimed);
-    else controllers.offers?.getBMCReward(this.activityId, track, tier.id);
+    else controllers.offers.getBMCReward(this.activityId, track, tier.id);
   }
 }

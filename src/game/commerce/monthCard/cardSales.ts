@@ -4,9 +4,9 @@ import type { CfgItem } from '../../../core/config/tables/cells';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { type Reward, rewardCount, rewardId, showReward, times } from '../../../widgets/rewards';
@@ -20,7 +20,7 @@ const amount = (reward: Reward): string =>
     : times(rewardCount(reward));
 
 /** What the card costs, what it gives at once, and the best of its tiers. */
-export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCardBuyView>> {
+export class BigMonthCardBuyMediator extends BaseRender<Bound<typeof bigMonthCardBuyView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
@@ -81,7 +81,7 @@ export class BigMonthCardBuyMediator extends OfferRender<Bound<typeof bigMonthCa
 }
 
 /** Opened with 1 it sells points of the garden's card, otherwise those of the magic garden's. */
-export class BigMonthCardExpMediator extends OfferRender<Bound<typeof bigMonthCardExpView>, number> {
+export class BigMonthCardExpMediator extends BaseRender<Bound<typeof bigMonthCardExpView>, number> {
   override awake(): void {
     super.awake();
     const { ui } = this;

@@ -85,7 +85,7 @@ it('has nothing more for whoever took all that its page gives', async () => {
   const free = tiers.slice(0, -1).map((tier) => [Track.common, tier] as const);
   for (const [track, tier] of [...free, ...tiers.map((one) => [Track.senior, one] as const)]) {
     if (isTaken(tier, track)) continue;
-    controllers.offers?.getBMCReward(activityId, track, tier.id);
+    controllers.offers.getBMCReward(activityId, track, tier.id);
     await play.pass(1000);
   }
   expect([icon().redPoint.visible, told]).toEqual([false, []]);

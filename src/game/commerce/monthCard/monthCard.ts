@@ -9,7 +9,6 @@ import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { reportEvent } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
-import { OfferRender } from '../../../core/session/controller/renders';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -17,6 +16,7 @@ import type { TaskInfo } from '../../../core/session/records/taskInfo';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { Claim, claimOf } from '../../../widgets/claims';
@@ -37,7 +37,7 @@ const GARDEN_POINTS = 1;
 const COUNTER = { x: 290, y: 378 };
 
 /** The month card of the garden: its tiers, and the tasks that bring its points. */
-export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardView>> {
+export class BigMonthCardMediator extends BaseRender<Bound<typeof bigMonthCardView>> {
   private activity: Cfg<'Activity'> | undefined;
   private ladder!: CardLadder;
   private final: Tier | undefined;
@@ -122,7 +122,7 @@ export class BigMonthCardMediator extends OfferRender<Bound<typeof bigMonthCardV
     } else if (this.hasAsked.rewards) this.showRewards();
     else {
       this.hasAsked.rewards = true;
-      this.controller.getBMCInfo(activityId);
+      controllers.offers.getBMCInfo(activityId);
     }
   }
 

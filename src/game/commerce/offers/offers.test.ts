@@ -37,7 +37,7 @@ it('gives water from the well a few times a day', async () => {
   for (let i = 0; i < 2; i++) await tap(ui.btn_get);
   expect([count(Water) - water, ...state(), told]).toEqual([10, '今天还能领3/4次', '领取', true, true, ['还没到时间']]);
   // The server refuses as well.
-  controllers.offers?.getDailyWater();
+  controllers.offers.getDailyWater();
   await play.pass(700);
   expect([count(Water) - water, told.length]).toEqual([10, 2]);
   for (let i = 0; i < 3; i++) {
@@ -64,7 +64,7 @@ it('rewards the sum of all purchases, also when it arrives a little short', asyn
   Mgr.module.closeModuleAll([MainModule, FlowerActModule]);
   await play.pass(1000);
   await tap(ui.btn_do);
-  controllers.offers?.getFlowerActReward(2, 1);
+  controllers.offers.getFlowerActReward(2, 1);
   await play.pass(700);
   expect([count(SpeedUp) - feed, told]).toEqual([5, ['已经领取过了']]);
   await tap(ui.btn_left);
@@ -89,7 +89,7 @@ it('pays the fund back by levels', async () => {
   await ask(() => buyFund(2), PAID);
   expect([1, 2, 3].map((tier) => hub().PlantingMoney.isBuy(tier))).toEqual([true, true, false]);
   const diamonds = count(Diamond);
-  for (const tier of [1, 1, 3]) await ask(() => controllers.offers?.getPMReward(tier));
+  for (const tier of [1, 1, 3]) await ask(() => controllers.offers.getPMReward(tier));
   expect([count(Diamond) - diamonds, told.length]).toEqual([30 + 50 + 70, 2]);
   expect([hub().PlantingMoney.hasReward, hub().PlantingMoney.isComplete]).toEqual([true, false]);
 });
@@ -97,10 +97,10 @@ it('pays the fund back by levels', async () => {
 it('lets one carriage of gifts follow the other', async () => {
   const train = activity(160);
   const diamonds = count(Diamond);
-  await ask(() => controllers.offers?.getTrainGiftReward(train, 3));
+  await ask(() => controllers.offers.getTrainGiftReward(train, 3));
   expect(told).toEqual(['还没有解锁']);
   const [first, second, third] = Mgr.cfg.rowsBy('PropGift', 'activityId', train);
-  await ask(() => controllers.offers?.getTrainGiftReward(train, first.indexId), 2000);
+  await ask(() => controllers.offers.getTrainGiftReward(train, first.indexId), 2000);
   await ask(() => buyTrainGift(second.indexId), PAID);
   expect([first, second, third].map(({ indexId }) => hub().TrainGift.isTaken(indexId))).toEqual([true, true, false]);
   expect(count(Diamond) - diamonds).toBe(10);
@@ -110,8 +110,8 @@ it('rewards the days of the first week that have come', async () => {
   const { isTaken } = hub().SevenDay;
   const taken = () => [1, 2, 3].map((day) => isTaken.call(hub().SevenDay, day));
   expect(taken()).toEqual([false, false, false]);
-  await ask(() => controllers.offers?.loginDay(3));
-  await ask(() => controllers.offers?.login(), 2000);
+  await ask(() => controllers.offers.loginDay(3));
+  await ask(() => controllers.offers.login(), 2000);
   expect([taken(), told]).toEqual([[true, true, false], ['时间还没到']]);
 });
 
@@ -119,15 +119,15 @@ it('turns the wheel once a day, and draws each prize once', async () => {
   await ask(() => purchaseFixed(SPIN_GOOD, RechargePage.LUCK_TURN), PAID);
   const won = Mgr.cfg.row('Turntable', hub().LuckTurn.id)!;
   const last = won.rewardItems.at(-1)!;
-  await ask(() => controllers.offers?.getLuckTurnReward(Number(last.entityID)));
-  await ask(() => controllers.offers?.getLuckTurnLog());
+  await ask(() => controllers.offers.getLuckTurnReward(Number(last.entityID)));
+  await ask(() => controllers.offers.getLuckTurnLog());
   // The town has been lucky, too.
   expect(hub().LuckTurn.logs[0].userId).toBe(Mgr.data.User.userId);
 
   change((player) => player.bag.add(Diamond, 1000));
   await play.pass(1500);
   const draw = activity(188);
-  for (let i = 0; i < 11; i++) await ask(() => controllers.offers?.luckDraw(draw));
+  for (let i = 0; i < 11; i++) await ask(() => controllers.offers.luckDraw(draw));
   expect([[...hub().LuckTurn.takenId].sort((a, b) => a - b), told.length]).toEqual([
     [0, 1, 2, 3, 4, 5, 6, 7, 8, 9],
     won.type === 2 ? 1 : 2,

@@ -1,10 +1,10 @@
 import { ActAndFunType, FixedGood, LimitGiftType } from '../../../core/config/ids';
 import { serverTime } from '../../../core/framework/time/serverTime';
+import { controllers } from '../../../core/session/controller/controllers';
 import type { Deal } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { ActivityCmd, CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
-import { gardenRequests } from '../../scene/garden';
 import { FUND_TIERS } from '../fund/rules';
 import { CardGood, type Good } from './goods';
 
@@ -37,7 +37,7 @@ function endLimitGift({ goodId }: Good): void {
   const type = Mgr.cfg.row('TimeLimitedTriggerGift', goodId)?.type ?? 0;
   Mgr.data.Main.Gift.setLimitGift(type, { id: goodId, endTime: 0 });
   const dry = Mgr.data.Scene.waitingWater;
-  if (type === LimitGiftType.Water && dry.length > 0) gardenRequests()?.waterFarm(dry);
+  if (type === LimitGiftType.Water && dry.length > 0) controllers.garden.waterFarm(dry);
 }
 
 /** Whoever sells something new adds a line here. */

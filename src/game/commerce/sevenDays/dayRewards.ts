@@ -2,6 +2,7 @@ import type { sevenDay_loginItem } from '../../../../interface/sevenday';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -20,12 +21,12 @@ export class DayRewards {
   private readonly days: ItemListRender<number>;
 
   constructor(private readonly screen: SevenDayMediator) {
-    const { ui, controller, textureMgr } = screen;
+    const { ui, textureMgr } = screen;
     textureMgr.addGLoader(ui.img_ylq, Paths.getWordImg('word_ylq'));
     this.days = screen.list(ui.loginList, (cell: Bound<typeof sevenDay_loginItem>, day: number) =>
       this.drawDay(cell, day),
     );
-    screen.addClickEvent(ui.btn_do2, () => this.state.hasReward && controller.login());
+    screen.addClickEvent(ui.btn_do2, () => this.state.hasReward && controllers.offers.login());
   }
 
   private get state() {

@@ -2,10 +2,10 @@ import type { secondDayView } from '../../../../interface/sevenday';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { IDUtil } from '../../../core/session/records/idUtil';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
@@ -14,7 +14,7 @@ import { Page } from './sevenDay';
 import { SECOND_DAY } from './sevenDayData';
 
 /** A flower waits for the player who comes back tomorrow. */
-export class SecondDayMediator extends OfferRender<Bound<typeof secondDayView>> {
+export class SecondDayMediator extends BaseRender<Bound<typeof secondDayView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;

@@ -1,11 +1,11 @@
 import type { sevenDayView } from '../../../../interface/sevenday';
 import { ActAndFunType } from '../../../core/config/ids';
 import { reportEvent } from '../../../core/platform/reports';
-import { OfferRender } from '../../../core/session/controller/renders';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { Tabs } from '../../../widgets/tabs';
 import { DayRewards } from './dayRewards';
@@ -15,7 +15,7 @@ import { DayTargets } from './dayTargets';
 export const Page = { targets: 0, days: 1 } as const;
 
 /** A new player's first week: targets for each day, and a reward for every day that comes. */
-export class SevenDayMediator extends OfferRender<Bound<typeof sevenDayView>, number | undefined> {
+export class SevenDayMediator extends BaseRender<Bound<typeof sevenDayView>, number | undefined> {
   private tabs!: Tabs;
 
   override awake(): void {

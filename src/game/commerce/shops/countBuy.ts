@@ -1,8 +1,8 @@
 import type { comBuyView } from '../../../../interface/common';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
 import { ExchangeLimitType } from '../../../core/session/records/kinds';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
 import { showCost } from '../../../widgets/goods';
@@ -21,7 +21,7 @@ function limitWords({ limit, limitType = ExchangeLimitType.All }: Priced): strin
 }
 
 /** Asks how many of an offer the player buys. Each shop that sells several at once has a screen of its own on this. */
-export abstract class CountBuyMediator<O extends Priced, Data> extends MainRender<Bound<typeof comBuyView>, Data> {
+export abstract class CountBuyMediator<O extends Priced, Data> extends BaseRender<Bound<typeof comBuyView>, Data> {
   override readonly isDaily = true;
   protected abstract readonly shop: Shop<O>;
   protected abstract get offer(): O;

@@ -4,11 +4,11 @@ import type * as widgets from '../../../../interface/widgets';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
 import { serverTime } from '../../../core/framework/time/serverTime';
-import { MainRender } from '../../../core/session/controller/mainRender';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen } from '../../../core/ui/screen/screen';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -47,13 +47,13 @@ const rows: Rows = {
 };
 
 /** What a stall needs: its rows, and a screen with cells for them. */
-class GoodsMediator extends MainRender<Bound<typeof widgets.shopView>> {
+class GoodsMediator extends BaseRender<Bound<typeof widgets.shopView>> {
   override awake(): void {
     super.awake();
     sellExchanges(this, this.ui.list, STALL);
   }
 }
-class GiftsMediator extends MainRender<Bound<typeof widgets.giftView>> {
+class GiftsMediator extends BaseRender<Bound<typeof widgets.giftView>> {
   override awake(): void {
     super.awake();
     sellGifts(this, this.ui.list, STALL, RechargePage.CHRIS);

@@ -4,10 +4,11 @@ import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { bindArrows } from '../../../widgets/arrows';
@@ -22,7 +23,7 @@ const REWARDS = [1, 2];
 const isOwned = (flowerId: unknown) => Mgr.data.Main.Bag.isFlowerCardUnlock(Number(flowerId));
 
 /** Flower packs that belong together, and what the set brings besides. */
-export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCircleView>, number | undefined> {
+export class GiftCircleMediator extends BaseRender<Bound<typeof giftbag.giftCircleView>, number | undefined> {
   private cfgs: readonly Cfg<'TourGift'>[] = [];
   private selectedIndex = 0;
   private flowers!: ItemListRender<number>;
@@ -45,7 +46,7 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     bindArrows(this, ui, (by) => this.turn(by));
     this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, this.updateView);
     this.listen(MainCmd.REWARD_ALERT_CLOSE, this.updateView);
-    this.controller.getCircleGiftInfo();
+    controllers.offers.getCircleGiftInfo();
   }
 
   private get tour(): Cfg<'TourGift'> {
@@ -96,7 +97,7 @@ export class GiftCircleMediator extends OfferRender<Bound<typeof giftbag.giftCir
     const { tourId } = this.tour;
     if (this.ownedCount <= step) Msg.promptText(Words.flowerCardsNeeded, step + 1);
     else if (!Mgr.data.CommonActivity.CircleGift.isCircleGet(tourId, step)) {
-      this.controller.getCircleGiftReward(tourId, step);
+      controllers.offers.getCircleGiftReward(tourId, step);
     }
   }
 }

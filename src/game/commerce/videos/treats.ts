@@ -5,8 +5,9 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderCostBtn } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
@@ -16,7 +17,7 @@ import { offerVideo } from './videoOffer';
 const BY_VIDEO = 2;
 
 /** A rabbit that was caught gives more for a video. */
-export class VideoRabbitMediator extends MainRender<Bound<typeof videoRabbitView>> {
+export class VideoRabbitMediator extends BaseRender<Bound<typeof videoRabbitView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -32,7 +33,7 @@ export class VideoRabbitMediator extends MainRender<Bound<typeof videoRabbitView
 }
 
 /** The balloon brings something every now and then: some of it at once, some for a video. */
-export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
+export class BallonMediator extends BaseRender<Bound<typeof ballonView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -51,7 +52,7 @@ export class BallonMediator extends MainRender<Bound<typeof ballonView>> {
       offerVideo(this, ui.btn_video, { id: VideoEnum.balloon, kind: '热气球奖励', name: '热气球' }, checkBalloon);
     this.addClickEvent(ui.btn_get, () => {
       if (!checkBalloon()) return;
-      this.controller.getBalloonReward();
+      controllers.main.getBalloonReward();
       this.closeMe();
     });
   }

@@ -5,9 +5,9 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { renderCostBtn, renderRechargeBtn } from '../../../widgets/render/prices';
@@ -20,7 +20,7 @@ const cardRow = () => Mgr.cfg.row('PaymentGood', RightsCard.videoFree);
 const State = { none: 0, double: 1, free: 2 } as const;
 
 /** A video doubles the income for a while; a card does so for a month, and spares the videos. */
-export class VideoIncomeMediator extends MainRender<Bound<typeof videoIncomeView>> {
+export class VideoIncomeMediator extends BaseRender<Bound<typeof videoIncomeView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;

@@ -1,9 +1,10 @@
 import type { vipPItem, vipPrivilegeView } from '../../../../interface/main';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting, settingItems } from '../../../core/session/records/setting';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { follow } from '../../../widgets/follow';
 import { showReward } from '../../../widgets/rewards';
@@ -17,7 +18,7 @@ const rights: readonly (readonly [name: string, more?: () => string])[] = [
 ];
 
 /** Greets a VIP every day, with a present. */
-export class VipPrivilegeMediator extends MainRender<Bound<typeof vipPrivilegeView>> {
+export class VipPrivilegeMediator extends BaseRender<Bound<typeof vipPrivilegeView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -32,13 +33,13 @@ export class VipPrivilegeMediator extends MainRender<Bound<typeof vipPrivilegeVi
       row.desLab.text = more?.() ?? '';
     }).render([...rights.keys()]);
     // The reply closes the screen.
-    this.addClickEvent(ui.btn_get, () => this.controller.getVipReward());
+    this.addClickEvent(ui.btn_get, () => controllers.main.getVipReward());
   }
 
   /** Nobody offers him the present again today. */
   override closeMe(): void {
     const { isVip, isVipReward } = Mgr.data.User;
-    if (isVip && !isVipReward) this.controller.getVipReward();
+    if (isVip && !isVipReward) controllers.main.getVipReward();
     super.closeMe();
   }
 }

@@ -6,10 +6,10 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
-import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
@@ -40,7 +40,7 @@ const vipShop: Shop<Row> = {
 const left = (row: Row): number => leftOf(row, vipShop.sold(row), player);
 
 /** What only VIPs can buy: shelves that are always full, and an offer each for the day and the month. */
-export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
+export class VIPShopMediator extends BaseRender<Bound<typeof vipShopView>> {
   private shelves!: PagedList<Row>;
 
   override awake(): void {
@@ -61,7 +61,7 @@ export class VIPShopMediator extends MainRender<Bound<typeof vipShopView>> {
     this.listen(MainCmd.VIP_SHOP_UPDATE, this.show);
     Mgr.local.addTodayOpen(TodayOpenType.VIP_SHOP);
     this.dispatch(MainCmd.REDPOINT_MENU);
-    this.controller.getVIPShopInfo();
+    controllers.main.getVIPShopInfo();
   }
 
   private show(): void {

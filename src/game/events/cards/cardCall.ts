@@ -91,7 +91,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     if (this.isHere(pool) || !Mgr.data.isEnough(PRICE, true)) return;
     CoreFunction.alert({
       content: clientText(Words.askCallBackConstellation),
-      okFunc: () => controllers.events?.cardCall(pool.activityId),
+      okFunc: () => controllers.events.cardCall(pool.activityId),
     });
   }
 

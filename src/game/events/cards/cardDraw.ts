@@ -44,7 +44,7 @@ export class CardMediator extends BaseRender<Bound<typeof cardView>, number | un
     this.listen(ActivityCmd.CARD_CALL_UPDATE, this.update);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.showBoxes);
     this.update();
-    controllers.events?.getCardCall();
+    controllers.events.getCardCall();
   }
 
   private get pool(): Pool {

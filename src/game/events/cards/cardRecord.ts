@@ -24,7 +24,7 @@ export class CardRecordMediator extends BaseRender<Bound<typeof cardRecordView>,
     this.lines = this.list(ui.list, this.draw);
     this.listen(ActivityCmd.CARD_UPDATE, this.update);
     this.update();
-    controllers.events?.getCardLog(this.openData);
+    controllers.events.getCardLog(this.openData);
   }
 
   private update(): void {

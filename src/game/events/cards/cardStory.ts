@@ -24,8 +24,8 @@ export class CardStoryMediator extends BaseRender<Bound<typeof cardShowView>, [w
     ui.des.desLab.text = clientText(flowerShow);
     this.addClickEvent(ui.btn_sure, this.closeMe);
     this.addClickEvent(ui.btn_get, () => {
-      if (whose === StoryOf.boat) controllers.events?.dbStoryReward(activityId);
-      else controllers.events?.getCardStoryReward(activityId);
+      if (whose === StoryOf.boat) controllers.events.dbStoryReward(activityId);
+      else controllers.events.getCardStoryReward(activityId);
     });
     const draw = () => {
       ui.status.selectedIndex = Mgr.data.Activity.isStoryId(activityId) ? 1 : 0;

@@ -117,7 +117,7 @@ it('gives the same on both ends, whatever the pools hold', async () => {
   await play.pass(1500);
   for (const { pool } of openPools()) {
     for (let i = 0; i < 10; i++) {
-      controllers.events!.getCard(pool.activityId, 10);
+      controllers.events.getCard(pool.activityId, 10);
       await play.pass(DRAWN);
     }
   }

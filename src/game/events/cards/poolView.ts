@@ -127,7 +127,7 @@ export class PoolView {
     countDown(screen, ui.timeLab, end, timeLeft, over);
     if (this.asked.has(pool.activityId)) return;
     this.asked.add(pool.activityId);
-    controllers.events?.getCardInfo(pool.activityId);
+    controllers.events.getCardInfo(pool.activityId);
   }
 
   /** Brings in an effect before it is needed: a rare card would be gone until it is there. */
@@ -252,7 +252,7 @@ export class PoolView {
     // One draw after the other: what begins with a game couldn't be left without paying.
     if (Busy.isWorking('C_LOTTERY')) Msg.promptText(Words.stillWorking);
     else if (look.begin) look.begin(pool, count);
-    else controllers.events?.getCard(pool.activityId, count);
+    else controllers.events.getCard(pool.activityId, count);
     button.touchable = !Busy.isWorking('C_LOTTERY');
   }
 

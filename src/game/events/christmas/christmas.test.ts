@@ -119,7 +119,7 @@ it('lets the player pick from the same tree again the next day', async () => {
   const activityId = Mgr.way.firstActivity(christmasPlan.functionId)!.activityId;
   const states = [await canPick()];
   for (let i = 0; i < 2; i++) {
-    controllers.events?.chrisStealFriend(activityId, id);
+    controllers.events.chrisStealFriend(activityId, id);
     await play.pass(500);
   }
   states.push(await canPick());

@@ -69,7 +69,7 @@ export class ChrisComposeMediator extends EventPage<Bound<typeof chrisComposeVie
     play(ui.topSk, 'tx_Xmas_03', (isSeen) => {
       ui.touchable = true;
       Mgr.guide.show();
-      if (isSeen) controllers.events?.chrisCompose(activityId);
+      if (isSeen) controllers.events.chrisCompose(activityId);
     });
   }
 }
@@ -87,7 +87,7 @@ export class ChrisSpeedMediator extends EventPage<Bound<typeof chirsSpeedView>> 
     this.addClickEvent(ui.btn_speed, () => {
       const isFull = Mgr.data.Activity.Chris.times === limitGift;
       if (isFull || !Mgr.data.isEnough({ entityID: speedId, value: 1 }, true)) return;
-      controllers.events?.chrisSpeedUp(activityId);
+      controllers.events.chrisSpeedUp(activityId);
       this.closeMe();
     });
   }

@@ -112,7 +112,7 @@ export const christmas = eventFeature(
     {
       plan: christmasPlan,
       models: { Chris: () => new ChrisData() },
-      ask: (activityId) => controllers.events?.getChrisInfo(activityId),
+      ask: (activityId) => controllers.events.getChrisInfo(activityId),
     },
     { plan: spendingPlan },
   ],

@@ -41,7 +41,7 @@ export class ChrisVisitMediator extends EventPage<Bound<typeof chrisVisitView>> 
     };
     this.listen(ActivityCmd.CHRIS_FRIEND_UPDATE, draw);
     draw();
-    controllers.events?.getChrisFriendList(this.activityId);
+    controllers.events.getChrisFriendList(this.activityId);
   }
 
   private drawFriend(cell: Bound<typeof chri_visit_item>, id: number): void {
@@ -76,7 +76,7 @@ export class ChrisRecordMediator extends EventPage<Bound<typeof chrisRecordView>
     };
     this.listen(ActivityCmd.CHRIS_LOG_UPDATE, draw);
     draw();
-    controllers.events?.getChrisLog(this.activityId);
+    controllers.events.getChrisLog(this.activityId);
   }
 
   private drawRecord(cell: Bound<typeof chri_record_item>, { friendId, id, time, isTaken }: ChrisLogInfo): void {
@@ -90,7 +90,7 @@ export class ChrisRecordMediator extends EventPage<Bound<typeof chrisRecordView>
       isTaken ? ButtonStyle.grey : ButtonStyle.green,
     );
     this.addClickEvent(cell.btn_get, () => {
-      if (!isTaken) controllers.events?.getChrisLogReward(this.activityId, id);
+      if (!isTaken) controllers.events.getChrisLogReward(this.activityId, id);
     });
   }
 }

@@ -69,7 +69,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     middle.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     this.addClickEvent(middle.btn_visit, () => {
       if (this.chris.inHome) Mgr.module.openModule(ModuleId.ChrisVisitModule);
-      else controllers.events?.getChrisInfo(activityId);
+      else controllers.events.getChrisInfo(activityId);
     });
     for (const slot of this.slots) this.addClickEvent(slot, this.touchTree, false);
     this.friends = new PagedList(this, ui, {
@@ -88,7 +88,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
     this.drawDots();
     this.draw();
-    const ask = () => controllers.events?.getChrisInfo(activityId);
+    const ask = () => controllers.events.getChrisInfo(activityId);
     ask();
     // The answer leads home: whoever is at a friend's tree stays there when the line was cut.
     this.questions = [() => this.chris.inHome && ask()];
@@ -152,7 +152,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
         info.timePb.value = (100 * seconds) / giftTime;
         return TimeUtil.secondsToHMS(seconds);
       };
-      countDown(this, info.timeLab, next, words, () => controllers.events?.getChrisInfo(this.activityId));
+      countDown(this, info.timeLab, next, words, () => controllers.events.getChrisInfo(this.activityId));
     }
     if (chris.show) {
       chris.show = false;

@@ -47,7 +47,7 @@ export class DragonBoatChatMediator extends BaseRender<Bound<typeof dBChatView>,
     const { line, isChoice } = story;
     ui.rect.visible = ui.list.visible = isChoice;
     if (!line) {
-      controllers.events?.dbMapReward(this.openData[0], story.answer);
+      controllers.events.dbMapReward(this.openData[0], story.answer);
       this.closeMe();
     } else if (isChoice) this.answers.render(line.choose, true, false);
     else this.speak(line);

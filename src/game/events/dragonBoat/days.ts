@@ -80,7 +80,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
   private sign(row: Cfg<'ActivitySignIn'> | undefined): void {
     if (!row || this.isSigned(row) || row.day > this.today) return;
     const { activityId } = this;
-    const sign = () => controllers.events?.activityLogin(activityId, row.indexId);
+    const sign = () => controllers.events.activityLogin(activityId, row.indexId);
     const late = Mgr.cfg.row('ActivitySignInOther', activityId);
     if (row.day === this.today) sign();
     else if (late) {

@@ -21,7 +21,7 @@ const requests = {
   }),
   dbMapSelect: request('C_MONOPOLY_SELECT', (activityId: number, isNext: boolean) => ({ activityId, isNext }), {
     // The server knows where the boat is.
-    refused: (activityId) => controllers.events?.getDBMapInfo(activityId),
+    refused: (activityId) => controllers.events.getDBMapInfo(activityId),
   }),
   dbMapReward: request(
     'C_MONOPOLY_REWARD',
@@ -98,7 +98,7 @@ const replies: Replies = {
 export const dragonBoat = eventFeature([{ plan: dragonBoatPlan, models: { DragonBoat: () => new DragonBoatData() } }], {
   requests: { ActivityController: requests },
   replies: { ActivityController: replies },
-  onConnected: () => controllers.events?.repeatDBMapReward(),
+  onConnected: () => controllers.events.repeatDBMapReward(),
   later: () => import('./screens'),
 });
 

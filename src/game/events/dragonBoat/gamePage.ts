@@ -72,7 +72,7 @@ export abstract class GamePage<UI extends View> extends EventPage<UI> {
     if (this.isOver) return;
     this.isOver = true;
     if (this.isWon) {
-      controllers.events?.dbMapReward(this.activityId, 0);
+      controllers.events.dbMapReward(this.activityId, 0);
       SoundMgr.me.playEffect('Sound_Congratulation_01');
       TopEffectPlay.me.play('boat_won', 'animation');
     }

@@ -43,7 +43,7 @@ export class DragonBoatMediator extends EventPage<Bound<typeof dragonBoatView>> 
     }
     this.addClickEvent(ui.btn_map, () => Mgr.module.openModule(ModuleId.DragonBoatMapModule));
     this.showTime(ui.timeLab, timeLeft);
-    controllers.events?.getDBInfo(activityId);
+    controllers.events.getDBInfo(activityId);
     // The song is long: it comes before anybody asks for it.
     loader.load(Paths.getSoundPath(SONG, 'mp3'), 'sound', () => {});
   }

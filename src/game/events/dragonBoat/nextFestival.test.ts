@@ -14,7 +14,7 @@ it('closes with the festival, and begins anew with the next one', async () => {
   const days = await open(ModuleId.DragonBoatLoginModule);
   await tap(days.item1);
   await tap(days.btn_close);
-  controllers.events!.dbMapPlay(first, 1);
+  controllers.events.dbMapPlay(first, 1);
   await open(ModuleId.DragonBoatMapModule);
   expect([Mgr.data.Activity.loginCount(first), Mgr.data.Activity.DragonBoat.index > 101]).toEqual([1, true]);
 
@@ -35,7 +35,7 @@ it('closes with the festival, and begins anew with the next one', async () => {
       { activityId: first, prize: { storyId: 0 } },
     );
   });
-  controllers.events!.dbMapReward(first, 0);
+  controllers.events.dbMapReward(first, 0);
   await play.pass(500);
   expect(count(COIN)).toBe(30);
 });

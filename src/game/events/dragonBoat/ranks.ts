@@ -30,10 +30,10 @@ export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> 
     ui.desLab2.text = clientText(Words.boatCoinsToRank, target);
     this.addClickEvent(ui.btn_info, () => Mgr.module.openModule(ModuleId.RankRewardModule, activity));
     this.rows = this.list(ui.list, this.drawRow);
-    this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, () => controllers.events?.getRankActivity(activityId));
+    this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, () => controllers.events.getRankActivity(activityId));
     this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, this.draw);
     this.draw();
-    controllers.events?.getDBMapInfo(activityId);
+    controllers.events.getDBMapInfo(activityId);
   }
 
   private draw(): void {

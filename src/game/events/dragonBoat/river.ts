@@ -84,7 +84,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.listen(MainCmd.AMOUNT_UPDATE, this.showCounts);
     this.onRelease(() => this.clear());
     this.showCounts();
-    controllers.events?.getDBMapInfo(activityId);
+    controllers.events.getDBMapInfo(activityId);
     this.questions = [() => this.askAgain()];
   }
 
@@ -144,7 +144,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   /** What was asked or chosen may have been lost with the line. Whoever asks for the map on the way has chosen to stay. */
   private askAgain(): void {
     const { trip, activityId } = this;
-    if (!trip) controllers.events?.getDBMapInfo(activityId);
+    if (!trip) controllers.events.getDBMapInfo(activityId);
     else if (trip.choice !== undefined) this.choose(trip.choice);
   }
 
@@ -212,7 +212,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     const item = diceItem();
     if (this.cells.size === 0) return;
     if (Mgr.data.getItemCount(item) < count) Mgr.module.openModule(ModuleId.ItemSourceModule, [item, 'short']);
-    else controllers.events?.dbMapPlay(this.activityId, count);
+    else controllers.events.dbMapPlay(this.activityId, count);
   }
 
   private onThrow({ step, girdId, isSelect, plotId: storyId, roll, rewardItems }: S_MONOPOLY_PLAY): void {
@@ -280,7 +280,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
   private choose(isNext: boolean): void {
     if (!this.trip) return;
     this.trip.choice = isNext;
-    controllers.events?.dbMapSelect(this.activityId, isNext);
+    controllers.events.dbMapSelect(this.activityId, isNext);
   }
 
   private onAnswer({ isNext, girdId, rewardItems }: S_MONOPOLY_SELECT): void {

@@ -28,7 +28,7 @@ export class DragonBoatShareRewardMediator extends EventPage<Bound<typeof dBShar
         words: clientText(Words.timesShared) + HtmlUtil.getNumText(shareCount, num),
         rewards: rewardItems,
         claim: claimOf(shareCount >= num, Activity.isTaken(activityId, indexId)),
-        take: () => controllers.events?.getActivityReward(activityId, indexId),
+        take: () => controllers.events.getActivityReward(activityId, indexId),
       };
     });
     const draw = () => {

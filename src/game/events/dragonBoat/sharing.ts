@@ -15,6 +15,6 @@ export const hasSharedToday = (): boolean => TimeUtil.isTheSameDay(Mgr.data.Acti
 export function shareSong(activityId: number): void {
   const share = { title: clientText(Words.shareDragonBoat), img: 'share_game_004.jpg', param: '' };
   shareForReward(share, () => {
-    if (canShare() && !hasSharedToday()) controllers.events?.dbMusicShare(activityId);
+    if (canShare() && !hasSharedToday()) controllers.events.dbMusicShare(activityId);
   });
 }

@@ -86,6 +86,6 @@ export class EternalFlowerDrawMediator extends BaseRender<
     this.isComplete = true;
     const [activityId, count] = this.openData;
     this.closeMe();
-    controllers.events?.getCard(activityId, count);
+    controllers.events.getCard(activityId, count);
   }
 }

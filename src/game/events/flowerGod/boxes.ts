@@ -137,7 +137,7 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
   protected tap(gift: Gift): void {
     if (claimOfGift(gift) !== Claim.ready) return;
     const { indexId, giftType } = gift;
-    if (isFree(gift)) controllers.events?.getFlowerGodReward(this.activityId, indexId);
+    if (isFree(gift)) controllers.events.getFlowerGodReward(this.activityId, indexId);
     else {
       const { FlowerGodGiftModule, FlowerGodFlowerGiftModule } = ModuleId;
       Mgr.module.openModule(giftType === GOOD ? FlowerGodGiftModule : FlowerGodFlowerGiftModule, indexId);
@@ -205,6 +205,6 @@ export class FlowerGodRewardMediator extends BoxPage<Bound<typeof fgRewardView>,
   }
 
   protected tap(rung: Rung): void {
-    if (this.claimOf(rung) === Claim.ready) controllers.events?.getActivityReward(this.activityId, rung.indexId);
+    if (this.claimOf(rung) === Claim.ready) controllers.events.getActivityReward(this.activityId, rung.indexId);
   }
 }

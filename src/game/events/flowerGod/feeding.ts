@@ -37,7 +37,7 @@ export class FlowerGodUseMediator extends BaseRender<Bound<typeof fgUsedView>, F
     picker.set(1);
     this.addClickEvent(ui.input, () => picker.ask());
     this.addClickEvent(ui.btn_use, () => {
-      controllers.events?.flowerGodFeed(activityId, itemId, picker.count);
+      controllers.events.flowerGodFeed(activityId, itemId, picker.count);
       this.closeMe();
     });
   }

@@ -85,7 +85,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   /** The page stays when the feast is over, and goes on with the next one. */
   private follow(activity: Cfg<'Activity'>): void {
     this.activity = activity;
-    controllers.events?.getFlowerGodInfo(activity.activityId);
+    controllers.events.getFlowerGodInfo(activity.activityId);
     countDown(this, this.ui.timeLab, activity.endTime * 1000, TimeUtil.secondsToWordDHM, () => {
       Mgr.way.updateActivity();
       const next = Mgr.way.firstActivity(this.functionId);
@@ -97,7 +97,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   private compare(): void {
     const isOver = serverTime() >= this.activity.endTime * 1000;
     if (Mgr.data.getItemCount(POINT) === god().point || isOver) this.showValues();
-    else controllers.events?.getFlowerGodInfo(this.activityId);
+    else controllers.events.getFlowerGodInfo(this.activityId);
   }
 
   private get slots(): Bound<typeof fg_item1>[] {

@@ -41,7 +41,7 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
     this.addClickEvent(ui.btn_do, this.grant);
     this.addClickEvent(ui.btn_speed, this.wake);
     this.listen(ActivityCmd.FLOWER_GOD_TASK_UPDATE, this.draw);
-    controllers.events?.getFlowerGodDailyInfo(activity.activityId);
+    controllers.events.getFlowerGodDailyInfo(activity.activityId);
   }
 
   private get god() {
@@ -73,7 +73,7 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
 
   /** The rest is over: the answer tells so, or another one has to be asked for. */
   private askAgain(): void {
-    controllers.events?.getFlowerGodDailyInfo(this.activityId);
+    controllers.events.getFlowerGodDailyInfo(this.activityId);
     countDown(
       this,
       this.ui.timeLab,
@@ -91,11 +91,11 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
 
   private grant(): void {
     if (this.isDone || serverTime() < this.god.time) return;
-    if (canPay(this.wish?.costItems)) controllers.events?.flowerGodDailyCommit(this.activityId);
+    if (canPay(this.wish?.costItems)) controllers.events.flowerGodDailyCommit(this.activityId);
   }
 
   private wake(): void {
     if (this.isDone || serverTime() >= this.god.time) return;
-    if (canPay(Config.FlowerGod?.refreshCost)) controllers.events?.flowerGodDailyClear(this.activityId);
+    if (canPay(Config.FlowerGod?.refreshCost)) controllers.events.flowerGodDailyClear(this.activityId);
   }
 }

@@ -37,7 +37,7 @@ export function giftsOn(screen: BaseRender, ui: HalloweenView, activityId: numbe
     renderMoneyWord(cell.btn_buy, Words.claim);
     cell.btn_buy.grayed = !canTake();
     screen.addClickEvent(cell.btn_buy, () => {
-      if (canTake()) controllers.events?.halloweenGetReward(activityId);
+      if (canTake()) controllers.events.halloweenGetReward(activityId);
     });
   }
 

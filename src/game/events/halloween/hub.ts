@@ -118,8 +118,8 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
     if (page === Page.gifts) {
       if (this.hasGifts) this.show(page);
       else controllers.main.getActivityRechargeTimes(activityId);
-    } else if (!this.hasInfo) controllers.events?.getHalloweenInfo(activityId);
-    else if (page === Page.ranks) controllers.events?.getRankActivity(activityId);
+    } else if (!this.hasInfo) controllers.events.getHalloweenInfo(activityId);
+    else if (page === Page.ranks) controllers.events.getRankActivity(activityId);
     else this.show(page);
   }
 

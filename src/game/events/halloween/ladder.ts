@@ -29,7 +29,7 @@ export function ladderOn(screen: BaseRender, ui: HalloweenView, activityId: numb
       );
       screen.addClickEvent(cell.btn_do, () => {
         if (isTaken) return;
-        if (isReached()) controllers.events?.getActivityReward(activityId, indexId);
+        if (isReached()) controllers.events.getActivityReward(activityId, indexId);
         else Msg.promptText(Words.claimAtPoints, num);
       });
     },

@@ -105,14 +105,14 @@ export class Orders {
   private callBack(place: number): void {
     if (!orderAt(place)?.isCooling) return;
     const cost = this.settings?.orderSpeed ?? [];
-    askToPay(Words.askChildBackNow, cost, () => controllers.events?.halloweenOrderSpeed(this.activityId, place));
+    askToPay(Words.askChildBackNow, cost, () => controllers.events.halloweenOrderSpeed(this.activityId, place));
   }
 
   private change(place: number): void {
     if (orderAt(place)?.isCooling) Msg.prompt('冷却中');
     else {
       const cost = this.settings?.orderRefresh ?? [];
-      askToPay(Words.askAnotherChild, cost, () => controllers.events?.halloweenOrderFresh(this.activityId, place));
+      askToPay(Words.askAnotherChild, cost, () => controllers.events.halloweenOrderFresh(this.activityId, place));
     }
   }
 
@@ -120,6 +120,6 @@ export class Orders {
     const order = orderAt(this.chosen);
     if (!order || order.isCooling || !canPay(order.asked)) return;
     this.isServing = true;
-    controllers.events?.halloweenOrderCommit(this.activityId, this.chosen);
+    controllers.events.halloweenOrderCommit(this.activityId, this.chosen);
   }
 }

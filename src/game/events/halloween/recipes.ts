@@ -44,7 +44,7 @@ export class HalloweenMakeMediator extends BaseRender<
 
   private cook(candy: number, flowerId: number): void {
     const [activityId, place] = this.openData;
-    controllers.events?.halloweenCandyMake(activityId, place, candy, flowerId);
+    controllers.events.halloweenCandyMake(activityId, place, candy, flowerId);
     this.closeMe();
   }
 }

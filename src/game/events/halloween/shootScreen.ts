@@ -77,7 +77,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       this.playSoundEffect('Sound_Light_01');
     });
     this.addClickEvent(ui.btn_start, () => {
-      if (canPay(rules.costItems)) controllers.events?.halloweenGameStart(activityId);
+      if (canPay(rules.costItems)) controllers.events.halloweenGameStart(activityId);
     });
     this.addClickEvent(ui.closeBtn, this.leave);
     this.addClickEvent(ui.btn_add, () => {
@@ -106,7 +106,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       this.state = 'none';
       this.field.dispose();
     });
-    controllers.events?.getHalloweenGameInfo(activityId);
+    controllers.events.getHalloweenGameInfo(activityId);
     this.questions.push(() => this.state === 'paying' && this.pay());
   }
 
@@ -222,13 +222,13 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
   /** The line may lose this, or its answer: new lanterns are charged once a round, however often they are asked for. */
   private pay(): void {
     this.turn('paying');
-    controllers.events?.halloweenGameCost(this.activityId);
+    controllers.events.halloweenGameCost(this.activityId);
   }
 
   private finish(score: number): void {
     if (!this.isPlayed) return;
     this.turn('over');
-    controllers.events?.halloweenGameEnd(this.activityId, score);
+    controllers.events.halloweenGameEnd(this.activityId, score);
   }
 
   /** Nothing moves until the player has answered. */

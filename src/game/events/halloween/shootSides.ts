@@ -40,7 +40,7 @@ export class HalloweenShootRankMediator extends BaseRender<Bound<typeof hallowee
       rows.render(Activity.getRank(activityId));
       ui.rankLab.text = placeWords(activityId);
     });
-    controllers.events?.getRankActivity(activityId);
+    controllers.events.getRankActivity(activityId);
   }
 }
 

@@ -5,9 +5,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { EventRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { Claim, claimOf } from '../../../widgets/claims';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
@@ -17,7 +18,7 @@ import { givenBy, ifMany, showReward } from '../../../widgets/rewards';
 type Rung = Cfg<'ActivityProgressReward'>;
 
 /** What an event gives for its points, opened with its activity. */
-export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetView>, number> {
+export class NewFlowerGetMediator extends BaseRender<Bound<typeof newFlowerGetView>, number> {
   private get point(): number {
     return Mgr.data.Activity.pointId(this.openData);
   }
@@ -56,7 +57,7 @@ export class NewFlowerGetMediator extends EventRender<Bound<typeof newFlowerGetV
     });
     renderBtn(cell.btn_do, clientText(Words.claim), claim === Claim.ready ? ButtonStyle.green : ButtonStyle.grey);
     this.addClickEvent(cell.btn_do, () => {
-      if (claim === Claim.ready) this.controller.getActivityReward(activityId, indexId);
+      if (claim === Claim.ready) controllers.events.getActivityReward(activityId, indexId);
       else if (claim === Claim.closed) Msg.promptText(Words.notEnoughOfItem, Mgr.cfg.getItemName(point), num);
     });
   }

@@ -98,7 +98,7 @@ export const spendingPage = <More, Row extends ClaimRow = ClaimRow>(
           progress: HtmlUtil.getNumText(spent(), step.num),
           rewards: step.rewardItems,
           claim: claimOf(spent() >= step.num, isTaken(step)),
-          take: () => controllers.offers?.getActivityReward?.(activityId, step.id),
+          take: () => controllers.offers.getActivityReward?.(activityId, step.id),
           refuse: () => Msg.promptText(Words.rechargeTooLow),
         });
         lay?.(row, step);
@@ -110,7 +110,7 @@ export const spendingPage = <More, Row extends ClaimRow = ClaimRow>(
       };
       screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);
       draw();
-      controllers.offers?.getActivityMoneyInfo?.(activityId);
+      controllers.offers.getActivityMoneyInfo?.(activityId);
     },
     dress,
   );
@@ -129,7 +129,7 @@ export const rankPage = <More>(functionId: number, dress?: Dress<More>) =>
       }
       screen.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, draw);
       draw();
-      controllers.events?.getRankActivity?.(activityId);
+      controllers.events.getRankActivity?.(activityId);
     },
     dress,
   );

@@ -100,7 +100,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     if (costItems[0]) showCost(this, button, costItems[0]);
     this.addClickEvent(button, () => {
       if (Mgr.data.Activity.pointNow(this.activityId) >= price)
-        controllers.events?.exchangeBox(this.activityId, indexId);
+        controllers.events.exchangeBox(this.activityId, indexId);
     });
   }
 
@@ -140,7 +140,7 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     if (cost) showCost(this, cell.btn_do, cost);
     this.addClickEvent(cell.btn_do, () => {
       if (this.model.getBoxTask(pos)) return;
-      if (canPay(price)) controllers.events?.unlockBox(this.activityId, pos);
+      if (canPay(price)) controllers.events.unlockBox(this.activityId, pos);
     });
     this.addClickEvent(cell.rect, () => {
       if (!this.model.getBoxTask(pos)) return;

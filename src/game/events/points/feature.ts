@@ -177,7 +177,7 @@ export const pointEvents = eventFeature(
     {
       plan: boxPlan,
       models: { AmazingBox: () => new AmazingBoxData() },
-      ask: (activityId: number) => controllers.events?.getBoxInfo(activityId),
+      ask: (activityId: number) => controllers.events.getBoxInfo(activityId),
     },
   ],
   {

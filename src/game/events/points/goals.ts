@@ -38,9 +38,9 @@ export const goalsPage = (functionId: number, look: number) =>
     protected get packTime(): number {
       return Mgr.data.Activity.GoalTime;
     }
-    protected ask = () => controllers.events?.getGoalInfo(this.activityId);
-    protected buyPack = () => controllers.events?.goalGiftBuy(this.activityId);
-    protected clearPack = () => controllers.events?.goalGiftFresh(this.activityId);
+    protected ask = () => controllers.events.getGoalInfo(this.activityId);
+    protected buyPack = () => controllers.events.goalGiftBuy(this.activityId);
+    protected clearPack = () => controllers.events.goalGiftFresh(this.activityId);
     protected drawList = () =>
       this.offers.render(Mgr.cfg.rowsBy('GoalsExchange', 'activityId', this.activityId), false);
 
@@ -61,7 +61,7 @@ export const goalsPage = (functionId: number, look: number) =>
 export class GoalExchangeMediator extends CountBuyMediator<Offer, readonly [activityId: number, indexId: number]> {
   protected readonly shop: Shop<Offer> = {
     sold: () => 0,
-    buy: ({ activityId, indexId }, count) => controllers.events?.goalExchange(activityId, indexId, count),
+    buy: ({ activityId, indexId }, count) => controllers.events.goalExchange(activityId, indexId, count),
   };
   protected get offer(): Offer {
     return Mgr.cfg.row('GoalsExchange', this.openData[1])!;

@@ -56,9 +56,9 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
   protected get packTime(): number {
     return Mgr.data.Activity.HunddadAduror.cdTime;
   }
-  protected ask = () => controllers.events?.getHundredInfo(this.activityId);
-  protected buyPack = () => controllers.events?.giftBuy(this.activityId);
-  protected clearPack = () => controllers.events?.giftFresh(this.activityId);
+  protected ask = () => controllers.events.getHundredInfo(this.activityId);
+  protected buyPack = () => controllers.events.giftBuy(this.activityId);
+  protected clearPack = () => controllers.events.giftFresh(this.activityId);
   protected drawList(): void {
     this.orders.render(Mgr.data.Activity.HunddadAduror.order.getValues(), false);
   }
@@ -74,13 +74,13 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
     showCost(this, cell.btn_cost, cdCostItems[0]);
     const costs = target.map(({ id, count }) => ({ entityID: id, value: count }));
     this.addClickEvent(cell.btn_do, () => {
-      if (canPay(costs)) controllers.events?.getOrderReward(this.activityId, index);
+      if (canPay(costs)) controllers.events.getOrderReward(this.activityId, index);
     });
     const waitsSince = canDoTime - 1000 * orderCdTime;
     this.addClickEvent(cell.btn_cost, () => {
       // It comes where an order was just handed in: a second tap there isn't meant to pay.
       if (serverTime() < waitsSince + SEEN) return;
-      if (canPay(cdCostItems, 1, true)) controllers.events?.orderFresh(this.activityId, index);
+      if (canPay(cdCostItems, 1, true)) controllers.events.orderFresh(this.activityId, index);
     });
     const isWaiting = serverTime() < canDoTime;
     cell.status.selectedIndex = isWaiting ? Order.waiting : Order.open;
@@ -111,7 +111,7 @@ export class HunddadAdurorExchangeMediator extends EventPage<Bound<typeof hundda
     renderLoader(textureMgr, ui.iconImg, Gold, false);
     ui.countLab.text = String(points * eachangeRatio);
     this.addClickEvent(ui.btn_sure, () => {
-      controllers.events?.hundredExchange(activityId);
+      controllers.events.hundredExchange(activityId);
       this.closeMe();
     });
   }

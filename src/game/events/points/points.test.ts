@@ -5,7 +5,6 @@ import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { pointPlans } from '../../../core/session/events/pointPlans';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 
@@ -82,11 +81,11 @@ it('opens a box once its task is done, and counts the work as the server does', 
   const [{ activityId }] = Mgr.way.getActivityData(ActAndFunType.Amazing_Box);
   const ui = await open(ModuleId.AmazingBoxModule);
   change((player) => Object.assign(boxTasks(player).places, { 1: { taskId: WATERING, quality: 3, progress: 14 } }));
-  controllers.events!.getBoxInfo(activityId);
+  controllers.events.getBoxInfo(activityId);
   await play.pass(500);
   expect([ui.btn_speed.visible, ui.btn_finish.visible]).toEqual([true, false]);
 
-  const garden = ControllerMgr.me.getController('SceneController')!;
+  const garden = controllers.garden;
   garden.plantFarm(DAISY, [1]);
   await play.pass(500);
   garden.waterFarm(Mgr.data.Scene.getAllWaterFarms());

@@ -40,7 +40,7 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     this.showTime(ui.timeLab, (seconds) => clientText(Words.eventTimeLeft) + TimeUtil.secondsToWordHMS(seconds));
     this.listen(ActivityCmd.COLLECT_UPDATE, this.draw);
     this.draw();
-    controllers.events?.getCollectInfo(activityId);
+    controllers.events.getCollectInfo(activityId);
   }
 
   private isTaken(set: SetRow): boolean {
@@ -74,6 +74,6 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
 
   private claim(): void {
     const { due, activityId } = this;
-    if (due) controllers.events?.getCollectReward(activityId, due.index);
+    if (due) controllers.events.getCollectReward(activityId, due.index);
   }
 }

@@ -61,7 +61,7 @@ export class SpringCollectDetailMediator extends BaseRender<
     row.img_get.visible = isTaken;
     row.redPoint.visible = isDue;
     this.addClickEvent(row.btn_show, () => {
-      if (isDue) controllers.events?.getCollectReward(activityId, index);
+      if (isDue) controllers.events.getCollectReward(activityId, index);
       else this.showGift(row, set, isTaken);
     });
   }

@@ -55,6 +55,6 @@ export class SpringMediator extends EventPage<Bound<typeof springView>> {
     leadOn(this, ui, GAME, [...leads, [ui.btn_card, ModuleId.SpringCardModule]]);
     markNew(this, ui, news);
     this.showTime(ui.timeLab, (seconds) => clientText(Words.eventTimeLeft) + TimeUtil.secondsToWordHMS(seconds));
-    controllers.events?.getActivityItem(activityId);
+    controllers.events.getActivityItem(activityId);
   }
 }

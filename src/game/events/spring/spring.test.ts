@@ -52,7 +52,7 @@ it('fills the album set by set, and gives its last reward only for all of them',
   await tap(page.boxRect);
   expect(page.box.visible).toBe(false);
 
-  controllers.events!.getCollectReward(activityId, last.index);
+  controllers.events.getCollectReward(activityId, last.index);
   await play.pass(4000);
   expect(player().bag.count(prize)).toBe(0);
 

@@ -74,7 +74,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
     });
     this.listen(ActivityCmd.SURPRISE_FIND_SEND_UPDATE, this.refresh);
     this.count();
-    controllers.events?.surpriseFriendInfo(activityId, this.type);
+    controllers.events.surpriseFriendInfo(activityId, this.type);
   }
 
   protected refresh(): void {
@@ -98,7 +98,7 @@ abstract class GiftPage<UI extends Bound<typeof sfSendGiftVIew> | Bound<typeof s
   protected give(friendId: number | undefined, answered?: SFGiftInfo): void {
     const { data, row, activityId } = this;
     const send = (hasBox: boolean) =>
-      controllers.events?.surpriseFindFriendDo(activityId, friendId, hasBox, Gift.send, answered?.giftId);
+      controllers.events.surpriseFindFriendDo(activityId, friendId, hasBox, Gift.send, answered?.giftId);
     if (data.giftCount <= 0) Msg.promptText(Words.noneYet, Mgr.cfg.getItemName(row.giftId));
     else if (this.sendsLeft <= 0) Msg.promptText(Words.allGiftsSentToday);
     else if (this.useBox && data.giftBoxCount > 0) send(true);
@@ -245,7 +245,7 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     if (isOver) renderBtn(btn_get, clientText(gift.isTaken ? Words.claimed : Words.giftExpired), ButtonStyle.plain);
     else renderBtn(btn_get, clientText(Words.claim), ButtonStyle.green);
     const take = (type: number) =>
-      controllers.events?.surpriseFindFriendDo(this.activityId, gift.userId, false, type, gift.giftId);
+      controllers.events.surpriseFindFriendDo(this.activityId, gift.userId, false, type, gift.giftId);
     const canTake = () => !gift.isTaken && !gift.isGetTimeOut;
     this.addClickEvent(btn_get, () => {
       if (canTake() && this.freeLeft > 0) take(Gift.free);

@@ -94,7 +94,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
       this.listen(ActivityCmd[`SURPRISE_FIND_${told}_UPDATE`], this.drawMarks);
     }
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawShopMark);
-    controllers.events?.surpriseFindInfo(activityId);
+    controllers.events.surpriseFindInfo(activityId);
     this.showTime(ui.timeLab, timeLeft);
     this.welcome();
   }
@@ -164,7 +164,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     const dug = Busy.sent('C_TREASURE_OPEN');
     if (way !== undefined) {
       const next = floor + (way === row.upId ? -1 : way === row.downId ? 1 : 0);
-      if (next !== floor && data.isOpen(next)) controllers.events?.surpriseFindLevelChange(activityId, next);
+      if (next !== floor && data.isOpen(next)) controllers.events.surpriseFindLevelChange(activityId, next);
       return;
     }
     if (this.lying.has(cell)) this.collect(cell);
@@ -172,7 +172,7 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
     else if (data.stamina <= dug.length) {
       CoreFunction.alert({ content: clientText(Words.askGetShovels), okFunc: this.openShop, callThis: this });
     } else if (dug.some((one) => one.floor === floor && one.cell === cell)) Msg.promptText(Words.alreadyDiggingHere);
-    else controllers.events?.surpriseFindOpen(activityId, floor, cell);
+    else controllers.events.surpriseFindOpen(activityId, floor, cell);
   }
 
   /** The cell has been dug: what was in it lies there for a while. */

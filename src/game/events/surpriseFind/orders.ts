@@ -58,7 +58,7 @@ export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderVie
     this.addClickEvent(ui.btn_right, () => this.turn(1));
     this.addClickEvent(ui.btn_get, this.deliver);
     this.listen(ActivityCmd.SURPRISE_FIND_ORDER_UPDATE, () => this.turn(0));
-    controllers.events?.surpriseOrderInfo(this.activityId);
+    controllers.events.surpriseOrderInfo(this.activityId);
   }
 
   private turn(by: number): void {
@@ -96,7 +96,7 @@ export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderVie
   private deliver(): void {
     const { order } = this;
     if (order && canPay(order.target.map(asNeed)))
-      controllers.events?.surpriseFindOrderReward(this.activityId, order.name);
+      controllers.events.surpriseFindOrderReward(this.activityId, order.name);
   }
 }
 
@@ -141,7 +141,7 @@ export class SurpriseFindBoxMediator extends EventPage<Bound<typeof sfBoxView>> 
     this.addClickEvent(cell.btn_get, () => {
       if (!canEmpty(row, floor)) return;
       this.asked = floor;
-      controllers.events?.surpriseFindBoxReward(activityId, floor);
+      controllers.events.surpriseFindBoxReward(activityId, floor);
     });
   }
 }

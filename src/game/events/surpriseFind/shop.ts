@@ -86,7 +86,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     cell.btn_get.grayed = isTaken || points < num;
     this.addClickEvent(cell.btn_get, () => {
       if (isTaken) return;
-      if (this.points >= num) controllers.events?.getActivityReward(activityId, indexId);
+      if (this.points >= num) controllers.events.getActivityReward(activityId, indexId);
       else Msg.promptText(Words.collectToClaim, num, Mgr.cfg.getItemName(this.pointId));
     });
   }
@@ -114,7 +114,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     if (!Mgr.data.isEnough(price, false, true)) return;
     CoreFunction.alert({
       content: clientText(Words.askTrade, HtmlUtil.getCostItems([price]), HtmlUtil.getCostItems([rewardItems[0]])),
-      okFunc: () => controllers.events?.surpriseFindExchange(activityId, indexId, 1),
+      okFunc: () => controllers.events.surpriseFindExchange(activityId, indexId, 1),
     });
   }
 }
@@ -124,7 +124,7 @@ export class SurpriseFindExchangeMediator extends CountBuyMediator<Exchange, Exc
   protected readonly shop: Shop<Exchange> = {
     leads: true,
     sold: usedOf,
-    buy: ({ activityId, indexId }, count) => controllers.events?.surpriseFindExchange(activityId, indexId, count),
+    buy: ({ activityId, indexId }, count) => controllers.events.surpriseFindExchange(activityId, indexId, count),
   };
   protected get offer(): Exchange {
     return this.openData;

@@ -10,7 +10,7 @@ import { votePlan } from './plan';
 
 const byActivity = (activityId: number) => ({ activityId });
 /** Whoever comes too late sees who has won. */
-const askWhoWon = { refused: (activityId: number) => controllers.events?.getPKInfo(activityId) };
+const askWhoWon = { refused: (activityId: number) => controllers.events.getPKInfo(activityId) };
 
 const requests = {
   getPKInfo: question('C_PK', byActivity),

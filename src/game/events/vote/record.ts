@@ -29,7 +29,7 @@ export class WeekendPkRecordMediator extends BaseRender<Bound<typeof weekendReco
     });
     const lines = recordList(this, ui.list, tell);
     this.listen(ActivityCmd.PK_LOG_UPDATE, () => lines.render(Mgr.data.Activity.PK.logs));
-    controllers.events?.getPKLog(this.openData);
+    controllers.events.getPKLog(this.openData);
   }
 }
 

@@ -95,7 +95,7 @@ export class WeekendPkMediator extends EventPage<View> {
       ui.timeLab.text = '投票结束';
     });
     this.draw();
-    controllers.events?.getPKInfo(activityId);
+    controllers.events.getPKInfo(activityId);
   }
 
   private side(card: Card, total: View['putLab1'], number: 1 | 2, scale: readonly unknown[]): Side {
@@ -134,11 +134,11 @@ export class WeekendPkMediator extends EventPage<View> {
         content: clientText(Words.askSupportBunch),
         sureText: clientText(Words.okay),
         cancelText: clientText(Words.thinkAgain),
-        okFunc: () => controllers.events?.pkSelect(this.activityId, id),
+        okFunc: () => controllers.events.pkSelect(this.activityId, id),
       });
     } else if (count > 0 && Mgr.data.isEnough({ entityID: this.row.vId, value: count }, true)) {
       this.cast = this.vote.count;
-      controllers.events?.pkPut(this.activityId, count);
+      controllers.events.pkPut(this.activityId, count);
       this.choose(card, Math.min(1, votes - count));
     }
   }
@@ -200,7 +200,7 @@ export class WeekendPkMediator extends EventPage<View> {
 
   private openBox(i: number): void {
     const box = this.boxes[i];
-    if (this.claim(box) === Claim.ready) controllers.events?.getActivityReward(this.activityId, box.indexId);
+    if (this.claim(box) === Claim.ready) controllers.events.getActivityReward(this.activityId, box.indexId);
     else this.look(box);
   }
 

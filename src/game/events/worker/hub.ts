@@ -59,6 +59,6 @@ export class WorkerMediator extends EventPage<Bound<typeof workerView>> {
     ]);
     showEntries(this, ui);
     ui.timeLab.text = clientText(Words.festivalOpenNow);
-    controllers.events?.getActivityItem(activityId);
+    controllers.events.getActivityItem(activityId);
   }
 }

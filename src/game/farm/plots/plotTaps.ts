@@ -3,10 +3,11 @@ import { Avatar } from '../../../core/config/mapIds';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LocalStorageName } from '../../../core/session/settings/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { gardenRecords, gardenRequests } from '../../scene/garden';
+import { gardenRecords } from '../../scene/garden';
 import type { Ground } from '../../scene/input/grounds';
 import type { MapPoint } from '../../scene/input/mapPoint';
 import { hideSceneUI, showAt } from '../../scene/input/mapPopups';
@@ -32,7 +33,7 @@ function unlock({ farmId }: FarmInfo): void {
   if (row.unlockLv > Mgr.data.User.level) Msg.promptText(Words.plotOpensAtLevel, row.unlockLv);
   else if (cost) {
     const okFunc = () => {
-      if (Mgr.data.isEnough(cost, false, true)) gardenRequests()?.unlockFarm(farmId);
+      if (Mgr.data.isEnough(cost, false, true)) controllers.garden.unlockFarm(farmId);
     };
     const name = clientText(Words.clearLand);
     Mgr.module.openModule(ModuleId.FarmUnlockModule, { name, rewards: cost, okFunc });
@@ -50,7 +51,7 @@ function water(plot: FarmInfo): void {
   if (plot.isWaterRequest) return;
   Mgr.guide.hide();
   const isAll = Mgr.data.User.isVip && Mgr.local.getKey(LocalStorageName.WATER_ALL);
-  gardenRequests()?.waterFarm(isAll ? gardenRecords().getAllWaterFarms() : [plot]);
+  controllers.garden.waterFarm(isAll ? gardenRecords().getAllWaterFarms() : [plot]);
 }
 
 function reap({ farmId }: FarmInfo, unit: PlotRender, { x, y }: MapPoint): void {
@@ -110,7 +111,7 @@ function tapFriendPlot(point: MapPoint): void {
   unit.onTouchOver();
   const { visitFriend, leftStealCount } = Mgr.data.Main.Home;
   if (plot.itemId && leftStealCount > 0 && plot.canSteal && visitFriend) {
-    gardenRequests()?.stealFarm(plot.farmId, visitFriend.id, plot, unit);
+    controllers.garden.stealFarm(plot.farmId, visitFriend.id, plot, unit);
   }
 }
 

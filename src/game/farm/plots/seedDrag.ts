@@ -1,10 +1,11 @@
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { Ease } from '../../../engine/display/ease';
 import { DragMgr } from '../../scene/drag/dragMgr';
-import { gardenRecords, gardenRequests, type StagePoint } from '../../scene/garden';
+import { gardenRecords, type StagePoint } from '../../scene/garden';
 import type { MapCamera } from '../../scene/map/mapCamera';
 import type { MapDrag } from '../../scene/units/unitKinds';
 
@@ -74,7 +75,7 @@ export class SeedDrag implements MapDrag {
     camera.stopTweens();
     // At the map's edge a step goes a little too far and comes back.
     camera.place(camera.container.x, camera.container.y);
-    if (this.selected.size > 0) gardenRequests()?.plantFarm(seed.id, [...this.selected]);
+    if (this.selected.size > 0) controllers.garden.plantFarm(seed.id, [...this.selected]);
     Mgr.startModule.mainView?.showButtons();
   }
 }

@@ -10,7 +10,7 @@ import { services } from '../../../core/ui/services';
 import { Point } from '../../../engine/display/geometry';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
-import { gardenRecords, gardenRequests } from '../../scene/garden';
+import { gardenRecords } from '../../scene/garden';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import { onTap } from './clicks';
 
@@ -54,7 +54,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
 
   private onWaterAll(): void {
     if (Mgr.data.User.isVip) {
-      gardenRequests()?.waterFarm(gardenRecords().getAllWaterFarms());
+      controllers.garden.waterFarm(gardenRecords().getAllWaterFarms());
       Mgr.sceneView.currentSelectFarm = null;
     } else Mgr.way.openPay(ModuleId.VIPModule);
     this.hideView();
@@ -67,7 +67,7 @@ export class FarmReapView extends ScenePopupMediator<Bound<typeof harvest>, numb
       const selected = Mgr.sceneView.currentSelectFarm;
       const isAll = Mgr.local.getKey(LocalStorageName.HAVREST_ALL);
       const ids = isAll ? gardenRecords().getAllHarvestFarms() : selected ? [selected.farmId] : [];
-      if (ids.length > 0) gardenRequests()?.harvestFarm(ids);
+      if (ids.length > 0) controllers.garden.harvestFarm(ids);
       SoundMgr.me.playEffect('Sound_Harvest_01');
       Mgr.sceneView.currentSelectFarm = null;
     }

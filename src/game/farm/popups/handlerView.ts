@@ -17,7 +17,7 @@ import { services } from '../../../core/ui/services';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
-import { gardenRecords, gardenRequests } from '../../scene/garden';
+import { gardenRecords } from '../../scene/garden';
 import { ScenePopupMediator } from '../../scene/popups/scenePopupMediator';
 import type { FarmInfo } from '../farmInfo';
 import { FREE_SPEED_TIME } from '../rules';
@@ -153,7 +153,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
   }
 
   private onClear(): void {
-    if (this.plot?.canClear) gardenRequests()?.clearFarm([this.plot]);
+    if (this.plot?.canClear) controllers.garden.clearFarm([this.plot]);
     this.hideView();
   }
 
@@ -164,7 +164,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     ask(Words.askClearPlots, () => {
       const clear = () => {
         const growing = gardenRecords().getAllSpeedFarms();
-        if (growing.length > 0) gardenRequests()?.clearFarm(growing);
+        if (growing.length > 0) controllers.garden.clearFarm(growing);
       };
       TopEffectPlay.me.playSceneAni('yijianchanchu', 'animation', unit?.getMapX(), unit?.getMapY(), clear);
       SoundMgr.me.playEffect('Sound_Shovel_01');
@@ -177,7 +177,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
     if (plot?.canSpeed) {
       const isFree = plot.canFreeSpeed;
       if (!this.hasSpeedUps(1)) return;
-      gardenRequests()?.speedFarm([plot.farmId], isFree);
+      controllers.garden.speedFarm([plot.farmId], isFree);
     }
     this.hideView();
   }
@@ -205,7 +205,7 @@ export class HandlerView extends ScenePopupMediator<UI, number> {
 
   private onFreeSpeed(): void {
     const soon = ids(gardenRecords().getAllFreeSpeedFarms());
-    if (soon.length > 0) gardenRequests()?.speedFarm(soon, true);
+    if (soon.length > 0) controllers.garden.speedFarm(soon, true);
     this.hideView();
   }
 
@@ -226,7 +226,7 @@ function speedUp(plots: readonly number[]): void {
   const screen = Mgr.startModule.mainMediator;
   screen?.showMask();
   const done = () => {
-    gardenRequests()?.speedFarm(plots, false);
+    controllers.garden.speedFarm(plots, false);
     screen?.hideMask();
   };
   const { stageWidth, stageHeight } = StageUtil;

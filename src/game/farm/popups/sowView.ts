@@ -2,6 +2,7 @@ import type { plant } from '../../../../interface/loginres';
 import { Paths } from '../../../core/framework/assets/paths';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import { LocalStorageName } from '../../../core/session/settings/names';
@@ -14,7 +15,7 @@ import { Touch, type TouchEvent } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { DragMgr } from '../../scene/drag/dragMgr';
-import { gardenRecords, gardenRequests } from '../../scene/garden';
+import { gardenRecords } from '../../scene/garden';
 import type { FarmInfo } from '../farmInfo';
 import { isOpenFlower } from '../rules';
 import { onTap } from './clicks';
@@ -262,6 +263,6 @@ export class SowView {
     for (const id of ids) garden.sowing.show(garden.getFarm(id)!, flower.id);
     SoundMgr.me.playEffect('Sound_Falling_01');
     Mgr.sceneView.currentSelectFarm = null;
-    if (ids.length > 0) gardenRequests()?.plantFarm(flower.id, ids);
+    if (ids.length > 0) controllers.garden.plantFarm(flower.id, ids);
   }
 }

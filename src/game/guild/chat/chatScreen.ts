@@ -4,10 +4,12 @@ import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting } from '../../../core/session/records/setting';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { services } from '../../../core/ui/services';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
@@ -15,7 +17,6 @@ import type { GTextField } from '../../../engine/toolkit/textField';
 import { showHead } from '../../../widgets/heads';
 import { openProfile } from '../../social/profile/openProfile';
 import type { ChatInfo } from '../guildRecords';
-import { GuildRender } from '../guildRender';
 
 const WIDEST = 368;
 const LOWEST = 180;
@@ -27,7 +28,7 @@ const SHADOW = 20;
 const Page = { other: 0, own: 1 };
 
 /** What the members of the guild say to each other. */
-export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
+export class ChatMediator extends BaseRender<Bound<typeof chatView>> {
   private lines!: ItemListRender<ChatInfo>;
 
   override awake(): void {
@@ -92,7 +93,7 @@ export class ChatMediator extends GuildRender<Bound<typeof chatView>> {
       services.connection.tryShowLoading();
       return;
     }
-    this.controller.sendChat(StringUtil.replace(words));
+    controllers.guild.sendChat(StringUtil.replace(words));
     input.text = '';
   }
 }

@@ -7,9 +7,9 @@ import { isNewToday } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { GuildRender } from '../guildRender';
 
 interface House {
   /** Of its picture. */
@@ -31,7 +31,7 @@ const houses: readonly House[] = [
 const OF_STORAGE = [2, 5];
 
 /** The houses where the members do something together. */
-export class GuildBuildMediator extends GuildRender<Bound<typeof guildBuildView>> {
+export class GuildBuildMediator extends BaseRender<Bound<typeof guildBuildView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;

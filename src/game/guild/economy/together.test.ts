@@ -27,7 +27,7 @@ const guildOnServer = () => play.game.guild(Mgr.data.Guild.info.id)!;
 
 let lily: BareClient;
 beforeAll(async () => {
-  controllers.guild!.create('晨露');
+  controllers.guild.create('晨露');
   await play.pass(2000);
   lily = new BareClient({ server: play.game } as unknown as TestGame, FRIEND);
   lily.ask('C_GAME_INFO');

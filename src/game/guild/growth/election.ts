@@ -1,21 +1,22 @@
 import type { guildElectionItem, guildElectionView } from '../../../../interface/guild';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
-import { GuildRender } from '../guildRender';
 import { drawMember } from '../members/memberRow';
 
 /** What the screen is opened for. */
 export const ElectionMode = { stand: 1, look: 2 } as const;
 
 /** Who would like to lead the guild. */
-export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectionView>, number> {
+export class GuildElectionMediator extends BaseRender<Bound<typeof guildElectionView>, number> {
   private candidates!: ItemListRender<MemberInfo>;
   /** The player stands as soon as it is known who else does. */
   private isStanding = false;
@@ -31,7 +32,7 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
     );
     this.addClickEvent(ui.btn_do, this.change);
     this.listen(GuildCmd.GUILD_ELECTION_UPDATE, this.draw);
-    this.controller.getElectionList();
+    controllers.guild.getElectionList();
   }
 
   private draw(): void {
@@ -43,14 +44,13 @@ export class GuildElectionMediator extends GuildRender<Bound<typeof guildElectio
     ui.btn_do.text = clientText(election.isJoinElection() ? Words.leaveElection : Words.runForLeader);
     if (!this.isStanding) return;
     this.isStanding = false;
-    this.controller.joinElection();
+    controllers.guild.joinElection();
   }
 
   private change(): void {
-    const { controller } = this;
-    if (!Mgr.data.Guild.election.isJoinElection()) controller.joinElection();
+    if (!Mgr.data.Guild.election.isJoinElection()) controllers.guild.joinElection();
     else {
-      const okFunc = () => controller.exitElection();
+      const okFunc = () => controllers.guild.exitElection();
       CoreFunction.alert({ type: 0, title: '', content: clientText(Words.askLeaveElection), okFunc });
     }
   }

@@ -6,19 +6,20 @@ import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { GuildRender } from '../guildRender';
 import { centreRow } from './centreRow';
 
 const levelRow = (more = 0) => Mgr.cfg.row('GuildLevel', Mgr.data.Guild.info.level + more);
 
 /** What the guild's next level takes, and what it brings. */
-export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpView>> {
+export class GuildLevelUpMediator extends BaseRender<Bound<typeof guildLevelUpView>> {
   override awake(): void {
     super.awake();
     this.showTexts();
@@ -65,7 +66,7 @@ export class GuildLevelUpMediator extends GuildRender<Bound<typeof guildLevelUpV
 }
 
 /** Asks before the guild's funds are spent. */
-export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevelUpTipView>> {
+export class GuildLevelUpTipMediator extends BaseRender<Bound<typeof guildLevelUpTipView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -83,7 +84,7 @@ export class GuildLevelUpTipMediator extends GuildRender<Bound<typeof guildLevel
       Msg.promptText(Words.notEnoughGuildFunds);
       return;
     }
-    this.controller.upgradeGuild();
+    controllers.guild.upgradeGuild();
     this.closeMe();
   }
 }

@@ -1,7 +1,7 @@
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { MainCmd } from '../../../core/ui/notify/names';
-import type { GuildController } from '../guildRender';
+import type { GuildController } from '../area';
 
 const { GUILD_UPGRADE, GUILD_UPGRADE_JOIN, GUILD_UPGRADE_REWARD } = RedPointType;
 

@@ -7,7 +7,7 @@ import { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { GuildCmd } from '../../../core/ui/notify/names';
-import type { GuildController } from '../guildRender';
+import type { GuildController } from '../area';
 import { checkGuildUp } from './redPoints';
 
 export const growthRequests = {

@@ -4,19 +4,20 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { GuildRender } from '../guildRender';
 import { centreRow } from './centreRow';
 
 const left = (seconds: number) => `${clientText(Words.upgradeTimeLeft)}  ${TimeUtil.secondsToHMS(seconds)}`;
 
 /** The guild rises: members join while it lasts, and collect when it is over. */
-export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLevelUpRewardView>> {
+export class GuildLevelUpRewardMediator extends BaseRender<Bound<typeof guildLevelUpRewardView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -53,8 +54,8 @@ export class GuildLevelUpRewardMediator extends GuildRender<Bound<typeof guildLe
   private act(): void {
     const { canJoinUp, isJoinUp, isGetUp } = Mgr.data.Guild.levelUp;
     if (canJoinUp && isJoinUp) Msg.promptText(Words.alreadyJoinedUpgrade);
-    else if (canJoinUp) this.controller.addToUpgrade();
+    else if (canJoinUp) controllers.guild.addToUpgrade();
     else if (isGetUp) this.closeMe();
-    else this.controller.getUpgradeReward();
+    else controllers.guild.getUpgradeReward();
   }
 }

@@ -3,16 +3,17 @@ import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { RISE } from '../dots';
-import { GuildRender } from '../guildRender';
 import { ConditionMode } from '../membership/condition';
 import { Naming } from '../membership/naming';
 import { GuildMemberType, type Right } from '../rules/positions';
@@ -28,7 +29,7 @@ interface Entry {
 }
 
 /** All that a member may do about the guild, by the rights of his position. */
-export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingView>> {
+export class GuildSettingMediator extends BaseRender<Bound<typeof guildSettingView>> {
   private entries!: ItemListRender<Entry>;
 
   override awake(): void {
@@ -109,13 +110,15 @@ export class GuildSettingMediator extends GuildRender<Bound<typeof guildSettingV
   /** The last one out puts off the light. */
   private leave(): void {
     const { Guild } = Mgr.data;
-    const { controller } = this;
     const ask = (words: string, okFunc: () => void) =>
       CoreFunction.alert({ type: 0, title: '', content: clientText(words), okFunc });
-    if (Guild.myLevel !== GuildMemberType.Leader) ask(Words.askLeaveGuild, () => controller.quit());
+    if (Guild.myLevel !== GuildMemberType.Leader) ask(Words.askLeaveGuild, () => controllers.guild.quit());
     else if (Guild.levelUp.isRising) Msg.promptText(Words.noTransferDuringUpgrade);
-    else if (Guild.info.count > 1) ask(Words.askLeaveAsLeader, () => controller.quit());
+    else if (Guild.info.count > 1) ask(Words.askLeaveAsLeader, () => controllers.guild.quit());
     // Somebody may join before he answers.
-    else ask(Words.askDissolveGuild, () => (Guild.info.count > 1 ? controller.quit() : controller.dissolve()));
+    else
+      ask(Words.askDissolveGuild, () =>
+        Guild.info.count > 1 ? controllers.guild.quit() : controllers.guild.dissolve(),
+      );
   }
 }

@@ -3,12 +3,12 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LocalStorageName } from '../../../core/session/settings/names';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { ElectionMode } from '../growth/election';
-import type { GuildRender } from '../guildRender';
 
 const { GUILD_ELECTION } = LocalStorageName;
 const Page = { seen: 0, new: 1 };
@@ -16,7 +16,7 @@ const Page = { seen: 0, new: 1 };
 /** Leads to the election of another leader, while there is one or could be. */
 export class ElectionButton {
   constructor(
-    private readonly screen: GuildRender,
+    private readonly screen: BaseRender,
     private readonly ui: Bound<typeof guildElectionBtn>,
   ) {
     this.hide();

@@ -5,8 +5,10 @@ import { whenQuiet } from '../../../core/framework/assets/whenQuiet';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
@@ -14,7 +16,6 @@ import type { GTextField } from '../../../engine/toolkit/textField';
 import { renderPbAndSlider, renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { areHousesDue, areSettingsDue } from '../dots';
-import { GuildRender } from '../guildRender';
 import { ConditionMode } from '../membership/condition';
 import { Naming } from '../membership/naming';
 import { positionTitle } from '../model/titles';
@@ -44,7 +45,7 @@ const redraws = [
 ];
 
 /** The front door of the guild; who has none founds one here, or looks for one. */
-export class GuildMediator extends GuildRender<Bound<typeof guildView>, number | undefined> {
+export class GuildMediator extends BaseRender<Bound<typeof guildView>, number | undefined> {
   private election!: ElectionButton;
 
   override awake(): void {
@@ -63,12 +64,12 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     this.listen(GuildCmd.GUILD_MATCH_INFO, this.openLeague);
     this.listen(GuildCmd.GUILD_ELECTION_UPDATE, () => this.election.show());
     if (!Mgr.data.User.isJoinGuild || this.openData === GuildOpenMode.again) this.draw();
-    else this.controller.getInfo();
+    else controllers.guild.getInfo();
   }
 
   /** Asked only once, and not again when the line was cut: the answer leads away from here. */
   override onOpened(): void {
-    if (Mgr.data.User.isJoinGuild && this.openData === GuildOpenMode.league) goToLeague(this.controller);
+    if (Mgr.data.User.isJoinGuild && this.openData === GuildOpenMode.league) goToLeague();
   }
 
   private showPictures(): void {
@@ -122,7 +123,7 @@ export class GuildMediator extends GuildRender<Bound<typeof guildView>, number |
     this.addClickEvent(downBox.btn_setting, () => module.openModule(ModuleId.GuildSettingModule));
     this.addClickEvent(downBox.btn_shop, () => module.openModule(ModuleId.GuildShopModule));
     this.addClickEvent(downBox.btn_build, () => module.openModule(ModuleId.GuildBuildModule));
-    this.addClickEvent(downBox.btn_match, () => goToLeague(this.controller));
+    this.addClickEvent(downBox.btn_match, goToLeague);
   }
 
   private draw(): void {

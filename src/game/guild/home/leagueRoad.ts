@@ -1,8 +1,8 @@
 import { AssetManager } from '../../../core/framework/assets/assetManager';
 import { Paths } from '../../../core/framework/assets/paths';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import type { GuildController } from '../guildRender';
 
 /** The screen that shows the league as it stands: its map, or the one in which a guild waits. Between the phases there is none. */
 export function leagueScreen(): number {
@@ -15,9 +15,9 @@ export function leagueScreen(): number {
 }
 
 /** Asks how the league stands; the house then leads on to it. */
-export function goToLeague(controller: GuildController): void {
+export function goToLeague(): void {
   Mgr.data.Guild.isLeagueNext = true;
-  controller.getMatchInfo();
+  controllers.guild.getMatchInfo();
 }
 
 const MAP_TILES = 27;

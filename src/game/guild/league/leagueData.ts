@@ -223,7 +223,7 @@ export class LeagueData {
   checkHelpers(now: number): void {
     if (now < this.hireEnd) return;
     this.hireEnd = NEVER;
-    controllers.guild?.matchHireList?.();
+    controllers.guild.matchHireList?.();
   }
 
   get hireRewardCount(): number {

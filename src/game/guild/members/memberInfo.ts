@@ -6,10 +6,10 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { GuildRender } from '../guildRender';
 import { marked, markedName, positionTitle } from '../model/titles';
 import { GuildMemberType } from '../rules/positions';
 import { drawMember } from './memberRow';
@@ -21,7 +21,7 @@ const STEP = 110;
 const FOOT = 92;
 
 /** Another member, and what the player may do with him. */
-export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfoView>, MemberInfo> {
+export class MemberInfoMediator extends BaseRender<Bound<typeof guildMemberInfoView>, MemberInfo> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -62,13 +62,13 @@ export class MemberInfoMediator extends GuildRender<Bound<typeof guildMemberInfo
     if (Mgr.data.Guild.levelUp.isRising) Msg.promptText(Words.noTransferDuringUpgrade);
     else {
       const content = clientText(Words.askTransferLeadership, marked(positionTitle(GuildMemberType.Member)), this.name);
-      CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.giveTheLeader(id) });
+      CoreFunction.alert({ type: 0, title: '', content, okFunc: () => controllers.guild.giveTheLeader(id) });
     }
   }
 
   private expel(): void {
     const { id } = this.openData;
     const content = clientText(Words.askRemoveMember, this.name);
-    CoreFunction.alert({ type: 0, title: '', content, okFunc: () => this.controller.outOfPerson(id) });
+    CoreFunction.alert({ type: 0, title: '', content, okFunc: () => controllers.guild.outOfPerson(id) });
   }
 }

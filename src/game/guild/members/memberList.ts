@@ -1,16 +1,17 @@
 import type { guildMemberItem, guildMemberView } from '../../../../interface/guild';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { GuildRender } from '../guildRender';
 import { GuildOpenMode } from '../home/home';
 import { drawMember } from './memberRow';
 
 /** All members, the leader first. */
-export class MemberListMediator extends GuildRender<Bound<typeof guildMemberView>> {
+export class MemberListMediator extends BaseRender<Bound<typeof guildMemberView>> {
   private members!: ItemListRender<MemberInfo>;
 
   override awake(): void {
@@ -19,7 +20,7 @@ export class MemberListMediator extends GuildRender<Bound<typeof guildMemberView
     this.members = this.list(ui.list, this.drawRow);
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildLogModule));
     this.listen(GuildCmd.GUILD_MEMBER_UPDATE, this.draw);
-    this.controller.getMemberList();
+    controllers.guild.getMemberList();
   }
 
   override closeMe(): void {

@@ -2,13 +2,14 @@ import type { guildMemberLevelSettingView, guildMemberSetView } from '../../../.
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderSaveLab } from '../../../widgets/render/fit';
-import { GuildRender } from '../guildRender';
 import { Naming } from '../membership/naming';
 import { defaultTitle, marked, positionTitle } from '../model/titles';
 import { GuildMemberType } from '../rules/positions';
@@ -16,7 +17,7 @@ import { GuildMemberType } from '../rules/positions';
 const { SubLeader, EliteMember, Member } = GuildMemberType;
 
 /** Gives a member another position. */
-export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetView>, MemberInfo> {
+export class MemberSetMediator extends BaseRender<Bound<typeof guildMemberSetView>, MemberInfo> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -43,14 +44,14 @@ export class MemberSetMediator extends GuildRender<Bound<typeof guildMemberSetVi
   private choose(position: number, held: number): void {
     const { members } = Mgr.data.Guild;
     if (held >= members.mostOf(position)) Msg.promptText(Words.positionFull, marked(positionTitle(position)));
-    else this.controller.changeMember(this.openData.id, position);
+    else controllers.guild.changeMember(this.openData.id, position);
   }
 }
 
 const TITLE_WIDTH = 160;
 
 /** The guild's own names for its positions. */
-export class TitlesMediator extends GuildRender<Bound<typeof guildMemberLevelSettingView>> {
+export class TitlesMediator extends BaseRender<Bound<typeof guildMemberLevelSettingView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;

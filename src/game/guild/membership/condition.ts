@@ -2,13 +2,14 @@ import type { guildConditionAndNoticeView } from '../../../../interface/guild';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting } from '../../../core/session/records/setting';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderAdaptiveLabelWithChangeLine } from '../../../widgets/render/fit';
 import type { GuildInfo } from '../guildInfo';
-import { GuildRender } from '../guildRender';
 import { checkJoinWait } from './joinWait';
 import { checkWords } from './words';
 
@@ -20,7 +21,7 @@ export const ConditionMode = { apply: 1, notice: 2, condition: 3, editCondition:
 type Mode = (typeof ConditionMode)[keyof typeof ConditionMode];
 
 /** What a guild asks of its members, with the way in; or the notice of the player's own. Its leaders write both here. */
-export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAndNoticeView>, [Mode, GuildInfo?]> {
+export class ConditionMediator extends BaseRender<Bound<typeof guildConditionAndNoticeView>, [Mode, GuildInfo?]> {
   /** What stood there before. */
   private before = '';
 
@@ -88,15 +89,15 @@ export class ConditionMediator extends GuildRender<Bound<typeof guildConditionAn
   }
 
   private confirm(): void {
-    const { controller, guild, mode } = this;
+    const { guild, mode } = this;
     if (!this.isWriting) {
-      if (guild && checkJoinWait()) controller.apply(guild.id);
+      if (guild && checkJoinWait()) controllers.guild.apply(guild.id);
       return;
     }
     const { text } = this.ui.input;
     if (text === '') Msg.promptText(Words.writeSomethingFirst);
     else if (checkWords(text))
-      mode === ConditionMode.editNotice ? controller.setNotice(text) : controller.setCondition(text);
+      mode === ConditionMode.editNotice ? controllers.guild.setNotice(text) : controllers.guild.setCondition(text);
   }
 
   /** First it takes back what was written. */

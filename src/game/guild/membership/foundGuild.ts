@@ -1,13 +1,13 @@
 import type { guildSearchView } from '../../../../interface/guild';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GuildInfo } from '../guildInfo';
-import { GuildRender } from '../guildRender';
 import { drawGuild, openCondition } from './guildList';
 
 /** The guild with the number that the player has typed. */
-export class GuildSearchMediator extends GuildRender<Bound<typeof guildSearchView>, GuildInfo> {
+export class GuildSearchMediator extends BaseRender<Bound<typeof guildSearchView>, GuildInfo> {
   override awake(): void {
     super.awake();
     const { ui, openData: guild } = this;

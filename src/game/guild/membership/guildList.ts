@@ -4,14 +4,15 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderCostBtn } from '../../../widgets/render/prices';
 import type { GuildInfo } from '../guildInfo';
-import { GuildRender } from '../guildRender';
 import { Batch } from '../rules/membership';
 import { ConditionMode } from './condition';
 import { checkJoinWait } from './joinWait';
@@ -32,7 +33,7 @@ export const openCondition = (guild: GuildInfo) =>
   Mgr.module.openModule(ModuleId.GuildConditionAndNoticeModule, [ConditionMode.apply, guild]);
 
 /** Guilds that a player could join. */
-export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> {
+export class GuildListMediator extends BaseRender<Bound<typeof guildListView>> {
   private guilds!: ItemListRender<GuildInfo>;
   private askedAt = 0;
 
@@ -47,7 +48,7 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     this.addClickEvent(ui.btn_change, this.change);
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.draw);
     this.askedAt = 0;
-    this.controller.getList2(Batch.first);
+    controllers.guild.getList2(Batch.first);
     this.showWait();
     this.every(1000, this.showWait);
   }
@@ -73,7 +74,7 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
   private search(): void {
     const text = this.ui.input.text.trim();
     const id = Number(text);
-    if (/^\d+$/.test(text) && id <= LARGEST_ID) this.controller.search(id);
+    if (/^\d+$/.test(text) && id <= LARGEST_ID) controllers.guild.search(id);
     else Msg.promptText(Words.enterCorrectNumber);
   }
 
@@ -81,7 +82,7 @@ export class GuildListMediator extends GuildRender<Bound<typeof guildListView>> 
     if (serverTime() - this.askedAt < PAUSE) return;
     this.askedAt = serverTime();
     this.showWait();
-    this.controller.getList2(Batch.another);
+    controllers.guild.getList2(Batch.another);
   }
 
   private showWait(): void {

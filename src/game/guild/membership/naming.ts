@@ -5,14 +5,15 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting } from '../../../core/session/records/setting';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showCost } from '../../../widgets/goods';
 import { renderLabelCenter } from '../../../widgets/render/fit';
 import { canPay } from '../../../widgets/render/prices';
-import { GuildRender } from '../guildRender';
 import { checkName } from './words';
 
 interface Mode {
@@ -22,7 +23,7 @@ interface Mode {
   longest(): number;
   /** Left out for what is free. */
   cost?(): readonly CfgItem[];
-  send(screen: NamingMediator, name: string): void;
+  send(name: string, position: number): void;
 }
 
 /** What gets a name. */
@@ -33,30 +34,30 @@ const modes: Readonly<Record<number, Mode>> = {
     hint: Words.enterGuildName,
     longest: () => setting('GuildNameLength'),
     cost: () => Config.guildOtherCfg.createCostItems,
-    send: ({ controller }, name) => controller.create(name),
+    send: (name) => controllers.guild.create(name),
   },
   [Naming.guild]: {
     title: Words.renameGuild,
     hint: Words.enterNewGuildName,
     longest: () => setting('GuildNameLength'),
     cost: () => Config.guildOtherCfg.changeNameCost,
-    send({ controller }, name) {
+    send(name) {
       const [{ entityID, value }] = Config.guildOtherCfg.changeNameCost;
       const price = HtmlUtil.getColorText(value, TextColor.Red) + Mgr.cfg.getItemName(Number(entityID));
       const content = clientText(Words.askRenameGuild, price);
-      CoreFunction.alert({ type: 0, title: '', content, okFunc: () => controller.renameGuild(name) });
+      CoreFunction.alert({ type: 0, title: '', content, okFunc: () => controllers.guild.renameGuild(name) });
     },
   },
   [Naming.position]: {
     title: Words.changeName,
     hint: Words.enterPositionName,
     longest: () => setting('GuildRankLength'),
-    send: ({ controller, openData: [, position = 0] }, name) => controller.renameLevel(position, name),
+    send: (name, position) => controllers.guild.renameLevel(position, name),
   },
 };
 
 /** A name is given: to a new guild, to the player's own, or to one of its positions. */
-export class NamingMediator extends GuildRender<
+export class NamingMediator extends BaseRender<
   Bound<typeof guildCreateAndRenameView>,
   [mode: number, position?: number]
 > {
@@ -79,10 +80,11 @@ export class NamingMediator extends GuildRender<
   }
 
   private confirm(): void {
-    const { mode } = this;
+    const { mode, openData } = this;
+    const [what, position = 0] = openData;
     const name = this.ui.input.text.trim();
     if (!checkName(name, mode.longest())) return;
-    if (name === '' && this.openData[0] !== Naming.guild) Msg.promptText(mode.hint);
-    else if (canPay(mode.cost?.())) mode.send(this, name);
+    if (name === '' && what !== Naming.guild) Msg.promptText(mode.hint);
+    else if (canPay(mode.cost?.())) mode.send(name, position);
   }
 }

@@ -2,15 +2,16 @@ import type { guildRankItem, guildRankView } from '../../../../interface/guild';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
 import type { GuildInfo } from '../guildInfo';
-import { GuildRender } from '../guildRender';
 import { ConditionMode } from './condition';
 
 /** Places with a medal. */
@@ -22,7 +23,7 @@ type Row = Pick<
 >;
 
 /** The best guilds. From here, too, one can ask to join. */
-export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> {
+export class GuildRankMediator extends BaseRender<Bound<typeof guildRankView>> {
   private guilds!: ItemListRender<GuildInfo>;
   /** In their order; places count from 1. */
   private ranked: GuildInfo[] = [];
@@ -42,7 +43,7 @@ export class GuildRankMediator extends GuildRender<Bound<typeof guildRankView>> 
     this.guilds = this.list(ui.list, this.drawRow, (_row, guild: GuildInfo) => this.openCondition(guild));
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.fill);
     this.listen(GuildCmd.GUILD_UPDATE, () => User.isJoinGuild && this.closeMe());
-    this.controller.getList();
+    controllers.guild.getList();
   }
 
   private openCondition(guild: GuildInfo): void {

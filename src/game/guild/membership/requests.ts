@@ -12,7 +12,7 @@ const edit = (key: number, value: string) => ({ params: new Map(value === '' ? [
 const ANY_LANGUAGE = -1;
 
 /** Whoever is gone, or has another position by now, is still on the list. */
-const aboutMember = { refused: () => controllers.guild?.getMemberList() };
+const aboutMember = { refused: () => controllers.guild.getMemberList() };
 
 export const membershipRequests = {
   getInfo: question('C_GUILD'),

@@ -32,7 +32,7 @@ export class GuildBoxes {
     if (sender) renderSaveLab(chatBox.desLab, `${sender.name}:${last.content}`, 270);
     else if (!this.asked.has(last.id)) {
       this.asked.add(last.id);
-      controllers.guild?.getMemberList?.();
+      controllers.guild.getMemberList?.();
     }
   }
 

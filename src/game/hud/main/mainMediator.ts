@@ -7,8 +7,7 @@ import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { SDKMgr } from '../../../core/platform/sdkMgr';
-import type { MainController } from '../../../core/session/controller/mainController';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { VideoView } from '../../../core/session/locator/services';
 import { Busy } from '../../../core/session/requests/busy';
@@ -17,6 +16,7 @@ import { openEffects, playMusic } from '../../../core/session/settings/sounds';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { services } from '../../../core/ui/services';
 import { Ease } from '../../../engine/display/ease';
@@ -47,7 +47,7 @@ const MENU_PLACE = { alone: 93, second: 252 };
 const RECORDER = { x: 140, y: 560 };
 
 /** The main screen: wires its parts to the game's state, and its buttons to the screens. */
-export class MainMediator extends MainRender<UI_main> {
+export class MainMediator extends BaseRender<UI_main> {
   private resources!: ResourceBar;
   private icons!: IconColumns;
   private dots!: RedDots;
@@ -78,7 +78,7 @@ export class MainMediator extends MainRender<UI_main> {
       ui.friendHome.bottom.friendList,
       (cell, friend) => this.friends.drawFriend(cell, friend),
       (_cell, friend) => {
-        if (this.friends.visit(friend)) this.main?.visitFriend(friend);
+        if (this.friends.visit(friend)) controllers.main.visitFriend(friend);
       },
     );
     this.host = new HostButtons(ui.buttom);
@@ -190,10 +190,6 @@ export class MainMediator extends MainRender<UI_main> {
 
   // Buttons
 
-  private get main(): MainController | undefined {
-    return this.controller ?? undefined;
-  }
-
   private get view(): MainView {
     return Mgr.startModule.mainView as MainView;
   }
@@ -244,7 +240,7 @@ export class MainMediator extends MainRender<UI_main> {
     this.addClickEvent(buttom.btn_ttservice, () => this.host.openService(), false);
 
     const { btn_home, btn_left, btn_right, friendList } = friendHome.bottom;
-    this.onTap(btn_home, () => this.main?.goHome());
+    this.onTap(btn_home, () => controllers.main.goHome());
     this.addClickEvent(btn_left, () => friendList.scrollPane?.scrollLeft(true));
     this.addClickEvent(btn_right, () => friendList.scrollPane?.scrollRight(true));
     friendList.scrollPane?.onScrollEnd(() => this.friends.updateArrows(friendList.numItems), this);
@@ -287,7 +283,8 @@ export class MainMediator extends MainRender<UI_main> {
       if (Mgr.scene.isStoryShowing) return;
       Mgr.scene.runStory(mainCfg.itemId, true);
       Mgr.data.User.addPlayedAnis(mainCfg.taskId);
-    } else if (mainTask?.isComplete && !mainTask.isFinish && mainCfg) this.main?.getMainTaskReward(mainCfg.taskId);
+    } else if (mainTask?.isComplete && !mainTask.isFinish && mainCfg)
+      controllers.main.getMainTaskReward(mainCfg.taskId);
     else Mgr.module.openModule(ModuleId.NewPlayerModule);
   }
 

@@ -6,10 +6,12 @@ import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { plain } from '../../../core/session/items/prices';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BagType } from '../../../core/session/models/bagData';
 import { GuildCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { follow } from '../../../widgets/follow';
@@ -17,14 +19,13 @@ import { showArrangement } from '../../../widgets/render/arrangement';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { BunchFor } from '../../arranging/flowerMakerData';
-import { GuildRender } from '../../guild/guildRender';
 import { bedLasts, bedPoints } from '../../guild/league/rules';
 
 const FACTORS = '#C05328';
 const inBrackets = (amount: number, times: number) => HtmlUtil.getColorText(`(${amount}x${times})`, FACTORS);
 
 /** What a free bed asks for, and what it brings. */
-export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guildMatchFlowerInfoView>, number> {
+export class GuildMatchFlowerInfoMediator extends BaseRender<Bound<typeof guildMatchFlowerInfoView>, number> {
   override awake(): void {
     super.awake();
     const { ui, row, recipe } = this;
@@ -96,6 +97,6 @@ export class GuildMatchFlowerInfoMediator extends GuildRender<Bound<typeof guild
 
   private putUp(): void {
     if (this.owned < this.row!.num) Msg.promptText(Words.arrangeMoreBunches);
-    else this.controller.matchFlowerUp(this.openData);
+    else controllers.guild.matchFlowerUp(this.openData);
   }
 }

@@ -4,12 +4,13 @@ import { clientText, itemName } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { recordList } from '../../../widgets/records';
 import type { GuildMatchFlowerLogInfo } from '../../guild/guildMatchRecords';
-import { GuildRender } from '../../guild/guildRender';
 import { BedLine } from '../../guild/league/rules';
 
 const { getColorText } = HtmlUtil;
@@ -27,7 +28,7 @@ function story({ type, name: member, index, gold, point }: GuildMatchFlowerLogIn
 }
 
 /** What has happened on the beds. */
-export class GuildMatchFlowerRecordMediator extends GuildRender<Bound<typeof guildMatchFlowerRecordView>> {
+export class GuildMatchFlowerRecordMediator extends BaseRender<Bound<typeof guildMatchFlowerRecordView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -37,6 +38,6 @@ export class GuildMatchFlowerRecordMediator extends GuildRender<Bound<typeof gui
       (line: GuildMatchFlowerLogInfo) => `${TimeUtil.format(new Date(line.time), '{1}-{2} {3}:{4}')},${story(line)}`,
     );
     this.listen(GuildCmd.GUILD_MATCH_FLOWER_LOG_UPDATE, () => lines.render(Mgr.data.Guild.league.MatchFlowerLog));
-    this.controller.getMatchFlowerLog();
+    controllers.guild.getMatchFlowerLog();
   }
 }

@@ -6,9 +6,11 @@ import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
@@ -16,7 +18,6 @@ import { showSmallArrangement } from '../../../widgets/render/arrangement';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import type { GuildMatchFlowerInfo } from '../../guild/guildMatchRecords';
-import { GuildRender } from '../../guild/guildRender';
 import { playerName } from '../words';
 
 type Row = Bound<typeof guildMatchFlowerItem>;
@@ -27,7 +28,7 @@ const earned = ({ rewardCount }: GuildMatchFlowerInfo): string =>
   HtmlUtil.getColorText(rewardCount, rewardCount > 0 ? TextColor.Brown : TextColor.Red);
 
 /** The beds of the guild: members put arrangements on them, which turn into league points. */
-export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatchFlowerView>> {
+export class GuildMatchFlowerMediator extends BaseRender<Bound<typeof guildMatchFlowerView>> {
   private rows!: ItemListRender<number>;
   private beds: number[] = [];
 
@@ -41,7 +42,7 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildMatchFlowerRecordModule));
     this.listen(GuildCmd.GUILD_MATCH_FLOWER_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.update);
-    this.controller.getMatchFlower();
+    controllers.guild.getMatchFlower();
   }
 
   private update(): void {
@@ -94,6 +95,6 @@ export class GuildMatchFlowerMediator extends GuildRender<Bound<typeof guildMatc
   private takeDown(bed: GuildMatchFlowerInfo): void {
     if (!bed.isMy) return;
     if (bed.rewardCount <= 0) Msg.promptText(Words.nothingSoldYet);
-    else this.controller.matchFlowerDown(bed.index);
+    else controllers.guild.matchFlowerDown(bed.index);
   }
 }

@@ -11,12 +11,12 @@ import { reportVideo } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay, renderCostBtn } from '../../../widgets/render/prices';
-import { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
 import { refreshCost } from '../../guild/league/rules';
 import { followBattle } from '../season/nextBattle';
@@ -33,7 +33,7 @@ const FRAME = 33;
 const red = (words: string | number) => HtmlUtil.getColorText(words, TextColor.Red);
 
 /** The tasks that all members of the guild share during a battle. Each does one at a time. */
-export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchTaskView>> {
+export class GuildMatchTaskMediator extends BaseRender<Bound<typeof guildMatchTaskView>> {
   /** The chosen place; 0 for none. */
   private chosen = 0;
   private readonly tiles = new Map<number, Tile>();
@@ -62,7 +62,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     this.showTime();
     this.draw();
     reportVideo('show', { ...VIDEO, name: '视频刷新' });
-    this.controller.getMatchTaskInfo();
+    controllers.guild.getMatchTaskInfo();
   }
 
   private fillWords(): void {
@@ -188,10 +188,10 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   // What the player does
 
   private accept(): void {
-    const { task, controller } = this;
+    const { task } = this;
     const { league } = Mgr.data.Guild;
     if (task?.id !== 0 || league.matchLeftTimes <= 0 || league.MatchSelfInfo.taskIndex !== 0) return;
-    ask(clientText(Words.askAcceptTask), () => controller.getMatchTask(task.index));
+    ask(clientText(Words.askAcceptTask), () => controllers.guild.getMatchTask(task.index));
   }
 
   /** Whoever thinks for too long may hold the task no more. */
@@ -202,19 +202,19 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
   }
 
   private handIn(): void {
-    if (this.held?.isComplete) this.controller.matchTaskUp();
+    if (this.held?.isComplete) controllers.guild.matchTaskUp();
   }
 
   private giveUp(): void {
-    const { held, controller } = this;
+    const { held } = this;
     if (!held || held.isComplete) return;
     const wait = Mgr.data.Guild.league.MatchGiveUpTime - serverTime();
     if (wait > 0) Msg.prompt(`${clientText(Words.waitAfterDroppingTask)}:${TimeUtil.secondsToHMS(wait / 1000)}`);
-    else this.askHolder(clientText(Words.askDropTask), () => controller.matchTaskGiveUp());
+    else this.askHolder(clientText(Words.askDropTask), () => controllers.guild.matchTaskGiveUp());
   }
 
   private upgrade(): void {
-    const { held, controller } = this;
+    const { held } = this;
     if (!held || held.isGold) return;
     const { upgradeCost, upgradeRewardCount } = held;
     const { Diamond, LeagueCoin, GuildMatchPoint } = FixedItemId;
@@ -226,20 +226,20 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     this.askHolder(clientText(Words.askMakeTaskGolden, ...amounts), () => {
       // Another task may have come meanwhile, with another price.
       if (this.held?.upgradeCost !== upgradeCost) return;
-      if (Mgr.data.isEnough({ entityID: Diamond, value: upgradeCost }, true)) controller.matchTaskUpgrade();
+      if (Mgr.data.isEnough({ entityID: Diamond, value: upgradeCost }, true)) controllers.guild.matchTaskUpgrade();
     });
   }
 
   /** The server gives another task for the one that the player holds. */
   private refresh(): void {
-    const { task, controller } = this;
+    const { task } = this;
     if (!task) return;
     const kind = Mgr.data.Guild.matchFreshType - 1;
     const cost = refreshCost(Config.MatchOther, kind) ?? [];
     if (!canPay(cost)) return;
     const price = cost.map(({ entityID, value }) => red(value) + itemName(Number(entityID))).join('');
     this.askHolder(task.isGold ? clientText(Words.askReplaceGoldenTask) : clientText(Words.askReplaceTask, price), () =>
-      controller.matchTaskFresh(kind),
+      controllers.guild.matchTaskFresh(kind),
     );
   }
 
@@ -262,7 +262,7 @@ export class GuildMatchTaskMediator extends GuildRender<Bound<typeof guildMatchT
     if (Mgr.data.Guild.league.getMatchTask(place)?.id !== 0) return;
     ask(clientText(Words.askRemoveTask), () => {
       // An election may have taken the right away meanwhile.
-      if (Mgr.data.Guild.may('delTask')) this.controller.matchTaskDelete(place);
+      if (Mgr.data.Guild.may('delTask')) controllers.guild.matchTaskDelete(place);
     });
   }
 

@@ -2,15 +2,16 @@ import type { guildMatchTaskBuyView } from '../../../../interface/guildmatch';
 import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
 import { showCost } from '../../../widgets/goods';
 import { canPay } from '../../../widgets/render/prices';
-import { GuildRender } from '../../guild/guildRender';
 
 /** Sells further tasks of the season. */
-export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof guildMatchTaskBuyView>> {
+export class GuildMatchTaskBuyTimesMediator extends BaseRender<Bound<typeof guildMatchTaskBuyView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -29,7 +30,7 @@ export class GuildMatchTaskBuyTimesMediator extends GuildRender<Bound<typeof gui
 
   private buy(count: number): void {
     if (!canPay(Config.MatchOther.buyTaskCost, count)) return;
-    this.controller.matchTaskBuyTimes(count);
+    controllers.guild.matchTaskBuyTimes(count);
     this.closeMe();
   }
 }

@@ -7,10 +7,10 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderCostBtn, renderPaid } from '../../../widgets/render/prices';
-import type { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
 import { refreshCost } from '../../guild/league/rules';
 import { showTaskIcon, taskWords } from '../words';
@@ -35,7 +35,7 @@ function showWords({ status, info }: Board, key: string): void {
 }
 
 /** The lower part of the board: the chosen task, and what can be done with it. */
-export function showDetail(screen: GuildRender, ui: Board, task: GuildMatchTaskInfo | undefined): void {
+export function showDetail(screen: BaseRender, ui: Board, task: GuildMatchTaskInfo | undefined): void {
   const { league } = Mgr.data.Guild;
   ui.moneyLab.text = String(league.mySelfMatch.point);
   ui.countLab.text = `${league.matchLeftTimes}/${league.matchMaxTimes}`;
@@ -49,7 +49,7 @@ export function showDetail(screen: GuildRender, ui: Board, task: GuildMatchTaskI
   else showTask(screen, ui, task);
 }
 
-function showTask(screen: GuildRender, { status, info }: Board, task: GuildMatchTaskInfo): void {
+function showTask(screen: BaseRender, { status, info }: Board, task: GuildMatchTaskInfo): void {
   status.selectedIndex = pageOf(task);
   info.status.selectedIndex = Info.task;
   showTaskIcon(screen, info.iconImg, task.taskId, task.targetId);
@@ -59,7 +59,7 @@ function showTask(screen: GuildRender, { status, info }: Board, task: GuildMatch
   info.taskLab.text = TimeUtil.secondsToHMS(isMine ? (task.endTime - serverTime()) / 1000 : task.time);
 }
 
-function showRefresh(screen: GuildRender, { btn_videoFresh, btn_fresh }: Board): void {
+function showRefresh(screen: BaseRender, { btn_videoFresh, btn_fresh }: Board): void {
   const { Guild, Main } = Mgr.data;
   const left = Main.Video.getLeftVideoCount(VideoEnum.leagueTasks);
   const limit = Mgr.cfg.row('Video', VideoEnum.leagueTasks)?.limit ?? 0;

@@ -1,11 +1,12 @@
 import type { guildMatchTaskRecordItem, guildMatchTaskRecordView } from '../../../../interface/guildmatch';
 import { FixedItemId } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { GuildRender } from '../../guild/guildRender';
 
 interface Standing {
   id: number;
@@ -25,7 +26,7 @@ export function standings(): Standing[] {
 }
 
 /** Who has earned how much for the guild. */
-export class GuildMatchTaskRecordMediator extends GuildRender<Bound<typeof guildMatchTaskRecordView>> {
+export class GuildMatchTaskRecordMediator extends BaseRender<Bound<typeof guildMatchTaskRecordView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
@@ -43,7 +44,7 @@ export class GuildMatchTaskRecordMediator extends GuildRender<Bound<typeof guild
     ui.myLab.text = String(league.MatchSelfInfo.point);
     const rows = this.list(ui.list, this.drawMember);
     this.listen(GuildCmd.GUILD_MATCH_MEMBER_UPDATE, () => rows.render(standings()));
-    this.controller.getMatchMember();
+    controllers.guild.getMatchMember();
   }
 
   private drawMember(row: Bound<typeof guildMatchTaskRecordItem>, { id, points, tasks }: Standing): void {

@@ -3,17 +3,17 @@ import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderCheckBox } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { GuildRender } from '../../guild/guildRender';
 import { refreshCost } from '../../guild/league/rules';
 
 const KINDS = [1, 2, 3];
 const WORDS = 917;
 
 /** What kind of task a paid refresh brings. */
-export class GuildMatchTaskFreshSetMediator extends GuildRender<Bound<typeof guildMatchTaskFreshSetView>> {
+export class GuildMatchTaskFreshSetMediator extends BaseRender<Bound<typeof guildMatchTaskFreshSetView>> {
   override awake(): void {
     super.awake();
     this.list(this.ui.list, this.drawKind).render(KINDS);

@@ -4,15 +4,15 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { GuildRender } from '../../guild/guildRender';
 import { playerName, showTaskIcon, taskWords } from '../words';
 
 const Page = { held: 0, free: 1 } as const;
 
 /** A task that the player can't choose, by its place. */
-export class GuildMatchTaskInfoMediator extends GuildRender<Bound<typeof guildMatchTaskShowView>, number> {
+export class GuildMatchTaskInfoMediator extends BaseRender<Bound<typeof guildMatchTaskShowView>, number> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;

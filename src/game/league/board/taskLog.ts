@@ -4,11 +4,12 @@ import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { COMPETITION_LOG } from '../../../core/net/messages';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { recordList } from '../../../widgets/records';
-import { GuildRender } from '../../guild/guildRender';
 import { TaskLine } from '../../guild/league/rules';
 import { taskWords } from '../words';
 
@@ -24,7 +25,7 @@ function story({ time, name, type, pos, taskId, score, num, itemId }: COMPETITIO
 }
 
 /** What has become of the guild's tasks. */
-export class GuildMatchTaskLogMediator extends GuildRender<Bound<typeof guildMatchTaskLogView>> {
+export class GuildMatchTaskLogMediator extends BaseRender<Bound<typeof guildMatchTaskLogView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -32,6 +33,6 @@ export class GuildMatchTaskLogMediator extends GuildRender<Bound<typeof guildMat
     this.listen(GuildCmd.GUILD_MATCH_TASK_LOG_UPDATE, () =>
       lines.render(Mgr.data.Guild.league.MatchTaskLogs.filter(({ type }) => WORDS[type])),
     );
-    this.controller.getMatchTaskLog();
+    controllers.guild.getMatchTaskLog();
   }
 }

@@ -1,11 +1,11 @@
 import type { guildMatchTaskItem } from '../../../../interface/guildmatch';
 import { FixedItemId, ItemKind } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import type { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
 import { showTaskIcon } from '../words';
 
@@ -21,7 +21,7 @@ interface Look {
 
 /** Draws one place of the board. */
 export function drawTile(
-  screen: GuildRender,
+  screen: BaseRender,
   tile: Tile,
   task: GuildMatchTaskInfo,
   { isChosen, canDelete, filled }: Look,

@@ -5,8 +5,10 @@ import type { CfgItem } from '../../../core/config/tables/cells';
 import { Paths } from '../../../core/framework/assets/paths';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showAmount } from '../../../widgets/amounts';
 import { showCost } from '../../../widgets/goods';
@@ -14,7 +16,6 @@ import { coverWindow } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { times } from '../../../widgets/rewards';
-import { GuildRender } from '../../guild/guildRender';
 import { showPicture, showTier } from '../words';
 
 type Box = Cfg<'GuildCompetitionReward'>;
@@ -28,7 +29,7 @@ const CONTENT: Record<number, [x: number, y: number]> = {
 };
 
 /** Boxes for the member's points, and one of each tier for keys. */
-export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBoxView>> {
+export class GuildMatchBoxMediator extends BaseRender<Bound<typeof guildMatchBoxView>> {
   private content!: ItemListRender<CfgItem>;
 
   override awake(): void {
@@ -73,7 +74,7 @@ export class GuildMatchBoxMediator extends GuildRender<Bound<typeof guildMatchBo
   }
 
   private open({ indexId, costItems }: Box, count: number): void {
-    if (canPay(costItems, count)) this.controller.matchOpenBox(indexId, count);
+    if (canPay(costItems, count)) controllers.guild.matchOpenBox(indexId, count);
   }
 
   /** Without a box it goes away. */

@@ -11,14 +11,15 @@ import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { GuildRender } from '../../guild/guildRender';
 import { hirePrice } from '../../guild/league/rules';
 import { drawTier } from '../season/history';
 import { showPicture } from '../words';
@@ -29,7 +30,7 @@ const POINTS = '#BD5B19';
 type HelperRow = Bound<typeof guildMatchShopItem>;
 
 /** The own guild's house: helpers for hire, the seasons, and the ranking of the group. */
-export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchShopView>> {
+export class GuildMatchShopMediator extends BaseRender<Bound<typeof guildMatchShopView>> {
   private page = -1;
   private canHire = false;
   /** The hours that the player has chosen, by helper. */
@@ -63,7 +64,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     this.ranking.render(guilds.map(({ id }, i) => [i + 1, id]));
     this.turnTo(Page.ranking);
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.update);
-    this.controller.matchHireList();
+    controllers.guild.matchHireList();
   }
 
   private turnTo(page: number): void {
@@ -118,7 +119,7 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
     this.addClickEvent(row.btn_get.btn, () => this.hire(hireId, isRunning, hours, price));
 
     const left = (seconds: number) => `${clientText(Words.hireTimeLeft)}:${TimeUtil.secondsToHMS(seconds)}`;
-    if (isRunning) countDown(this, row.timeLab2, hire.endTime, left, () => this.controller.matchHireList());
+    if (isRunning) countDown(this, row.timeLab2, hire.endTime, left, () => controllers.guild.matchHireList());
     else stopCountDown(this, row.timeLab2);
   }
 
@@ -130,13 +131,13 @@ export class GuildMatchShopMediator extends GuildRender<Bound<typeof guildMatchS
   private hire(hireId: number, isRunning: boolean, hours: number, price: number): void {
     if (!this.checkPosition() || isRunning) return;
     if (Mgr.data.isEnough({ entityID: FixedItemId.GuildFunds, value: price }, true)) {
-      this.controller.matchHire(hireId, hours, false);
+      controllers.guild.matchHire(hireId, hours, false);
     }
   }
 
   private switchAuto(hireId: number, isRunning: boolean, isAuto: boolean): void {
     if (!this.checkPosition()) return;
-    if (isRunning) this.controller.matchHireChange(hireId, !isAuto);
+    if (isRunning) controllers.guild.matchHireChange(hireId, !isAuto);
     else Msg.promptText(Words.hireHelperFirst);
   }
 

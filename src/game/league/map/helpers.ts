@@ -1,10 +1,10 @@
 import type { mapContain } from '../../../../interface/guildmatch';
 import { BaseAnimation } from '../../../core/avatar/baseAnimation';
 import { Mgr } from '../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GComponent } from '../../../engine/toolkit/component';
 import { UIPackage } from '../../../engine/toolkit/package';
-import type { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchInfo } from '../../guild/league/leagueGuild';
 
 /** Where the helpers stand beside the houses, by their rows. */
@@ -31,7 +31,7 @@ export class MapHelpers {
   private readonly players: BaseAnimation[] = [];
 
   constructor(
-    screen: GuildRender,
+    screen: BaseRender,
     private readonly map: Bound<typeof mapContain>,
   ) {
     screen.onRelease(() => {

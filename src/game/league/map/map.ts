@@ -5,15 +5,16 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting } from '../../../core/session/records/setting';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
 import type { GObject } from '../../../engine/toolkit/object';
-import { GuildRender } from '../../guild/guildRender';
 import { followBattle } from '../season/nextBattle';
 import { battleLeft } from '../words';
 import { MapHelpers } from './helpers';
@@ -24,7 +25,7 @@ const TIME_MARGIN = 100;
 const TIER_WORDS = ['', Words.topTwoRise, Words.firstRisesLastFalls, Words.oneRisesTwoFall, Words.lastTwoFall];
 
 /** The valley with the five guilds of the group, the best one on top. */
-export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>> {
+export class GuildMatchMediator extends BaseRender<Bound<typeof guildMatchView>> {
   private titles!: GuildTitles;
   private helpers!: MapHelpers;
 
@@ -45,7 +46,7 @@ export class GuildMatchMediator extends GuildRender<Bound<typeof guildMatchView>
     this.listen(GuildCmd.GUILD_MATCH_UPDATE, this.draw);
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.draw);
     const { isBattle, LastRankRewardTime } = Mgr.data.Guild.league;
-    if (isBattle) this.controller.matchHireList();
+    if (isBattle) controllers.guild.matchHireList();
     else this.draw();
     this.every(1000, this.showTime);
     followBattle(this);

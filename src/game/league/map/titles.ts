@@ -3,14 +3,15 @@ import { Config } from '../../../core/config/constants';
 import { FixedItemId } from '../../../core/config/ids';
 import { Paths } from '../../../core/framework/assets/paths';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { UIPackage } from '../../../engine/toolkit/package';
 import { turnLight } from '../../../widgets/lights';
 import { renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import type { GuildRender } from '../../guild/guildRender';
 import type { GuildMatchInfo } from '../../guild/league/leagueGuild';
 import { moveOf } from '../../guild/league/rules';
 
@@ -45,7 +46,7 @@ export class GuildTitles {
   private readonly titles: Title[] = [];
 
   constructor(
-    private readonly screen: GuildRender,
+    private readonly screen: BaseRender,
     private readonly map: Bound<typeof mapContain>,
   ) {
     screen.onRelease(() => {
@@ -101,7 +102,7 @@ export class GuildTitles {
     if (keys === 0) return;
     reward.countLab.text = `x${keys}`;
     turnLight(this.screen, reward.img_light);
-    this.screen.addClickEvent(reward, () => this.screen.controller.matchGetKey());
+    this.screen.addClickEvent(reward, () => controllers.guild.matchGetKey());
   }
 
   /** Who goes up or down is marked after the battle; until then arrows tell who would. */

@@ -5,10 +5,10 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLabelCenter } from '../../../widgets/render/fit';
-import { GuildRender } from '../../guild/guildRender';
 import { goToLeague } from '../../guild/home/leagueRoad';
 import { hasBegun } from './nextBattle';
 
@@ -21,7 +21,7 @@ type Entry = (typeof ENTRIES)[number];
 const PAUSE = 10_000;
 
 /** Where a guild waits for the next battle. */
-export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatchResultView>> {
+export class GuildMatchResultMediator extends BaseRender<Bound<typeof guildMatchResultView>> {
   override ruleID = ModuleId.GuildMatchModule;
   /** The next battle, if it is known; the server is asked when it has begun. */
   private next = 0;
@@ -58,6 +58,6 @@ export class GuildMatchResultMediator extends GuildRender<Bound<typeof guildMatc
     if (next ? !hasBegun(next) : now < this.asked + PAUSE) return;
     // The guild's home opens what belongs to the new phase.
     Mgr.module.closeModule(this.moduleId);
-    goToLeague(this.controller);
+    goToLeague();
   }
 }

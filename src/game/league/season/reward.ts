@@ -5,16 +5,16 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { GuildRender } from '../../guild/guildRender';
 import { tierName } from '../words';
 
 const ANIMATED = 1;
 const PICTURE = 1;
 
 /** Hands over the head frame of the tier in which the guild has played the season. */
-export class GuildMatchRewardMediator extends GuildRender<Bound<typeof guildMatchRewardView>> {
+export class GuildMatchRewardMediator extends BaseRender<Bound<typeof guildMatchRewardView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;

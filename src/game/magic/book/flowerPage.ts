@@ -6,9 +6,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
@@ -29,7 +30,7 @@ const BY_LEVEL = -1;
 const rateAt = (level: number) => rateText(Mgr.cfg.row('GildingVariationLevel', level)?.rate ?? 0);
 
 /** One magic flower beside the flower that it comes from, and how far it has grown. */
-export class MagicBookInfoMediator extends MainRender<
+export class MagicBookInfoMediator extends BaseRender<
   Bound<typeof magicBookInfoView>,
   [flower: MagicFlower, opened: readonly MagicFlower[]]
 > {
@@ -122,7 +123,7 @@ export class MagicBookInfoMediator extends MainRender<
     if (isHighest) return;
     const price = { entityID: FixedItemId.Gold, value: flower.coin[level].value };
     if (!isReady) Msg.promptText(Words.notEnoughSeeds);
-    else if (Mgr.data.isEnough(price, true)) this.controller.magicBookUpgrade(flower.id);
+    else if (Mgr.data.isEnough(price, true)) controllers.main.magicBookUpgrade(flower.id);
   }
 
   private gotoFlower(flowerId: number): void {

@@ -5,9 +5,10 @@ import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
@@ -25,7 +26,7 @@ const IN_BOOK = 2;
 const Page = { closed: 0, opened: 1 } as const;
 
 /** The book in which magic flowers are opened and looked at. */
-export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
+export class MagicBookMediator extends BaseRender<Bound<typeof magicBookView>> {
   private flowers: MagicFlower[] = [];
   private showingFlower: MagicFlower[] = [];
   private filter = new MagicFilter();
@@ -53,7 +54,7 @@ export class MagicBookMediator extends MainRender<Bound<typeof magicBookView>> {
     this.listen(MainCmd.MAGIC_BOOK_UPDATE, this.onBookUpdate);
     this.listen(MainCmd.MAGIC_UPDATE, () => this.opening.drawTickets());
     this.onFlowerUpdate();
-    this.controller.getMagicBookInfo();
+    controllers.main.getMagicBookInfo();
   }
 
   override sleep(): void {

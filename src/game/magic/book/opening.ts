@@ -4,6 +4,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -103,14 +104,13 @@ export class Opening {
 
   private open(): void {
     const { selectItem: ticket, rid } = this;
-    const { controller } = this.screen;
     if (ticket === NONE) {
       Msg.promptText(Words.chooseMagicSeeds);
       return;
     }
     if (countOf(ticket) === 0) return;
     if (this.isR) {
-      controller.magicBookOpen(WITH_TICKET, ticket, 0);
+      controllers.main.magicBookOpen(WITH_TICKET, ticket, 0);
       return;
     }
     const flowerId = flowerOfSign(rid);
@@ -119,7 +119,7 @@ export class Opening {
         Words.askOpenSameConstellation,
         HtmlUtil.getColorText(Mgr.cfg.getItemName(flowerId), TextColor.Green_white),
       ),
-      okFunc: () => controller.magicBookOpen(WITH_TICKET, ticket, flowerId),
+      okFunc: () => controllers.main.magicBookOpen(WITH_TICKET, ticket, flowerId),
     });
   }
 }

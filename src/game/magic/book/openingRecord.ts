@@ -3,9 +3,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { gilding, S_GILDING_VARIATION_LOG } from '../../../core/net/messages';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { fitDialog, showEmptyNote } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 
@@ -21,12 +22,12 @@ export function linesOf({ itemId, gold, seed, time, constellationId }: gilding.I
 }
 
 /** What the player has opened in the magic book. */
-export class MagicBookRecordMediator extends MainRender<Bound<typeof magicBookRecordView>> {
+export class MagicBookRecordMediator extends BaseRender<Bound<typeof magicBookRecordView>> {
   override awake(): void {
     super.awake();
     this.ui.des.desLab.text = '';
     this.listen(MainCmd.MAGIC_BOOK_LOG, this.onLog);
-    this.controller.getMagicBookLog();
+    controllers.main.getMagicBookLog();
   }
 
   private onLog({ list }: S_GILDING_VARIATION_LOG): void {

@@ -2,15 +2,16 @@ import type { magicFlowerInfoView } from '../../../../interface/magic';
 import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { coinsFor, MagicItem } from '../rules';
 
 /** How many flowers are laid on a place of the prayer table, and what they will bring. */
-export class MagicFlowerInfoMediator extends MainRender<
+export class MagicFlowerInfoMediator extends BaseRender<
   Bound<typeof magicFlowerInfoView>,
   [place: number, flowerId: number]
 > {
@@ -48,7 +49,7 @@ export class MagicFlowerInfoMediator extends MainRender<
 
   private onDoClick(): void {
     const [pos, itemId] = this.openData;
-    this.controller.magicTradeUp([{ pos, itemId, num: this.picker.count }]);
+    controllers.main.magicTradeUp([{ pos, itemId, num: this.picker.count }]);
     this.closeMe();
   }
 }

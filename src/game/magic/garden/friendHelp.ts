@@ -2,9 +2,10 @@ import type { magicFriendView } from '../../../../interface/magic';
 import { Config } from '../../../core/config/constants';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GProgressBar } from '../../../engine/toolkit/progressBar';
@@ -18,7 +19,7 @@ const MOST_FRIENDS = 5;
 const BAR = 384;
 
 /** Friends who help make magic flowers more frequent for a while. */
-export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView>> {
+export class MagicFriendMediator extends BaseRender<Bound<typeof magicFriendView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -27,12 +28,12 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
       if (activity) Mgr.module.openModule(ModuleId.MagicUnlockModule, activity);
     });
     this.addClickEvent(ui.btn_get, this.onGetClick);
-    this.addClickEvent(ui.btn_do, () => this.controller.magicFriendOpen());
+    this.addClickEvent(ui.btn_do, () => controllers.main.magicFriendOpen());
     this.listen(MainCmd.MAGIC_FRIEND_INFO, this.onInfo);
     // The month card, which is sold from here, raises the limit.
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, this.onInfo);
     this.listen(MainCmd.MAGIC_FRIEND_UPDATE, this.onUpdate);
-    this.controller.getMagicFriendInfo();
+    controllers.main.getMagicFriendInfo();
   }
 
   private get magic() {
@@ -76,7 +77,7 @@ export class MagicFriendMediator extends MainRender<Bound<typeof magicFriendView
 
   private onGetClick(): void {
     const { friendEndTime, friendIds } = this.magic;
-    if (friendEndTime === 0 && friendIds.length > 0) this.controller.magicFriendOpenBuff();
+    if (friendEndTime === 0 && friendIds.length > 0) controllers.main.magicFriendOpenBuff();
   }
 }
 

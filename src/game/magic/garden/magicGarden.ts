@@ -1,9 +1,10 @@
 import type { magicView } from '../../../../interface/magic';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { Paths } from '../../../core/framework/assets/paths';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showAmount } from '../../../widgets/amounts';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -21,7 +22,7 @@ const TAB = 217;
 const TRACK = { middle: 375, margin: 6 };
 
 /** The magic garden: the prayer table, what its coins buy, and the month card. */
-export class MagicMediator extends MainRender<Bound<typeof magicView>> {
+export class MagicMediator extends BaseRender<Bound<typeof magicView>> {
   private table!: PrayerTable;
   private shop!: CoinShop;
   private card: MonthCard | null = null;
@@ -50,7 +51,7 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
     this.listen(MainCmd.MAGIC_EXCHANGE_UPDATE, () => this.shop.onExchangeUpdate());
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => this.card?.onCardUpdate());
     this.listen(MainCmd.TASK_UPDATE, () => this.card?.onTaskUpdate());
-    this.controller.getMagicBookInfo();
+    controllers.main.getMagicBookInfo();
 
     tabs.select(Page.prayerTable);
     this.every(1000, () => this.table.tick());
@@ -102,7 +103,7 @@ export class MagicMediator extends MainRender<Bound<typeof magicView>> {
 
   private showTable(): void {
     if (this.hasAskedForTable) this.table.onTradeUpdate();
-    else this.controller.getMagicTradeInfo();
+    else controllers.main.getMagicTradeInfo();
     this.hasAskedForTable = true;
     this.table.onFlowerUpdate();
   }

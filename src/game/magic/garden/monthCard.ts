@@ -48,8 +48,8 @@ export class MonthCard {
 
   private ask(): void {
     this.hasAsked = true;
-    controllers.offers?.getBMCInfo(this.activity.activityId);
-    this.screen.controller.getTaskInfo(this.activity.activityId);
+    controllers.offers.getBMCInfo(this.activity.activityId);
+    controllers.main.getTaskInfo(this.activity.activityId);
   }
 
   onCardUpdate(): void {

@@ -7,6 +7,7 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -126,22 +127,21 @@ export class PrayerTable {
   }
 
   private onDoClick(pos: number): void {
-    const { controller } = this.screen;
     const place = placeAt(pos);
     if (!place) {
       const { unlockCost } = Config.Magic;
       const question = clientText(Words.askUnlockPlace, HtmlUtil.getCostItems(unlockCost));
-      askToPay(unlockCost, question, () => controller.magicTradeUnlock(pos));
+      askToPay(unlockCost, question, () => controllers.main.magicTradeUnlock(pos));
     } else if (place.itemId && place.endTime > serverTime()) {
       const cost = speedCost(place.endTime);
       const question = clientText(Words.askFinishNow, HtmlUtil.getCostItems([cost]));
-      askToPay([cost], question, () => controller.magicTradeSpeed(pos));
+      askToPay([cost], question, () => controllers.main.magicTradeSpeed(pos));
     }
   }
 
   private onGetClick(pos: number): void {
     const place = placeAt(pos);
-    if (place?.itemId && place.endTime <= serverTime()) this.screen.controller.magicTradeReward([pos]);
+    if (place?.itemId && place.endTime <= serverTime()) controllers.main.magicTradeReward([pos]);
   }
 
   private onFlowerClick({ id }: FlowerInfo): void {
@@ -155,7 +155,7 @@ export class PrayerTable {
     else if (empty.length === 0) Msg.promptText(Words.noEmptyPlace);
     else {
       const sales = layAll(empty, this.flowers, Config.Magic.maxNum);
-      if (sales.length > 0) this.screen.controller.magicTradeUp(sales);
+      if (sales.length > 0) controllers.main.magicTradeUp(sales);
     }
   }
 }

@@ -10,7 +10,7 @@ import type { Shop } from '../../commerce/shops/shop';
 export class ActGameBuyMediator extends CountBuyMediator<Priced, number> {
   protected readonly shop: Shop<Priced> = {
     sold: () => Mgr.data.Main.ActGame.getGameBuy(this.game.gameId),
-    buy: (_, count) => controllers.events?.actGameBuy(this.game.gameId, count),
+    buy: (_, count) => controllers.events.actGameBuy(this.game.gameId, count),
   };
 
   private get game(): Cfg<'ActivityGame'> {

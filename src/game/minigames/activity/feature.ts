@@ -94,7 +94,7 @@ export const actGames = eventFeature([{ plan: actGamePlan, models: { Worker: () 
   models: { ActGame: () => new ActGameData() },
   requests: { ActivityController: requests },
   replies: { ActivityController: replies },
-  onConnected: () => controllers.events?.repeatActGameEnd(),
+  onConnected: () => controllers.events.repeatActGameEnd(),
   later: () => import('./screens'),
 });
 

@@ -3,9 +3,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
-import { EventRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { stage } from '../../../engine/display/stage';
@@ -39,7 +40,7 @@ export function directionOf(x: number, y: number): MoveDirection | undefined {
 }
 
 /** Flowers that grow when two equal ones meet, opened with the game. It goes on until nothing can move any more. */
-export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048View>, number> {
+export class ActGame2048Mediator extends BaseRender<Bound<typeof happyGame2048View>, number> {
   override ruleID = ModuleId.ActGameModule2;
   private board!: GrowingBoard;
   private pieces = new Map<MoveItem, Piece>();
@@ -187,7 +188,7 @@ export class ActGame2048Mediator extends EventRender<Bound<typeof happyGame2048V
   private end(): void {
     this.isOver = true;
     dropQuestion();
-    this.controller.actGameEnd(this.openData, this.score);
+    controllers.events.actGameEnd(this.openData, this.score);
   }
 
   /** The score counts all the same. A result that is on its way comes without this screen, too. */

@@ -4,11 +4,12 @@ import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { EventRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showAmount } from '../../../widgets/amounts';
@@ -20,7 +21,7 @@ import { currentGame, pictureOf } from './entrance';
 type Hub = Bound<typeof actGameView> | Bound<typeof actGameView2>;
 
 /** From here the rounds of a game start. Each takes a ticket. */
-abstract class HubRender<UI extends Hub> extends EventRender<UI> {
+abstract class HubRender<UI extends Hub> extends BaseRender<UI> {
   protected game!: Cfg<'ActivityGame'>;
 
   protected abstract readonly title: string;
@@ -43,7 +44,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
     this.addClickEvent(ui.btn_do, this.start);
     showAmount(this, ui.countLab, this.ticket);
     this.begin();
-    this.controller.getActGameInfo(game.activityId);
+    controllers.events.getActGameInfo(game.activityId);
   }
 
   protected get ticket(): number {
@@ -51,7 +52,7 @@ abstract class HubRender<UI extends Hub> extends EventRender<UI> {
   }
 
   private start(): void {
-    if (canPay(this.game.costItems)) this.controller.actGameStart(this.game.gameId);
+    if (canPay(this.game.costItems)) controllers.events.actGameStart(this.game.gameId);
   }
 }
 
@@ -98,7 +99,7 @@ export class ActGameMediator2 extends HubRender<Bound<typeof actGameView2>> {
     });
     for (const told of [ActivityCmd.WORKER_UPDATE, ActivityCmd.ACT_GAME_EXIT]) this.listen(told, this.showScores);
     this.showScores();
-    this.controller.getWorkerInfo(activityId);
+    controllers.events.getWorkerInfo(activityId);
   }
 
   private showScores(): void {

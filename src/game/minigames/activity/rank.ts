@@ -1,9 +1,10 @@
 import type { actGameRankItem, actGameRankView } from '../../../../interface/happygame';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { EventRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { drawRank, type RankEntry } from '../../../widgets/ranks';
@@ -14,7 +15,7 @@ import { ActGameItem } from './plan';
 const NOWHERE = -1;
 
 /** Who has had the best round, opened with the activity. */
-export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankView>, number> {
+export class ActGameRankMediator extends BaseRender<Bound<typeof actGameRankView>, number> {
   override awake(): void {
     super.awake();
     const { ui, openData: activityId } = this;
@@ -33,7 +34,7 @@ export class ActGameRankMediator extends EventRender<Bound<typeof actGameRankVie
     };
     this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, drawAll);
     drawAll();
-    this.controller.getRankActivity(activityId);
+    controllers.events.getRankActivity(activityId);
   }
 
   private draw(row: Bound<typeof actGameRankItem>, entry: RankEntry, isOwn = false): void {

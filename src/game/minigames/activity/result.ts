@@ -1,9 +1,9 @@
 import type { happyGameResultItem, happyGameResultView } from '../../../../interface/happygame';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import { Paths } from '../../../core/framework/assets/paths';
-import { EventRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showReward } from '../../../widgets/rewards';
 import { showOutcome } from '../run/outcome';
@@ -14,7 +14,7 @@ const EVENT = 1;
 const ITEMS = 1;
 
 /** How a round went, and what it brought. The game's screen closes with it. */
-export class ActGameResultMediator extends EventRender<Bound<typeof happyGameResultView>, ActGameResultInfo> {
+export class ActGameResultMediator extends BaseRender<Bound<typeof happyGameResultView>, ActGameResultInfo> {
   override awake(): void {
     super.awake();
     const { ui } = this;

@@ -1,9 +1,10 @@
 import type { actGameTargetItem, actGameTargetView } from '../../../../interface/happygame';
 import type { Cfg } from '../../../core/config/tables';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { EventRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { claimOf, drawClaim } from '../../../widgets/claims';
 import { countDown } from '../../../widgets/countDown';
@@ -12,7 +13,7 @@ import { givenBy } from '../../../widgets/rewards';
 import { ActGameItem } from './plan';
 
 /** What all rounds together bring, opened with the activity. */
-export class ActGameTargetMediator extends EventRender<Bound<typeof actGameTargetView>, number> {
+export class ActGameTargetMediator extends BaseRender<Bound<typeof actGameTargetView>, number> {
   override awake(): void {
     super.awake();
     const { ui, openData: activityId } = this;
@@ -35,7 +36,7 @@ export class ActGameTargetMediator extends EventRender<Bound<typeof actGameTarge
       words: String(num),
       rewards: givenBy(rung, isTaken).slice(0, 1),
       claim: claimOf(Activity.Worker.all >= num, isTaken),
-      take: () => this.controller.getActivityReward(activityId, indexId),
+      take: () => controllers.events.getActivityReward(activityId, indexId),
     });
   }
 }

@@ -2,9 +2,10 @@ import type { actGameRewardView } from '../../../../interface/happygame';
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { type ClaimData, claimOf, drawClaim, stepList } from '../../../widgets/claims';
@@ -12,7 +13,7 @@ import { currentGame } from './entrance';
 
 type Task = Cfg<'Task'>;
 /** The tasks of the event's game. The last of them asks for all others, and stands apart. */
-export class ActGameRewardMediator extends MainRender<Bound<typeof actGameRewardView>> {
+export class ActGameRewardMediator extends BaseRender<Bound<typeof actGameRewardView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -26,7 +27,7 @@ export class ActGameRewardMediator extends MainRender<Bound<typeof actGameReward
       if (last) drawClaim(this, ui, read(last));
     });
     this.onRelease(() => this.dispatch(ActivityCmd.ETERNAL_FLOWER_VIEWUPDATE));
-    this.controller.getTaskInfo(activityId);
+    controllers.main.getTaskInfo(activityId);
   }
 
   private read(activityId: number, { taskId, desId, rewardItems, need }: Task): ClaimData {
@@ -37,7 +38,7 @@ export class ActGameRewardMediator extends MainRender<Bound<typeof actGameReward
       words: clientText(desId, count, HtmlUtil.getNumText(finishCount, count, true)),
       rewards: rewardItems,
       claim: claimOf(isComplete, isFinish),
-      take: () => this.controller.getTaskReward(activityId, taskId),
+      take: () => controllers.main.getTaskReward(activityId, taskId),
     };
   }
 }

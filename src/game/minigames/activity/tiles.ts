@@ -2,9 +2,10 @@ import type { happyGameDeleteView } from '../../../../interface/happygame';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import type { S_ACTIVITY_GAME_COST } from '../../../core/net/messages';
-import { EventRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -29,7 +30,7 @@ const QUESTIONS = {
 } as const;
 
 /** Flower tiles in layers, opened with the game. Only who clears them all is rewarded. */
-export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDeleteView>, number> {
+export class ActGameDeleteMediator extends BaseRender<Bound<typeof happyGameDeleteView>, number> {
   private table!: TileTable;
   private isOver = false;
 
@@ -48,7 +49,7 @@ export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDel
       const [price] = prices[tool];
       CoreFunction.alert({
         content: clientText(QUESTIONS[tool], price.value, Mgr.cfg.getItemName(rewardId(price))),
-        okFunc: () => this.controller.actGameCost(game.gameId, Mgr.data.Main.ActGame.gameKey, tool),
+        okFunc: () => controllers.events.actGameCost(game.gameId, Mgr.data.Main.ActGame.gameKey, tool),
       });
     });
     this.listen(ActivityCmd.ACT_GAME_COST, ({ gameId, gameKey, type }) => {
@@ -61,7 +62,7 @@ export class ActGameDeleteMediator extends EventRender<Bound<typeof happyGameDel
 
   private win(): void {
     this.isOver = true;
-    this.controller.actGameEnd(this.openData, 0);
+    controllers.events.actGameEnd(this.openData, 0);
   }
 
   private lose(): void {

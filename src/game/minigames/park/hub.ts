@@ -3,12 +3,13 @@ import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GLoader } from '../../../engine/toolkit/loader';
@@ -25,7 +26,7 @@ const Status = { missing: 0, game: 1 } as const;
 const BESIDE_WORD = 80;
 
 /** The happy park: its games on two tabs, and the ways to tasks, shop and ranks. */
-export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, string | number | undefined> {
+export class HappyGameMediator extends BaseRender<Bound<typeof happyGameView>, string | number | undefined> {
   private tab = SCORE_TAB;
   private scoreGames: Game[] = [];
   private levelGames: Game[] = [];
@@ -57,8 +58,8 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
     this.listen(MainCmd.HAPPY_GAME_UPDATE, this.draw);
     this.listen(MainCmd.TASK_UPDATE, this.drawTasks);
     this.listen(MainCmd.HAPPY_GAME_TASK_UPDATE, this.drawTasks);
-    this.controller.getGameInfo();
-    this.controller.getTaskInfo(parkActivity());
+    controllers.main.getGameInfo();
+    controllers.main.getTaskInfo(parkActivity());
     Mgr.local.addTodayOpen(TodayOpenType.HAPPY_GAME);
     this.dispatch(MainCmd.REDPOINT_HAPPYGAME);
   }
@@ -119,7 +120,7 @@ export class HappyGameMediator extends MainRender<Bound<typeof happyGameView>, s
       HappyGame.getSuccessTimes(gameId),
     );
     this.addClickEvent(row.btn_start, () => {
-      if (canStart(game)) this.controller.gameStart(gameId);
+      if (canStart(game)) controllers.main.gameStart(gameId);
     });
   }
 

@@ -2,10 +2,11 @@ import type { happyGameLevelItem, happyGameLevelView } from '../../../../interfa
 import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { isLevelOpen } from './rules';
 import { canStart, dressStart, showPurse } from './start';
@@ -15,7 +16,7 @@ const Status = { locked: 0, open: 1, finished: 2 } as const;
 const BESIDE_WORD = 110;
 
 /** The levels of a game. The first that wasn't won yet is chosen. */
-export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLevelView>, Cfg<'HappyParadiseV2'>> {
+export class HappyGameLevelMediator extends BaseRender<Bound<typeof happyGameLevelView>, Cfg<'HappyParadiseV2'>> {
   private chosen = 1;
   private rows!: ItemListRender<number, Item>;
 
@@ -30,7 +31,7 @@ export class HappyGameLevelMediator extends MainRender<Bound<typeof happyGameLev
     ui.titleLab.text = clientText(game.gameName);
     dressStart(ui.btn_start, BESIDE_WORD);
     this.addClickEvent(ui.btn_start, () => {
-      if (canStart(game)) this.controller.gameStart(game.gameId, this.chosen);
+      if (canStart(game)) controllers.main.gameStart(game.gameId, this.chosen);
     });
     showPurse(this, ui);
     this.rows = this.list(ui.list, this.drawLevel, (_item, level) => this.choose(level));

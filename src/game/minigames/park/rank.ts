@@ -2,12 +2,13 @@ import type { happyGameRankItem, happyGameRankView } from '../../../../interface
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { DailyRankUser } from '../../../core/session/records/rankInfo';
 import type { UserInfo } from '../../../core/session/records/userInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { showHead } from '../../../widgets/heads';
@@ -22,7 +23,7 @@ const MEDALS = 3;
 const NAME_WIDTH = 180;
 
 /** Who has won most today, by game, and what each place is rewarded with. */
-export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRankView>, readonly Game[]> {
+export class HappyGameRankMediator extends BaseRender<Bound<typeof happyGameRankView>, readonly Game[]> {
   private game: Game | undefined;
   private bands: Cfg<'RankDailyReward'>[] = [];
   /** Each rank is asked for once while the screen is open. */
@@ -56,7 +57,7 @@ export class HappyGameRankMediator extends MainRender<Bound<typeof happyGameRank
       return;
     }
     this.asked.add(rankType);
-    this.controller.getDailyRank(rankType);
+    controllers.main.getDailyRank(rankType);
   }
 
   private drawTab(tab: Tab, game: Game): void {

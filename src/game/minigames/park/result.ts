@@ -1,9 +1,9 @@
 import type { happyGameResultItem, happyGameResultView } from '../../../../interface/happygame';
 import type { CfgItem } from '../../../core/config/tables/cells';
 import { Paths } from '../../../core/framework/assets/paths';
-import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showReward } from '../../../widgets/rewards';
 import { showOutcome } from '../run/outcome';
@@ -13,7 +13,7 @@ import { GameType } from './rules';
 const PARK = 0;
 
 /** How a round went, and what it brought. The game's screen closes with it. */
-export class HappyGameResultMediator extends MainRender<Bound<typeof happyGameResultView>, HappyGameResultInfo> {
+export class HappyGameResultMediator extends BaseRender<Bound<typeof happyGameResultView>, HappyGameResultInfo> {
   override awake(): void {
     super.awake();
     const { ui } = this;

@@ -4,9 +4,9 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
-import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showAmount } from '../../../widgets/amounts';
@@ -23,7 +23,7 @@ const goods: Shop<Cfg<'ExchangeShop'>> = {
 };
 
 /** What the tickets of the park are good for. New goods come every week. */
-export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShopView>> {
+export class HappyGameShopMediator extends BaseRender<Bound<typeof happyGameShopView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
@@ -43,6 +43,6 @@ export class HappyGameShopMediator extends MainRender<Bound<typeof happyGameShop
     HappyGame.renewShop();
     const words = (seconds: number) => clientText(Words.parkShopRenewsIn, TimeUtil.secondsToWordDHM(seconds));
     if (HappyGame.nextShopTime > 0) countDown(this, this.ui.desLab, HappyGame.nextShopTime, words, () => this.ask());
-    this.controller.getExchangeInfo(parkActivity());
+    controllers.main.getExchangeInfo(parkActivity());
   }
 }

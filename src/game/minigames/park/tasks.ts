@@ -5,11 +5,12 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TA_ReportEvent } from '../../../core/platform/reports';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { TaskInfo } from '../../../core/session/records/taskInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
@@ -23,7 +24,7 @@ type Row = Bound<typeof happyGameTaskItem>;
 const VIDEO = { ad_type: '10018', ad_position_type: '开心乐园', ad_position: '获得乐园币' };
 
 /** What brings coins for the games, several times a day. Opened with data, it begins at the end. */
-export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTaskView>, number | undefined> {
+export class HappyGameTaskMediator extends BaseRender<Bound<typeof happyGameTaskView>, number | undefined> {
   private rows!: ItemListRender<TaskInfo, Row>;
 
   override awake(): void {
@@ -38,7 +39,7 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
   private ask(): void {
     const words = (seconds: number) => clientText(Words.newGoodsIn, TimeUtil.secondsToHMS(seconds));
     countDown(this, this.ui.desLab, TimeUtil.dayZeroTime(0), words, () => this.ask());
-    this.controller.getTaskInfo(parkActivity());
+    controllers.main.getTaskInfo(parkActivity());
   }
 
   private draw(): void {
@@ -73,10 +74,10 @@ export class HappyGameTaskMediator extends MainRender<Bound<typeof happyGameTask
   private take(task: TaskInfo): void {
     const cfg = Mgr.cfg.row('Task', task.id);
     if (!cfg || isUsedUp(task)) return;
-    if (isClaimable(task)) this.controller.getTaskReward(parkActivity(), task.id);
+    if (isClaimable(task)) controllers.main.getTaskReward(parkActivity(), task.id);
     else if (cfg.taskType === TaskType.watched) {
       SdkReporterIns.me.reportAnalytics_Event(TA_ReportEvent.gt_ad_button_click, VIDEO);
-      this.controller.getRewardRequest(VideoEnum.parkCoin);
+      controllers.main.getRewardRequest(VideoEnum.parkCoin);
     } else if (cfg.wayId) {
       Mgr.module.closeModuleAll([ModuleId.MainModule]);
       Mgr.way.goto(cfg.wayId);

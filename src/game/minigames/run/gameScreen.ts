@@ -7,9 +7,10 @@ import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { TA_ReportEvent } from '../../../core/platform/reports';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { type AlertOptions, CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { GComponent } from '../../../engine/toolkit/component';
 import type { GLoader } from '../../../engine/toolkit/loader';
@@ -51,7 +52,7 @@ const REVIVE = '小游戏复活';
  *
  * A score game has no `level`.
  */
-export abstract class GameScreen<UI extends GameView = GameView> extends MainRender<UI, number | undefined> {
+export abstract class GameScreen<UI extends GameView = GameView> extends BaseRender<UI, number | undefined> {
   protected abstract readonly rules: GameRules;
   protected row!: Cfg<'HappyParadiseV2'>;
   protected readonly clock = new PlayClock(
@@ -161,8 +162,8 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
     this.dropQuestion();
     const { gameId, gameType } = this.row;
     const type = isWon ? Outcome.won : Outcome.lost;
-    if (gameType === GameType.score) this.controller.gameEnd(gameId, type, left);
-    else this.controller.gameEnd(gameId, type, 0, this.level);
+    if (gameType === GameType.score) controllers.main.gameEnd(gameId, type, left);
+    else controllers.main.gameEnd(gameId, type, 0, this.level);
   }
 
   private showClock(isShown: boolean): void {
@@ -257,7 +258,7 @@ export abstract class GameScreen<UI extends GameView = GameView> extends MainRen
   private watch(videoId: number, heard: (isWatched: boolean) => void, refused: () => void, param?: string): void {
     const { ui } = this;
     const isHere = () => this.isPlaying(ui);
-    const isComing = this.controller.getRewardRequest(videoId, undefined, param, (isWatched) => {
+    const isComing = controllers.main.getRewardRequest(videoId, undefined, param, (isWatched) => {
       if (isHere()) heard(isWatched);
     });
     if (!isComing && isHere()) refused();

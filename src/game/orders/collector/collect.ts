@@ -1,10 +1,11 @@
 import type { collectItem, collectView } from '../../../../interface/collect';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { ButtonStyle, coverWindow, renderBtn } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -17,7 +18,7 @@ const Page = { flowers: 0, vases: 1 } as const;
 type Page = (typeof Page)[keyof typeof Page];
 
 /** What the collector gives, chiefly flowers and vases that the player can't get elsewhere yet. */
-export class CollectMediator extends MainRender<Bound<typeof collectView>> {
+export class CollectMediator extends BaseRender<Bound<typeof collectView>> {
   private offers: [Offer[], Offer[]] = [[], []];
   private page: Page = Page.flowers;
   private shows: Offer[] = [];
@@ -41,7 +42,7 @@ export class CollectMediator extends MainRender<Bound<typeof collectView>> {
     this.listen(MainCmd.AMOUNT_UPDATE, this.showMoney);
     this.offers = offersNow();
     this.showPage(Page.flowers);
-    this.controller.getCollectInfo();
+    controllers.main.getCollectInfo();
   }
 
   private showPage(page: Page): void {

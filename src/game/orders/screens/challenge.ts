@@ -7,9 +7,10 @@ import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
@@ -22,7 +23,7 @@ const { Gold, Exp } = FixedItemId;
 const multiplier = () => challengeMultiplier(Config.OrderC, Mgr.data.Main.Order.challenge.count);
 
 /** One flower after the other is asked for until the time is over. */
-export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>> {
+export class SuperOrderMediator extends BaseRender<Bound<typeof superOrderView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
@@ -61,18 +62,18 @@ export class SuperOrderMediator extends MainRender<Bound<typeof superOrderView>>
   }
 
   private onFreshClick(): void {
-    if (!this.isOver) this.controller.freshSuperOrder();
+    if (!this.isOver) controllers.main.freshSuperOrder();
   }
 
   private onCompleteClick(): void {
     const { id, count } = Mgr.data.Main.Order.challenge.target;
     if (this.isOver || !Mgr.data.isEnough({ entityID: id, value: count }, true)) return;
-    this.controller.completeSuperOrder();
+    controllers.main.completeSuperOrder();
   }
 }
 
 /** What a challenge has brought. It closes only by taking it. */
-export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrderRewardView>> {
+export class SuperOrderRewardMediator extends BaseRender<Bound<typeof superOrderRewardView>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
@@ -90,12 +91,12 @@ export class SuperOrderRewardMediator extends MainRender<Bound<typeof superOrder
 
   private take(): void {
     this.closeMe();
-    this.controller.getSuperOrderReward();
+    controllers.main.getSuperOrderReward();
   }
 }
 
 /** Offers the same challenge once more. */
-export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTipView>> {
+export class SuperOrderTipMediator extends BaseRender<Bound<typeof superOrderTipView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -112,7 +113,7 @@ export class SuperOrderTipMediator extends MainRender<Bound<typeof superOrderTip
 
   private onCostClick(): void {
     if (!canPay(Config.OrderC.onceMore)) return;
-    this.controller.againSuperOrder();
+    controllers.main.againSuperOrder();
     this.closeMe();
   }
 

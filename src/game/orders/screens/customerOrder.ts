@@ -6,10 +6,11 @@ import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import type { CustomerOrder } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting } from '../../../core/session/records/setting';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrangement } from '../../../widgets/render/arrangement';
@@ -27,7 +28,7 @@ type Reward = { id: number; count: number };
 export type CustomerData = [order: CustomerOrder, avatarId: string];
 
 /** What a customer of the garden would like to have. */
-export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, CustomerData> {
+export class OrderNPCMediator extends BaseRender<Bound<typeof orderNpcView>, CustomerData> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -38,7 +39,7 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
     const rewards = this.list(ui.rewardList, this.drawReward);
     followBoosts(this, () => rewards.render(this.rewards, true, false));
     this.addClickEvent(ui.sureBtn, this.onSureClick);
-    this.addClickEvent(ui.cancelBtn, () => this.controller.npcOrderDeal(this.order.indexId, Answer.refuse));
+    this.addClickEvent(ui.cancelBtn, () => controllers.main.npcOrderDeal(this.order.indexId, Answer.refuse));
     this.addClickEvent(ui.btn_goto, () =>
       Mgr.module.openModule(ModuleId.FlowerMakerModule, [BunchFor.customer, ...this.openData]),
     );
@@ -91,6 +92,6 @@ export class OrderNPCMediator extends MainRender<Bound<typeof orderNpcView>, Cus
 
   private onSureClick(): void {
     if (this.made < this.order.num) Msg.promptText(Words.amountTooSmall);
-    else this.controller.npcOrderDeal(this.order.indexId, Answer.handOver);
+    else controllers.main.npcOrderDeal(this.order.indexId, Answer.handOver);
   }
 }

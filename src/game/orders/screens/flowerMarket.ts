@@ -7,11 +7,12 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting, settingItems } from '../../../core/session/records/setting';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay, renderCostBtn } from '../../../widgets/render/prices';
@@ -25,7 +26,7 @@ const BESIDE = 392;
 const ALONE = 257;
 
 /** What the train at the flower market takes along, and when the next one comes. */
-export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
+export class OrderShopMediator extends BaseRender<Bound<typeof orderShopView>> {
   private rewards!: ItemListRender<ItemInfo>;
   /** Unknown until the server has answered. */
   private market: OrderShopInfo | undefined;
@@ -45,7 +46,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
     this.listen(MainCmd.AMOUNT_UPDATE, this.showInfo);
     this.every(1000, this.onSecondUpdate);
     followBoosts(this, this.showInfo);
-    this.controller.getOrderShopInfo();
+    controllers.main.getOrderShopInfo();
   }
 
   override sleep(): void {
@@ -116,7 +117,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
       timeLab2.x = timeLab.x + timeLab.width;
       return;
     }
-    if (market.status === SERVED) this.controller.orderShopFresh(true);
+    if (market.status === SERVED) controllers.main.orderShopFresh(true);
   }
 
   private onFreshClick(): void {
@@ -127,7 +128,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
       return;
     }
     const costs = market.count > 0 ? settingItems('TrainPrice') : [];
-    if (canPay(cellsOf(costs), 1, true)) this.controller.orderShopFresh(false);
+    if (canPay(cellsOf(costs), 1, true)) controllers.main.orderShopFresh(false);
   }
 
   private onSureClick(): void {
@@ -138,7 +139,7 @@ export class OrderShopMediator extends MainRender<Bound<typeof orderShopView>> {
       return;
     }
     if (!canPay(cellsOf(market.target))) return;
-    this.controller.orderShopComplete();
+    controllers.main.orderShopComplete();
     this.closeMe();
   }
 

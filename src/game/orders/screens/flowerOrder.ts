@@ -3,10 +3,11 @@ import { cellsOf, type ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
@@ -18,7 +19,7 @@ const DELIVERY = 1;
 const ORDER_REMINDER = 2;
 
 /** What the order building asks for now, and the button that delivers it. */
-export class OrderMediator extends MainRender<Bound<typeof orderView>> {
+export class OrderMediator extends BaseRender<Bound<typeof orderView>> {
   private costs!: ItemListRender<ItemInfo>;
   private rewards!: ItemListRender<ItemInfo>;
 
@@ -63,7 +64,7 @@ export class OrderMediator extends MainRender<Bound<typeof orderView>> {
     if (!order) return;
     const isDelivery = order.type === DELIVERY;
     if (isDelivery && !canPay(cellsOf(order.target))) return;
-    this.controller.completeOrder();
+    controllers.main.completeOrder();
     if (isDelivery) Mgr.subscription.checkSubscript(ORDER_REMINDER);
     this.closeMe();
   }

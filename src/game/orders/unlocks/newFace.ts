@@ -1,12 +1,13 @@
 import type { newroleView } from '../../../../interface/main';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 
 /** Introduces somebody whom the player meets for the first time. */
-export class NewRoleMediator extends MainRender<Bound<typeof newroleView>, string> {
+export class NewRoleMediator extends BaseRender<Bound<typeof newroleView>, string> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr, openData: avatarId } = this;
@@ -18,7 +19,7 @@ export class NewRoleMediator extends MainRender<Bound<typeof newroleView>, strin
     ui.nameLab.text = clientText(row?.npcName ?? '');
     ui.desLab.text = clientText(row?.npcDes ?? '');
     this.addClickEvent(ui.btn_sure, () => {
-      this.controller.unlockNPC(avatarId);
+      controllers.main.unlockNPC(avatarId);
       this.closeMe();
     });
   }

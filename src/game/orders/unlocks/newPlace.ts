@@ -2,12 +2,13 @@ import type { newfunView } from '../../../../interface/main';
 import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 
 /** Announces what a building of the garden is for. Its only button opens the building. */
-export class NewFunMediator extends MainRender<Bound<typeof newfunView>, Cfg<'Buildding'>> {
+export class NewFunMediator extends BaseRender<Bound<typeof newfunView>, Cfg<'Buildding'>> {
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
@@ -20,7 +21,7 @@ export class NewFunMediator extends MainRender<Bound<typeof newfunView>, Cfg<'Bu
     ui.nameLab.text = clientText(row?.funName ?? '');
     ui.desLab.text = clientText(row?.des ?? '');
     this.addClickEvent(ui.btn_sure, () => {
-      this.controller.buildingUnlock(indexId);
+      controllers.main.buildingUnlock(indexId);
       this.closeMe();
     });
   }

@@ -5,10 +5,11 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderPbAndSlider, turnsPage } from '../../../widgets/render/fit';
@@ -28,7 +29,7 @@ const isOwned = (recipe: Recipe) => isFrame(recipe) && Mgr.data.getItemCount(rec
 const quality = ({ itemId }: Recipe) => Mgr.cfg.row('Item', itemId)?.quality ?? 0;
 
 /** Makes one thing out of several others. */
-export class MaterialComposeMediator extends MainRender<Bound<typeof compose.materialComposeView>> {
+export class MaterialComposeMediator extends BaseRender<Bound<typeof compose.materialComposeView>> {
   private recipes: Recipe[] = [];
   private recipe: Recipe | undefined;
   /** The material that is used up; 0 until the player has chosen. */
@@ -176,7 +177,7 @@ export class MaterialComposeMediator extends MainRender<Bound<typeof compose.mat
     else if (isOwned(recipe)) Msg.promptText(Words.alreadyOwned);
     else {
       const costs = [...recipe.costItems, { entityID: source, value: recipe.num }];
-      if (canPay(costs, count, true)) this.controller.compose(recipe.itemId, source, count);
+      if (canPay(costs, count, true)) controllers.main.compose(recipe.itemId, source, count);
     }
   }
 }

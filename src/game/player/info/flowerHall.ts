@@ -2,6 +2,7 @@ import type { personalFlowerItem } from '../../../../interface/personalinfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -80,7 +81,7 @@ export class FlowerHall {
     CoreFunction.alert({
       content: clientText(Words.askUnlockShelfRow, HtmlUtil.getCostItems(costs)),
       okFunc: () => {
-        if (canPay(costs, 1, true)) this.screen.controller.flowerUnlock(row);
+        if (canPay(costs, 1, true)) controllers.main.flowerUnlock(row);
       },
     });
   }

@@ -1,7 +1,8 @@
 import type { personalFlowerSettingItem, personalFlowerSettingView } from '../../../../interface/personalinfo';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { type FlowerInfo, FlowerStatus } from '../../../core/session/records/flowerInfo';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
@@ -12,7 +13,7 @@ const CELLS = 16;
 const quality = ({ id }: FlowerInfo) => Mgr.cfg.row('Flower', id)?.quality ?? 0;
 
 /** The flower for one place of the hall. Opens with the place. */
-export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalFlowerSettingView>, number> {
+export class FlowerHallSettingMediator extends BaseRender<Bound<typeof personalFlowerSettingView>, number> {
   /** What stands there now, and what the player wants there; 0 for nothing. */
   private nowFlower = 0;
   private selectedFlower = 0;
@@ -68,7 +69,7 @@ export class FlowerHallSettingMediator extends MainRender<Bound<typeof personalF
 
   private onSureClick(): void {
     if (this.selectedFlower !== this.nowFlower) {
-      this.controller.flowerSave(new Map([[this.openData, this.selectedFlower]]));
+      controllers.main.flowerSave(new Map([[this.openData, this.selectedFlower]]));
     }
     this.closeMe();
   }

@@ -3,6 +3,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { EditType } from '../../../core/session/requests/account';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -134,7 +135,7 @@ export class HeadChoice {
 
   /** The page changes when the server has agreed. */
   private wear(id: number): void {
-    this.screen.controller.changeUser(this.isHeads ? EditType.head : EditType.headFrame, String(id));
+    controllers.main.changeUser(this.isHeads ? EditType.head : EditType.headFrame, String(id));
   }
 }
 

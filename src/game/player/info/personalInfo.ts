@@ -4,10 +4,11 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { SystemUtil } from '../../../core/session/records/systemUtil';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { follow } from '../../../widgets/follow';
@@ -28,14 +29,14 @@ const HALL = 1;
 const BUTTON_SOUND = 'Sound_Common_01';
 
 /** The player's own page. */
-export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoView>> {
+export class PersonalInfoMediator extends BaseRender<Bound<typeof personalInfoView>> {
   /** It counts today's rabbits. */
   override readonly isDaily = true;
   private heads!: HeadChoice;
 
   override awake(): void {
     super.awake();
-    const { ui, controller } = this;
+    const { ui } = this;
     this.heads = new HeadChoice(this);
     const hall = new FlowerHall(this);
     const pages = [
@@ -49,7 +50,7 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
       pages[page]();
     });
     this.addClickEvent(ui.btn_copy, () => SystemUtil.copyClipBoard(String(Mgr.data.User.userId)));
-    this.addClickEvent(ui.btn_refresh, () => takeHostProfile(controller), true, this, [], BUTTON_SOUND);
+    this.addClickEvent(ui.btn_refresh, takeHostProfile, true, this, [], BUTTON_SOUND);
     const rename = () => Mgr.module.openModule(ModuleId.RenameModule);
     this.addClickEvent(ui.btn_rename, rename, true, this, [], BUTTON_SOUND);
     const hasOwnName = OWN_NAMES.includes(PlatformConfig.platform);
@@ -67,13 +68,13 @@ export class PersonalInfoMediator extends MainRender<Bound<typeof personalInfoVi
     this.listen(MainCmd.PERSONAL_FLOWER_UPDATE, () => hall.update());
     // What the guild is called now, and what stands in the hall.
     if (Mgr.way.getFunData(ActAndFunType.Guild) && Mgr.data.User.isJoinGuild) {
-      this.getController('GuildController')?.getInfo?.();
+      controllers.guild.getInfo?.();
     }
-    controller.getFlowerInfo();
+    controllers.main.getFlowerInfo();
   }
 
   override sleep(): void {
-    this.controller.isUpdateWechat = false;
+    controllers.main.isUpdateWechat = false;
     super.sleep();
   }
 

@@ -4,10 +4,11 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { Words } from '../../../core/framework/text/words';
 import type { Record } from '../../../core/net/messages';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { bindArrows, showArrows } from '../../../widgets/arrows';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -23,7 +24,7 @@ export const dayText = (day: number): string =>
   [Math.floor(day / 10_000), ...[Math.floor(day / 100) % 100, day % 100].map(StringUtil.fixedNumber)].join('/');
 
 /** What the player did on each of the last days. */
-export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView>> {
+export class DailyRecordMediator extends BaseRender<Bound<typeof dailyRecordView>> {
   private records: readonly Record[] = [];
   private index = -1;
 
@@ -39,7 +40,7 @@ export class DailyRecordMediator extends MainRender<Bound<typeof dailyRecordView
     this.listen(MainCmd.DAILY_RECORD_UPDATE, this.onRecords);
     this.records = [];
     this.show(-1);
-    this.controller.getRecord();
+    controllers.main.getRecord();
     Mgr.local.addTodayOpen(TodayOpenType.DAILY_RECORD);
     this.dispatch(MainCmd.REDPOINT_MENU);
   }

@@ -1,7 +1,8 @@
 import type { codeExchangeView } from '../../../../interface/main';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { unlockAllFlowers } from '../../../widgets/render/debug';
@@ -19,7 +20,7 @@ const shortcuts: Record<string, ((rest: string) => void) | undefined> = {
 };
 
 /** Takes a code and sends it in. What it stands for flies to the player when the answer comes. */
-export class CodeMediator extends MainRender<Bound<typeof codeExchangeView>> {
+export class CodeMediator extends BaseRender<Bound<typeof codeExchangeView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -32,7 +33,7 @@ export class CodeMediator extends MainRender<Bound<typeof codeExchangeView>> {
     const shortcut = PlatformConfig.isOpenGM && shortcuts[code[0]];
     if (shortcut) shortcut(code.slice(1));
     else if (code) {
-      this.controller.codeExchange(code);
+      controllers.main.codeExchange(code);
       codeInput.text = '';
     }
   }

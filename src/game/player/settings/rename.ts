@@ -4,11 +4,12 @@ import { language } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { faultOf } from '../../../core/session/records/names';
 import { setting, settingItems } from '../../../core/session/records/setting';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
@@ -17,7 +18,7 @@ const NAME = 1;
 const CHINESE = 'zh';
 
 /** Gives the player another name. Only the first one is free. */
-export class RenameMediator extends MainRender<Bound<typeof renameView>> {
+export class RenameMediator extends BaseRender<Bound<typeof renameView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -47,7 +48,7 @@ export class RenameMediator extends MainRender<Bound<typeof renameView>> {
     const fault = name ? faultOf(name, width, StringUtil.validate) : Words.newNameMissing;
     if (fault) Msg.promptText(fault);
     else if (Mgr.data.User.firstRename || isPayable()) {
-      this.controller.changeUser(NAME, name);
+      controllers.main.changeUser(NAME, name);
       this.closeMe();
     }
   }

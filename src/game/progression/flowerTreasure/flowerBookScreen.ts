@@ -3,10 +3,11 @@ import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { TouchEvent } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
@@ -30,7 +31,7 @@ const MARGIN = 24;
 const NAME_MARGIN = 40;
 
 /** The garden's handbook: what there is to do at each level, the way there, and a reward. */
-export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>> {
+export class FlowerBookMediator extends BaseRender<Bound<typeof flowerBookView>> {
   private pages!: ItemListRender<Page>;
   private rewards!: ReturnType<typeof rewardList>;
 
@@ -103,7 +104,7 @@ export class FlowerBookMediator extends MainRender<Bound<typeof flowerBookView>>
   /** Gives the reward, or shows it. */
   private take(page: Page, touch: TouchEvent): void {
     if (claimOfPage(page) === Claim.ready) {
-      this.controller.getFBReward(GUIDE, page.indexId);
+      controllers.main.getFBReward(GUIDE, page.indexId);
       return;
     }
     this.rewards.render(page.rewardItems);

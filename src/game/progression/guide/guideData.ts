@@ -1,8 +1,8 @@
 import { LogUtil } from '../../../core/framework/log/logUtil';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
 import { BaseData } from '../../../core/ui/mvc/baseData';
-import { ControllerMgr } from '../../../core/ui/mvc/controllerMgr';
 import { services } from '../../../core/ui/services';
 import { type GuideRow, type GuideRun, type LastStep, resume, wholeGuide } from './resume';
 
@@ -163,7 +163,7 @@ export class GuideData extends BaseData {
   /** Tells the server what is done, once there is a connection. */
   report(): void {
     if (this.unsent.length === 0 || !services.connection.isConnected) return;
-    for (const key of this.unsent.splice(0)) ControllerMgr.me.getController('SceneController')?.onGuideRequest(key);
+    for (const key of this.unsent.splice(0)) controllers.garden.onGuideRequest(key);
   }
 
   /** A guide has ended. */

@@ -5,10 +5,11 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
@@ -16,7 +17,7 @@ import { rewardList } from '../../../widgets/rewards';
 import { LimitTaskState } from './limitTaskData';
 
 /** What the visitor wants, and what he gives for it. */
-export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
+export class LimitTaskMediator extends BaseRender<Bound<typeof limitTaskView>> {
   private tasks!: ItemListRender<Cfg<'LimitTask'>>;
   private rewards!: ReturnType<typeof rewardList>;
 
@@ -29,7 +30,7 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
     this.addClickEvent(ui.btn_go, this.onTake);
     this.listen(MainCmd.LIMIT_TASK_UPDATE, this.draw);
     this.draw();
-    this.controller.getLimitTask();
+    controllers.main.getLimitTask();
   }
 
   private draw(): void {
@@ -67,6 +68,6 @@ export class LimitTaskMediator extends MainRender<Bound<typeof limitTaskView>> {
   private onTake(): void {
     const { LimitTask } = Mgr.data.Main;
     LimitTask.checkState();
-    if (LimitTask.id && LimitTask.state === LimitTaskState.complete) this.controller.getLimitTaskReward();
+    if (LimitTask.id && LimitTask.state === LimitTaskState.complete) controllers.main.getLimitTaskReward();
   }
 }

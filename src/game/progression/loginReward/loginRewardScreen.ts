@@ -2,10 +2,11 @@ import type { loginItem, loginRewardView } from '../../../../interface/loginrewa
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar, type Burst } from '../../../widgets/boxBar';
 import { claimOf, showClaim } from '../../../widgets/claims';
@@ -24,7 +25,7 @@ const burst = (isLast: boolean): Burst => ({
 });
 
 /** Takes today's reward, and opens boxes for many days. */
-export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView>> {
+export class LoginRewardMediator extends BaseRender<Bound<typeof loginRewardView>> {
   private days!: ItemListRender<Cfg<'DailySignIn'>>;
   private boxes!: BoxBar;
   /** Which boxes are there: after the last one others come. */
@@ -41,7 +42,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
     this.days = this.list(ui.list, this.drawDay);
     this.boxRun = -1;
     this.addClickEvent(ui.btn_login, () => {
-      if (!this.sign.isLogin) this.controller.login();
+      if (!this.sign.isLogin) controllers.main.login();
     });
     this.listen(MainCmd.SIGN_UPDATE, this.draw);
     this.every(1000, this.drawTimes);
@@ -50,7 +51,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
   }
 
   private addBoxes(): void {
-    const { ui, sign, controller } = this;
+    const { ui, sign } = this;
     const rows = sign.boxes;
     this.boxRun = sign.timesFirst;
     const boxes = [ui.box0, ui.box1, ui.box2, ui.box3];
@@ -58,7 +59,7 @@ export class LoginRewardMediator extends MainRender<Bound<typeof loginRewardView
       target: day,
       rewards: rewardItems,
       isTaken: () => sign.hasGet(indexId),
-      take: () => controller.getLoginReward(indexId),
+      take: () => controllers.main.getLoginReward(indexId),
       burst: burst(i === boxes.length - 1),
       isShownLater: true,
     }));

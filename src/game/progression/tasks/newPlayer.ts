@@ -5,15 +5,16 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { reportEvent } from '../../../core/platform/reports';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { rewardList } from '../../../widgets/rewards';
 
 /** The task that leads a new player on. */
-export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
+export class NewPlayerMediator extends BaseRender<Bound<typeof newPlayerView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -23,7 +24,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
     this.listen(MainCmd.UPDATE_TASK, this.draw);
     this.listen(MainCmd.REWARD_ALERT_CLOSE, this.onRewardClose);
     this.draw();
-    this.controller.getMainTaskInfo(false);
+    controllers.main.getMainTaskInfo(false);
     reportEvent('Activity', { daily_activity_click: ActAndFunType.New_Player });
   }
 
@@ -50,7 +51,7 @@ export class NewPlayerMediator extends MainRender<Bound<typeof newPlayerView>> {
 
   private onGetClick(): void {
     const { mainTask, mainCfg } = Mgr.task;
-    if (mainTask && !mainTask.isFinish && mainCfg) this.controller.getMainTaskReward(mainCfg.taskId);
+    if (mainTask && !mainTask.isFinish && mainCfg) controllers.main.getMainTaskReward(mainCfg.taskId);
   }
 
   /** The last task has been rewarded. */

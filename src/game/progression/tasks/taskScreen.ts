@@ -8,7 +8,7 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { reportEvent } from '../../../core/platform/reports';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { isRed } from '../../../core/session/dots';
 import { activityOf, boxesOf } from '../../../core/session/events/taskLists';
 import { grownRewards, isGrowing } from '../../../core/session/events/taskRules';
@@ -18,6 +18,7 @@ import { setting } from '../../../core/session/records/setting';
 import type { TaskInfo } from '../../../core/session/records/taskInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar } from '../../../widgets/boxBar';
 import { claimOf, claimOrder, drawClaim } from '../../../widgets/claims';
@@ -41,7 +42,7 @@ function gifts(): readonly CfgItem[] {
   return endTime && serverTime() < endTime * 1000 ? (Mgr.cfg.row('Pk', 1)?.dailyReward ?? []) : [];
 }
 
-export class TaskMediator extends MainRender<Bound<typeof taskView>, number | undefined> {
+export class TaskMediator extends BaseRender<Bound<typeof taskView>, number | undefined> {
   /** The activity behind each page, while its function is open. */
   private activities: (number | undefined)[] = [];
   /** Pages whose tasks the server has told since the screen opened. */
@@ -75,14 +76,14 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
   }
 
   private addDaily(): void {
-    const { ui, controller } = this;
+    const { ui } = this;
     const activityId = this.activities[DAILY] ?? 0;
     const boxes = boxesOf(activityId);
     const steps = boxes.map(({ indexId, target, rewardItems }) => ({
       target,
       rewards: rewardItems,
       isTaken: () => Mgr.task.isGetPReward(indexId),
-      take: () => controller.getTaskPReward(indexId, ShownBy.dialog),
+      take: () => controllers.main.getTaskPReward(indexId, ShownBy.dialog),
     }));
     this.boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2], steps);
     ui.desLab1.text = clientText(Words.ownedAmount, '');
@@ -91,7 +92,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
       this,
       ui.taskList,
       (id) => this.dailyRow(id),
-      ({ id }) => controller.getTaskReward(activityId, id),
+      ({ id }) => controllers.main.getTaskReward(activityId, id),
     );
   }
 
@@ -119,7 +120,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
       this.tabs.select(page === DAILY ? ROAD : DAILY);
       return;
     }
-    if (!this.known.has(page)) this.controller.getTaskInfo(activityId);
+    if (!this.known.has(page)) controllers.main.getTaskInfo(activityId);
     this.draw();
   }
 
@@ -172,7 +173,7 @@ export class TaskMediator extends MainRender<Bound<typeof taskView>, number | un
         progress: HtmlUtil.getNumText(task.finishCount, task.count, true),
         rewards: cfg?.rewardItems ?? [],
         claim: claimOf(task.isComplete, task.isFinish),
-        take: () => this.controller.getTaskReward(this.activities[ROAD] ?? 0, task.id, ShownBy.dialog),
+        take: () => controllers.main.getTaskReward(this.activities[ROAD] ?? 0, task.id, ShownBy.dialog),
       },
     );
   }

@@ -19,7 +19,6 @@ import { LocalStorageName } from '../../../core/session/settings/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import type { LimitTaskActor } from '../actors/limitTaskActor';
-import { gardenRequests } from '../garden';
 import type { NpcInfo } from '../units/npcInfo';
 import { NpcStatus } from '../units/npcInfo';
 import type { Rabbit } from '../units/unitKinds';
@@ -200,7 +199,7 @@ function rewardRabbit(): void {
     Math.random() > VIDEO_CHANCE;
   if (User.rabbitCount >= setting('RabbitsBeforeVideo')) User.isVideoRabbit = isVideoDue;
   if (isVideoDue) Mgr.module.openModule(ModuleId.VideoRabbitModule);
-  else gardenRequests()?.getRabbitReward();
+  else controllers.garden.getRabbitReward();
 }
 
 /** Decides what a tap on the map's characters, buildings and beds does. */

@@ -6,9 +6,10 @@ import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { coverWindow, renderCheckBox, renderImgOrLab, renderSaveLab } from '../../../widgets/render/fit';
@@ -33,7 +34,7 @@ interface Choice {
 }
 
 /** Lets the player choose how many workers push a cart, with power or without, and tells when it would arrive. */
-export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxInfoView>, FarmFightBoxInfo> {
+export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxInfoView>, FarmFightBoxInfo> {
   private cart!: FarmFightBoxInfo;
   private choice!: Choice;
   /** Those who are free, and those on the cart. */
@@ -177,7 +178,7 @@ export class FarmFightBoxMediator extends OfferRender<Bound<typeof farmFightBoxI
     }
     const more = count - cart.myCount;
     if (!choice.words && more !== 0) {
-      this.controller.farmFight(cart.masterId, cart.indexId, Math.abs(more), usePower, more > 0);
+      controllers.offers.farmFight(cart.masterId, cart.indexId, Math.abs(more), usePower, more > 0);
     }
     this.closeMe();
   }

@@ -7,13 +7,14 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { isNewToday, isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GComponent } from '../../../engine/toolkit/component';
@@ -41,7 +42,7 @@ type UI = Bound<typeof farmFightView>;
 type Car = UI['car1'];
 
 /** Carts on a track between two ends. The player's own workers walk down, those of robbers up. */
-export class FarmFightMediator extends OfferRender<UI> {
+export class FarmFightMediator extends BaseRender<UI> {
   private news!: FarmFightNews;
   /** The carts on the field, with their place on the screen. */
   private carts: [car: Car, cart: FarmFightBoxInfo][] = [];
@@ -53,7 +54,7 @@ export class FarmFightMediator extends OfferRender<UI> {
     const { ui, data } = this;
     data.isInFarm = true;
     data.visitId = Mgr.data.User.userId;
-    this.news = new FarmFightNews(this);
+    this.news = new FarmFightNews();
     this.carts = [];
     this.fitWindow(() => {
       const below = (StageUtil.stageHeight - ui.height) / 2;
@@ -80,7 +81,7 @@ export class FarmFightMediator extends OfferRender<UI> {
     this.every(1000, this.showTimes);
     Mgr.local.addTodayOpen(TodayOpenType.FARM_FIGHT);
     this.dispatch(MainCmd.REDPOINT_FF);
-    this.controller.getFarmFightInfo();
+    controllers.offers.getFarmFightInfo();
   }
 
   override sleep(): void {
@@ -90,7 +91,7 @@ export class FarmFightMediator extends OfferRender<UI> {
     this.workers.clear();
     this.carts = [];
     super.sleep();
-    if (!data.isInHome) this.controller.leaveFarmFight(data.visitId);
+    if (!data.isInHome) controllers.offers.leaveFarmFight(data.visitId);
   }
 
   private get data() {
@@ -122,7 +123,7 @@ export class FarmFightMediator extends OfferRender<UI> {
       this.addClickEvent(button, clicks[number]);
     }
     renderLoaderByAtlas(ui.btn_home.titleLoader, TITLES, 'ff_icon_6');
-    this.addClickEvent(ui.btn_home, () => !data.isInHome && this.controller.leaveFarmFight(data.visitId));
+    this.addClickEvent(ui.btn_home, () => !data.isInHome && controllers.offers.leaveFarmFight(data.visitId));
   }
 
   private showDots(): void {

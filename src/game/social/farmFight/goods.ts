@@ -1,9 +1,10 @@
 import type { farmFightShopView } from '../../../../interface/farmfight';
 import { ActAndFunType } from '../../../core/config/ids';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ExchangeLimitType, RechargePage } from '../../../core/session/records/kinds';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { getLimitTypeDes } from '../../../widgets/render/texts';
 import { Tabs } from '../../../widgets/tabs';
@@ -15,7 +16,7 @@ const KINDS = [ExchangeLimitType.DAY, ExchangeLimitType.All];
 const FIRST = 1;
 
 /** Packs for the farm fight. It opens on page 1 or 2. */
-export class FarmFightShopMediator extends MainRender<Bound<typeof farmFightShopView>, number | undefined> {
+export class FarmFightShopMediator extends BaseRender<Bound<typeof farmFightShopView>, number | undefined> {
   override awake(): void {
     super.awake();
     const { ui, openData } = this;
@@ -31,6 +32,6 @@ export class FarmFightShopMediator extends MainRender<Bound<typeof farmFightShop
     for (const news of [MainCmd.ACTIVITY_RECHARGE_UPDATE, CommonActivityCmd.FARM_FIGHT_SHOP_UPDATE]) {
       this.listen(news, () => offers.show());
     }
-    this.controller.getActivityRechargeTimes(activityId);
+    controllers.main.getActivityRechargeTimes(activityId);
   }
 }

@@ -3,9 +3,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import type { FarmFightLogInfo } from './records';
@@ -13,7 +14,7 @@ import { Line } from './rules';
 import { goToField } from './visits';
 
 /** Who went for whose carts. Robbers can be called on. */
-export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightRecordView>> {
+export class FarmFightLogMediator extends BaseRender<Bound<typeof farmFightRecordView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -27,7 +28,7 @@ export class FarmFightLogMediator extends OfferRender<Bound<typeof farmFightReco
       ui.noBox.visible = logs.length === 0;
       rows.render(logs);
     });
-    this.controller.getFarmFightLog();
+    controllers.offers.getFarmFightLog();
   }
 
   private drawRow(row: Bound<typeof ff_record_item>, { type, time, id, boxId, user }: FarmFightLogInfo): void {

@@ -4,10 +4,11 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
@@ -24,7 +25,7 @@ const BOX = { height: 1085, row: 152 };
 type Row = Bound<typeof ff_fight_item>;
 
 /** Players whose carts can be robbed: some of the neighbours, and those who have robbed the player. */
-export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightListView>> {
+export class FarmFightListMediator extends BaseRender<Bound<typeof farmFightListView>> {
   /** The end of the list that was too old. */
   private asked = -1;
 
@@ -40,7 +41,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     Mgr.local.addTodayOpen(TodayOpenType.FARM_FIGHT_LIST);
     this.dispatch(MainCmd.REDPOINT_FF);
     this.asked = -1;
-    this.controller.getFarmFightList();
+    controllers.offers.getFarmFightList();
   }
 
   private get data() {
@@ -56,7 +57,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
     // An old list is asked for once more.
     if (listFreshTime <= serverTime() && listFreshTime !== this.asked) {
       this.asked = listFreshTime;
-      this.controller.getFarmFightList();
+      controllers.offers.getFarmFightList();
       return;
     }
     box.visible = true;
@@ -82,7 +83,7 @@ export class FarmFightListMediator extends OfferRender<Bound<typeof farmFightLis
   }
 
   private refresh(): void {
-    if (this.data.listFreshCD <= serverTime()) this.controller.freshFarmFightList();
+    if (this.data.listFreshCD <= serverTime()) controllers.offers.freshFarmFightList();
   }
 
   private drawRow(row: Row, id: number | undefined): void {

@@ -1,7 +1,7 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import type { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { Settled } from './farmFightingData';
@@ -9,8 +9,6 @@ import { Settled } from './farmFightingData';
 /** Tells what became of the player's carts, one after the other, and claims the rewards after the last. */
 export class FarmFightNews {
   private isTelling = false;
-
-  constructor(private readonly screen: OfferRender) {}
 
   /** While one is told, the others wait for their turn. */
   tell(): void {
@@ -36,6 +34,6 @@ export class FarmFightNews {
     const { FarmFighting } = Mgr.data.CommonActivity;
     const keys = FarmFighting.getWaitingKeys();
     FarmFighting.clearWaiting();
-    if (keys.length > 0) this.screen.controller.getFarmFightReward(keys);
+    if (keys.length > 0) controllers.offers.getFarmFightReward(keys);
   }
 }

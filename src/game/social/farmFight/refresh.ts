@@ -10,9 +10,9 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { reportVideo } from '../../../core/platform/reports';
 import { controllers } from '../../../core/session/controller/controllers';
-import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Busy } from '../../../core/session/requests/busy';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -24,7 +24,7 @@ const VIDEO = { id: VideoEnum.cartRefresh, kind: '花田之争', name: '花田�
 const NOTHING_FREE = Words.cannotRefreshNow;
 
 /** Gets the player other carts, for a video or for diamonds. */
-export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFreshView>> {
+export class FarmFightFreshMediator extends BaseRender<Bound<typeof farmFightFreshView>> {
   override readonly isDaily = true;
 
   override awake(): void {
@@ -77,7 +77,7 @@ export class FarmFightFreshMediator extends OfferRender<Bound<typeof farmFightFr
     else if (Mgr.data.isEnough(price, false, true)) {
       const words = HtmlUtil.getColorText(price.value, TextColor.Red) + Mgr.cfg.getItemName(Number(price.entityID));
       askPlayer(clientText(Words.askReplaceCarts, words), () => {
-        this.controller.freshFarmFight();
+        controllers.offers.freshFarmFight();
         this.closeMe();
       });
     }

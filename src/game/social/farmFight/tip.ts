@@ -1,8 +1,8 @@
 import type { farmFightTipView } from '../../../../interface/farmfight';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { OfferRender } from '../../../core/session/controller/renders';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 
@@ -24,7 +24,7 @@ const open = (type: FFTipParam['type'], words: string, done: () => void): unknow
 export const askPlayer = (words: string, agreed: () => void): unknown => open(FFTipType.double, words, agreed);
 export const tellPlayer = (words: string, closed: () => void): unknown => open(FFTipType.single, words, closed);
 
-export class FarmFightTipMediator extends OfferRender<Bound<typeof farmFightTipView>, FFTipParam> {
+export class FarmFightTipMediator extends BaseRender<Bound<typeof farmFightTipView>, FFTipParam> {
   override awake(): void {
     super.awake();
     const { ui, openData } = this;

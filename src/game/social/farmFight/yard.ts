@@ -8,11 +8,12 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { OfferRender } from '../../../core/session/controller/renders';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Busy } from '../../../core/session/requests/busy';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
@@ -36,7 +37,7 @@ const amountOf = ({ entityID, value }: CfgItem): string =>
   HtmlUtil.getColorText(value, TextColor.Red) + Mgr.cfg.getItemName(Number(entityID));
 
 /** The player's own yard: its level, its workers, their power, and the carts that they push now. */
-export class FarmFightInfoMediator extends OfferRender<UI> {
+export class FarmFightInfoMediator extends BaseRender<UI> {
   private rows!: ItemListRender<FarmFightBoxInfo, Row>;
 
   override awake(): void {
@@ -123,13 +124,13 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
 
   private upgrade(): void {
     const { nextLevel } = this.data;
-    if (nextLevel && this.checkCosts(nextLevel.costItems, Goods.planks)) this.controller.upgradeFarmFight();
+    if (nextLevel && this.checkCosts(nextLevel.costItems, Goods.planks)) controllers.offers.upgradeFarmFight();
   }
 
   private recruit(): void {
     const { nextWorker, hasRoom } = this.data;
     if (!hasRoom) Msg.promptText(Words.allWorkersHired);
-    else if (nextWorker && this.checkCosts(nextWorker.costItems, Goods.cakes)) this.controller.recruitFarmFight();
+    else if (nextWorker && this.checkCosts(nextWorker.costItems, Goods.cakes)) controllers.offers.recruitFarmFight();
   }
 
   private buyPower(): void {
@@ -141,7 +142,7 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
       return;
     }
     askPlayer(clientText(Words.askTrade, amountOf(row.costItems[0]), amountOf(row.rewardItems[0])), () => {
-      if (canPay(row.costItems, 1, true)) this.controller.buyFarmFightPower();
+      if (canPay(row.costItems, 1, true)) controllers.offers.buyFarmFightPower();
     });
   }
 
@@ -178,13 +179,13 @@ export class FarmFightInfoMediator extends OfferRender<UI> {
 
   private onArrival({ timeLab }: Row): void {
     timeLab.text = '';
-    this.controller.getFarmFightInfo();
+    controllers.offers.getFarmFightInfo();
   }
 
   private callBack(cart: FarmFightBoxInfo): void {
     const { masterId, indexId, myCount, myPower } = cart;
     askPlayer(clientText(Words.askCallWorkersBack), () =>
-      this.controller.farmFight(masterId, indexId, myCount, myPower, false),
+      controllers.offers.farmFight(masterId, indexId, myCount, myPower, false),
     );
   }
 }

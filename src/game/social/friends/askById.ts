@@ -1,5 +1,6 @@
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { coverWindow } from '../../../widgets/render/fit';
 import type { FriendMediator } from './friendScreen';
@@ -34,7 +35,7 @@ export class AskById {
     if (!/^\d+$/.test(text) || !Number.isSafeInteger(id)) Msg.promptText(Words.enterCorrectNumber);
     else if (id === Mgr.data.User.userId) Msg.promptText(Words.cannotAddYourself);
     else {
-      this.screen.controller.applyFriend([id]);
+      controllers.main.applyFriend([id]);
       this.hide();
     }
   }

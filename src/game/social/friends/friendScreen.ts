@@ -6,7 +6,7 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -14,6 +14,7 @@ import { setting } from '../../../core/session/records/setting';
 import { SystemUtil } from '../../../core/session/records/systemUtil';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { showHead } from '../../../widgets/heads';
@@ -38,7 +39,7 @@ const nextHour = () => {
 const idsOf = (people: readonly FriendInfo[]) => people.map(({ id }) => id);
 
 /** Friends, those who are recommended, and those who ask. */
-export class FriendMediator extends MainRender<Bound<typeof friendView>> {
+export class FriendMediator extends BaseRender<Bound<typeof friendView>> {
   private tabs!: Tabs;
   private rows!: ItemListRender<FriendInfo, Row>;
   private settings!: FriendSettings;
@@ -79,7 +80,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
   }
 
   private open(page: number): void {
-    const { ui, controller } = this;
+    const { ui } = this;
     ui.show.selectedIndex = page;
     const words = [
       [Words.invite, Words.addingFriends],
@@ -91,9 +92,9 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
       button.text = clientText(words[i]);
     }
     if (this.loaded.has(page)) this.showPage(page);
-    else if (page === Page.friends) controller.getFriendList();
-    else if (page === Page.recommended) controller.getFriendRecommendList();
-    else controller.getFriendApplaictionList();
+    else if (page === Page.friends) controllers.main.getFriendList();
+    else if (page === Page.recommended) controllers.main.getFriendRecommendList();
+    else controllers.main.getFriendApplaictionList();
   }
 
   private showPage(page: number): void {
@@ -141,7 +142,6 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
   private draw(row: Row, friend: FriendInfo): void {
     const { user } = friend;
     if (!user) return;
-    const { controller } = this;
     row.status.selectedIndex = this.tabs.page;
     row.f_axState.yesImg.visible = friend.isMarking;
     row.f_hand.visible = friend.canSteal;
@@ -157,14 +157,14 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     renderBtn(row.a_leftBtn, clientText(Words.refuse), ButtonStyle.orange);
     this.addClickEvent(row.f_joinBtn, () => this.visit(friend));
     this.addClickEvent(row.f_setBtn, (touch: { stageX: number; stageY: number }) => this.settings.show(friend, touch));
-    this.addClickEvent(row.a_applyBtn, () => controller.applyFriend([friend.id]));
-    this.addClickEvent(row.a_rightBtn, () => controller.dealFriendApply([friend.id], true));
-    this.addClickEvent(row.a_leftBtn, () => controller.dealFriendApply([friend.id], false));
+    this.addClickEvent(row.a_applyBtn, () => controllers.main.applyFriend([friend.id]));
+    this.addClickEvent(row.a_rightBtn, () => controllers.main.dealFriendApply([friend.id], true));
+    this.addClickEvent(row.a_leftBtn, () => controllers.main.dealFriendApply([friend.id], false));
     this.addClickEvent(row.head, () => openProfile(user));
   }
 
   private visit(friend: FriendInfo): void {
-    this.controller.visitFriend(friend);
+    controllers.main.visitFriend(friend);
     this.closeMe();
   }
 
@@ -173,16 +173,16 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
   private pressLeft(): void {
     const { friendAList } = Mgr.data.Main.Friend;
     if (this.tabs.page === Page.friends) invite();
-    else if (friendAList.length > 0) this.controller.dealFriendApply(idsOf(friendAList), false);
+    else if (friendAList.length > 0) controllers.main.dealFriendApply(idsOf(friendAList), false);
   }
 
   private pressRight(): void {
     const { friendAList, friendRList } = Mgr.data.Main.Friend;
     const { page } = this.tabs;
     if (page === Page.friends) this.askById.show();
-    else if (page === Page.recommended && friendRList.length > 0) this.controller.applyFriend(idsOf(friendRList));
+    else if (page === Page.recommended && friendRList.length > 0) controllers.main.applyFriend(idsOf(friendRList));
     else if (page === Page.applications && friendAList.length > 0) {
-      this.controller.dealFriendApply(idsOf(friendAList), true);
+      controllers.main.dealFriendApply(idsOf(friendAList), true);
     }
   }
 
@@ -209,7 +209,7 @@ export class FriendMediator extends MainRender<Bound<typeof friendView>> {
     const words = (seconds: number) => clientText(Words.newSuggestionsIn, TimeUtil.secondsToHMS(seconds));
     countDown(this, this.ui.timeLab, nextHour(), words, () => {
       this.loaded.delete(Page.recommended);
-      this.controller.getFriendRecommendList();
+      controllers.main.getFriendRecommendList();
       this.awaitOthers();
     });
   }

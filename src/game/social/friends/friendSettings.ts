@@ -1,5 +1,6 @@
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { controllers } from '../../../core/session/controller/controllers';
 import { coverWindow } from '../../../widgets/render/fit';
 import type { FriendInfo } from './friendInfo';
 import type { FriendMediator } from './friendScreen';
@@ -12,8 +13,8 @@ export class FriendSettings {
     const { settingBox, settingRect } = screen.ui;
     coverWindow(settingRect, screen.ui);
     screen.addClickEvent(settingRect, () => this.hide(), false);
-    screen.addClickEvent(settingBox.btn_left, () => this.friend && screen.controller.deleteFriend(this.friend.id));
-    screen.addClickEvent(settingBox.btn_right, () => this.friend && screen.controller.markFriend(this.friend.id));
+    screen.addClickEvent(settingBox.btn_left, () => this.friend && controllers.main.deleteFriend(this.friend.id));
+    screen.addClickEvent(settingBox.btn_right, () => this.friend && controllers.main.markFriend(this.friend.id));
     this.hide();
   }
 

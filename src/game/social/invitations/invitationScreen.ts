@@ -1,13 +1,14 @@
 import type { iFriendView } from '../../../../interface/ifriend';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { Tabs } from '../../../widgets/tabs';
 import { InvitedFriends } from './invitedFriends';
 import { OwnInviter } from './ownInviter';
 
 /** Invitations, in both directions. */
-export class IFriendMediator extends MainRender<Bound<typeof iFriendView>> {
+export class IFriendMediator extends BaseRender<Bound<typeof iFriendView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -18,6 +19,6 @@ export class IFriendMediator extends MainRender<Bound<typeof iFriendView>> {
     });
     // Nothing is known before the first answer.
     this.listen(MainCmd.IFRIEND_UPDATE, () => tabs.select(Math.max(0, tabs.page)));
-    this.controller.getIFriendInfo();
+    controllers.main.getIFriendInfo();
   }
 }

@@ -5,6 +5,7 @@ import { Words } from '../../../core/framework/text/words';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { SDKMgr } from '../../../core/platform/sdkMgr';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting } from '../../../core/session/records/setting';
 import { SystemUtil } from '../../../core/session/records/systemUtil';
@@ -82,7 +83,7 @@ export class InvitedFriends {
     screen.textureMgr.addGLoader(cell.img_get, Paths.getWordImg('word_ylq'));
     screen.addClickEvent(cell.iconRect, () => this.look(gift, cell), false);
     screen.addClickEvent(cell.btn_get, () => {
-      if (isReached() && !isTaken) screen.controller.getIFriendLevelReward(gift.indexId);
+      if (isReached() && !isTaken) controllers.main.getIFriendLevelReward(gift.indexId);
     });
   }
 
@@ -98,7 +99,7 @@ export class InvitedFriends {
     showHead(screen, cell.head, user);
     screen.addHint(cell.head, user?.name ?? '');
     cell.btn.text = clientText(Words.removeFriend);
-    const okFunc = () => screen.controller.removeIFriend(id);
+    const okFunc = () => controllers.main.removeIFriend(id);
     screen.addClickEvent(cell.btn, () => CoreFunction.alert({ content: clientText(Words.askRemoveFriend), okFunc }));
   }
 
@@ -108,7 +109,7 @@ export class InvitedFriends {
   }
 
   private showToday(): void {
-    const { ui, controller } = this.screen;
+    const { ui } = this.screen;
     const { level, takenToday } = invitations();
     const gift = dailyGift(Mgr.cfg.rows('InviteFriendsReward'), level);
     const isTaken = !!gift && takenToday.includes(gift.indexId);
@@ -119,7 +120,7 @@ export class InvitedFriends {
       clientText(isTaken ? Words.claimed : Words.claim),
       canTake ? ButtonStyle.green : ButtonStyle.grey,
     );
-    this.screen.addClickEvent(ui.btn_get, () => canTake && controller.getIFriendDailyReward(gift.indexId));
+    this.screen.addClickEvent(ui.btn_get, () => canTake && controllers.main.getIFriendDailyReward(gift.indexId));
   }
 
   /** What a level gives. The box points at the gift. */

@@ -3,6 +3,7 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { settingItems } from '../../../core/session/records/setting';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
@@ -47,14 +48,14 @@ export class OwnInviter {
   private enter(): void {
     const code = this.screen.ui.inputLab.text;
     if (invitations().by || !code) return;
-    const okFunc = () => this.screen.controller.iFriendBe(code);
+    const okFunc = () => controllers.main.iFriendBe(code);
     CoreFunction.alert({ content: clientText(Words.askUseInvitationCode, HtmlUtil.escape(code)), okFunc });
   }
 
   private take(): void {
     const { by, isRewarded } = invitations();
     if (isRewarded) return;
-    if (by) this.screen.controller.getIFriendBeReward();
+    if (by) controllers.main.getIFriendBeReward();
     else Msg.promptText(Words.enterCodeToClaim);
   }
 }

@@ -6,10 +6,11 @@ import type { MailInfo } from '../../../core/net/messages';
 import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
 import { PlatformEnum } from '../../../core/platform/editions/platformEnum';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
 import { times } from '../../../widgets/rewards';
@@ -23,7 +24,7 @@ const PAPER = { short: 520, long: 780 };
 const Reward = { toClaim: 0, taken: 1 } as const;
 
 /** One letter with all that is in it. */
-export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, string> {
+export class MailInfoMediator extends BaseRender<Bound<typeof mailInfoView>, string> {
   private items!: ItemListRender<ItemInfo>;
 
   override awake(): void {
@@ -81,13 +82,13 @@ export class MailInfoMediator extends MainRender<Bound<typeof mailInfoView>, str
   }
 
   private goOn(): void {
-    const { mail, controller } = this;
+    const { mail } = this;
     if (!mail) return;
     const step = this.stepOf(mail);
-    if (step === Step.follow) controller.goMail(mail.mailId);
+    if (step === Step.follow) controllers.main.goMail(mail.mailId);
     else if (step === Step.followAgain) Mgr.plat.platform.gotoPage(mail.link);
     else {
-      if (step !== Step.close) controller.readMail([mail.mailId]);
+      if (step !== Step.close) controllers.main.readMail([mail.mailId]);
       this.closeMe();
     }
   }

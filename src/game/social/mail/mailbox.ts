@@ -6,17 +6,18 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { MailInfo } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { TAKEN } from './mailData';
 import { senderOf, titleOf } from './words';
 
 /** All letters, the newest first. */
-export class MailMediator extends MainRender<Bound<typeof mailView>> {
+export class MailMediator extends BaseRender<Bound<typeof mailView>> {
   private mails!: ItemListRender<MailInfo>;
 
   override awake(): void {
@@ -29,7 +30,7 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
     this.addClickEvent(ui.btn_left, this.clear);
     this.addClickEvent(ui.btn_right, this.claimAll);
     this.listen(MainCmd.MAIL_UPDATE, this.update);
-    this.controller.getMailInfo();
+    controllers.main.getMailInfo();
   }
 
   private update(): void {
@@ -51,13 +52,13 @@ export class MailMediator extends MainRender<Bound<typeof mailView>> {
 
   private clear(): void {
     const read = Mgr.data.Main.Mail.mails.filter(({ status }) => status === TAKEN);
-    if (read.length > 0) this.controller.deleteMail(read.map(({ mailId }) => mailId));
+    if (read.length > 0) controllers.main.deleteMail(read.map(({ mailId }) => mailId));
   }
 
   /** A letter with a link is opened by hand. */
   private claimAll(): void {
     const open = Mgr.data.Main.Mail.mails.filter(({ status, link }) => status !== TAKEN && !link);
-    if (open.length > 0) this.controller.readMail(open.map(({ mailId }) => mailId));
+    if (open.length > 0) controllers.main.readMail(open.map(({ mailId }) => mailId));
     else Msg.promptText(Words.noMailToClaim);
   }
 }

@@ -2,10 +2,11 @@ import type { friendFlowerItem, friendInfoView } from '../../../../interface/per
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import type { S_FLOWER_HALL_FRIEND } from '../../../core/net/messages';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { UserInfo } from '../../../core/session/records/userInfo';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showMainHead } from '../../../widgets/heads';
 import { PagedList } from '../../../widgets/pagedList';
@@ -20,13 +21,13 @@ const NAME_WIDTH = 200;
 const [ADD, NOTHING] = [0, 1];
 
 /** Another player: who he is, and the flowers that he shows. */
-export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>, [UserInfo, number]> {
+export class FriendInfoMediator extends BaseRender<Bound<typeof friendInfoView>, [UserInfo, number]> {
   private places!: PagedList<number>;
   private flowers = new Map<number, number>();
 
   override awake(): void {
     super.awake();
-    const { ui, controller } = this;
+    const { ui } = this;
     const [user, mode] = this.openData;
     this.flowers = new Map();
     ui.levelLab.text = String(user.level);
@@ -50,9 +51,9 @@ export class FriendInfoMediator extends MainRender<Bound<typeof friendInfoView>,
       perPage: PAGE,
       draw: this.drawPlace,
     });
-    this.addClickEvent(ui.btn_add, () => controller.applyFriend([user.id]));
+    this.addClickEvent(ui.btn_add, () => controllers.main.applyFriend([user.id]));
     this.listen(MainCmd.FRIEND_INFO_UPDATE, this.showHall);
-    controller.getFriendInfo(user.id);
+    controllers.main.getFriendInfo(user.id);
   }
 
   private showHall({ list, data }: S_FLOWER_HALL_FRIEND): void {

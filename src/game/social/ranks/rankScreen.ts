@@ -2,12 +2,13 @@ import type { flowerRankListItem, flowerRankRewardItem, flowerRankView } from '.
 import type { Cfg } from '../../../core/config/tables';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { RankInfo } from '../../../core/session/records/rankInfo';
 import { Busy } from '../../../core/session/requests/busy';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, coverWindow, renderBtn, renderSaveLab, turnsPage } from '../../../widgets/render/fit';
@@ -28,7 +29,7 @@ const NAME_WIDTH = 200;
 const rankText = (rank: number) => (rank === NO_RANK ? clientText(Words.notRanked) : String(rank));
 
 /** The week's best gardeners by four measures, and what a place brings. */
-export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>> {
+export class FlowerRankMediator extends BaseRender<Bound<typeof flowerRankView>> {
   /** Each Monday the ranks begin anew. */
   override readonly isDaily = true;
   private measure: Measure = measures[0];
@@ -77,7 +78,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
 
   /** While another measure is on its way, this one waits for it. */
   private ask(): void {
-    if (!Busy.isWorking('C_RANK_CYCLE')) this.controller.getRankInfo(this.measure.type);
+    if (!Busy.isWorking('C_RANK_CYCLE')) controllers.main.getRankInfo(this.measure.type);
   }
 
   private take(rank: Shown): void {
@@ -85,7 +86,7 @@ export class FlowerRankMediator extends MainRender<Bound<typeof flowerRankView>>
     if (!rank.isGetReward && !this.hasClaimed) {
       // One claim is for all measures.
       this.hasClaimed = true;
-      this.controller.getLastRank();
+      controllers.main.getLastRank();
     }
     const { type } = this.measure;
     if (this.shown.has(type)) this.draw();

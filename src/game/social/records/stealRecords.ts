@@ -6,11 +6,12 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { S_SOCIAL_MESSAGE, socialMessage } from '../../../core/net/messages';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { ButtonStyle, renderBtn, renderSaveLab } from '../../../widgets/render/fit';
@@ -30,18 +31,18 @@ const LOWEST = 150;
 const ROOM = { words: 15, row: 86 };
 
 /** Who has taken flowers from the player's garden. */
-export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView>> {
+export class StealRecordMediator extends BaseRender<Bound<typeof stealRecordView>> {
   private rows!: ItemListRender<Theft, Row>;
 
   override awake(): void {
     super.awake();
-    const { ui, controller } = this;
+    const { ui } = this;
     ui.noBox.visible = false;
     this.rows = this.list(ui.recordList, this.draw);
     // Who is a friend is known first.
-    this.listen(MainCmd.FRIEND_UPDATE, () => controller.getSocialMessage('STEAL'));
+    this.listen(MainCmd.FRIEND_UPDATE, () => controllers.main.getSocialMessage('STEAL'));
     this.listen(MainCmd.SOCIAL_UPDATE, this.show);
-    controller.getFriendList();
+    controllers.main.getFriendList();
   }
 
   private show({ userList, messageList }: S_SOCIAL_MESSAGE): void {
@@ -70,7 +71,7 @@ export class StealRecordMediator extends MainRender<Bound<typeof stealRecordView
   }
 
   private visit(thiefId: number): void {
-    this.controller.visitFriend(FriendInfo.of(thiefId));
+    controllers.main.visitFriend(FriendInfo.of(thiefId));
     this.closeMe();
   }
 }

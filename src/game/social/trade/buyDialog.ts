@@ -4,9 +4,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { times } from '../../../widgets/rewards';
@@ -17,7 +18,7 @@ import type { TradeInfo } from './tradeInfo';
 const Lock = { none: 0, password: 1 } as const;
 
 /** Buys all that a friend offers at a place. */
-export class TradeFlowerBuyMediator extends MainRender<
+export class TradeFlowerBuyMediator extends BaseRender<
   Bound<typeof tradeFlowerBuyView>,
   [friend: FriendShopInfo, place: TradeInfo]
 > {
@@ -62,8 +63,8 @@ export class TradeFlowerBuyMediator extends MainRender<
     const [{ id }, { index }] = this.openData;
     const typed = this.ui.input.text;
     if (!Mgr.data.isEnough({ entityID: FixedItemId.Gold, value: this.total }, true)) return;
-    if (!this.place?.hasPassword) this.controller.tradeBuy(id, index);
+    if (!this.place?.hasPassword) controllers.main.tradeBuy(id, index);
     else if (isNoCount(typed)) Msg.promptText(Words.enterPassword);
-    else this.controller.tradeBuy(id, index, Number.parseInt(typed, 10));
+    else controllers.main.tradeBuy(id, index, Number.parseInt(typed, 10));
   }
 }

@@ -1,10 +1,10 @@
 import type { tradeFlowerShopInfoListItem, tradeFlowerShopInfoView } from '../../../../interface/trade';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -17,7 +17,7 @@ const IN_ROW = 4;
 const PANEL = { row: 396, rows: 596 };
 
 /** What one friend offers. */
-export class TradeShopInfoMediator extends MainRender<Bound<typeof tradeFlowerShopInfoView>, number> {
+export class TradeShopInfoMediator extends BaseRender<Bound<typeof tradeFlowerShopInfoView>, number> {
   private places!: ItemListRender<TradeInfo>;
 
   override awake(): void {

@@ -5,10 +5,11 @@ import type {
 } from '../../../../interface/trade';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
@@ -22,7 +23,7 @@ const ROWS_ABOVE_MARKET = 3;
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
 /** The friends who have something for sale. */
-export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriendShopView>> {
+export class TradeFriendShopMediator extends BaseRender<Bound<typeof tradeFriendShopView>> {
   private shops!: ItemListRender<FriendShopInfo>;
 
   override awake(): void {
@@ -30,7 +31,7 @@ export class TradeFriendShopMediator extends MainRender<Bound<typeof tradeFriend
     const { ui } = this;
     this.shops = this.list(ui.shopList, this.drawShop);
     this.listen(MainCmd.TRADE_SHOP_LIST_UPDATE, this.update);
-    this.controller.getTradeFriendShopList();
+    controllers.main.getTradeFriendShopList();
   }
 
   private update(): void {

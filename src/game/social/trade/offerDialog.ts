@@ -6,12 +6,13 @@ import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { jsonMap } from '../../../core/framework/text/json';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import { whole } from '../../../core/session/records/numbers';
 import { settingText } from '../../../core/session/records/setting';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -24,7 +25,7 @@ import type { TradeInfo } from './tradeInfo';
 const BOX = 45;
 
 /** How many flowers go onto a place, and for how much. */
-export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlowerInfoView>, [FlowerInfo, TradeInfo]> {
+export class TradeFlowerInfoMediator extends BaseRender<Bound<typeof tradeFlowerInfoView>, [FlowerInfo, TradeInfo]> {
   private count = 0;
   private price = 0;
   private isLocked = false;
@@ -142,6 +143,6 @@ export class TradeFlowerInfoMediator extends MainRender<Bound<typeof tradeFlower
 
   private send(): void {
     const [{ id }, { index }] = this.openData;
-    this.controller.tradeUp(index, id, this.count, this.price, this.isLocked, this.password);
+    controllers.main.tradeUp(index, id, this.count, this.price, this.isLocked, this.password);
   }
 }

@@ -9,13 +9,14 @@ import { Words } from '../../../core/framework/text/words';
 import type { S_TRADEITE_ONSHELF } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { reportVideo } from '../../../core/platform/reports';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import { settingList } from '../../../core/session/records/setting';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { Point } from '../../../engine/display/geometry';
@@ -52,7 +53,7 @@ function byQuality(a: FlowerInfo, b: FlowerInfo): number {
 }
 
 /** The player's own stall, and the flowers that can go there. */
-export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
+export class TradeMediator extends BaseRender<Bound<typeof tradeView>> {
   /** Where the next flower goes. */
   private chosen: TradeInfo | null = null;
   private filter = '';
@@ -86,7 +87,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     this.listen(MainCmd.TRADE_UPDATE, this.update);
     this.listen(MainCmd.TRADE_UP_UPDATE, this.onOffered);
     this.listen(MainCmd.TRADE_DOWN_UPDATE, this.update);
-    this.controller.getTradeInfo();
+    controllers.main.getTradeInfo();
     this.showFlowers();
   }
 
@@ -150,7 +151,7 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     if (place.flowerId) {
       CoreFunction.alert({
         content: clientText(Words.askTakeOfferBack),
-        okFunc: () => this.controller.tradeOff(place.index),
+        okFunc: () => controllers.main.tradeOff(place.index),
       });
     } else if (place.upCount === 0 && !this.offerMore(place)) return;
     this.showPlaces();
@@ -167,24 +168,23 @@ export class TradeMediator extends MainRender<Bound<typeof tradeView>> {
     CoreFunction.alert({
       content: clientText(Words.askBuyOfferTurn, itemList(costs, 2, false, true)),
       okFunc: () => {
-        if (canPay(cellsOf(costs))) this.controller.tradeBuyTimes(index);
+        if (canPay(cellsOf(costs))) controllers.main.tradeBuyTimes(index);
       },
     });
     return true;
   }
 
   private unlock({ index }: TradeInfo): void {
-    const { controller } = this;
     const cost = priceOf(index);
     if (cost) {
       CoreFunction.alert({
         content: clientText(Words.askUnlock, red(cost)),
-        okFunc: () => Mgr.data.isEnough(cost, false, true) && controller.tradeUnlock(index),
+        okFunc: () => Mgr.data.isEnough(cost, false, true) && controllers.main.tradeUnlock(index),
       });
-    } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= videosFor(index)) controller.tradeUnlock(index);
+    } else if (Mgr.data.Main.Trade.getVideoTimes(index) >= videosFor(index)) controllers.main.tradeUnlock(index);
     else {
       reportVideo('click', VIDEO);
-      controller.getRewardRequest(VIDEO.id, [], String(index));
+      controllers.main.getRewardRequest(VIDEO.id, [], String(index));
     }
   }
 

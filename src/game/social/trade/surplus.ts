@@ -2,10 +2,11 @@ import type { tradeFlowerListItem, tradeFlowerSellInfoView, tradeFlowerSellView 
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { follow } from '../../../widgets/follow';
@@ -16,7 +17,7 @@ import { SURPLUS, surplusPrice } from './rules';
 const PER_PAGE = 8;
 
 /** The flowers of which there are so many that the game buys some. */
-export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellView>> {
+export class TradeSellMediator extends BaseRender<Bound<typeof tradeFlowerSellView>> {
   private flowers!: PagedList<FlowerInfo>;
 
   override awake(): void {
@@ -36,7 +37,7 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
     this.listen(MainCmd.TRADE_SELL_UPDATE, () => this.show(SURPLUS.needed + 1));
     // The next day it buys again.
     this.listen(MainCmd.TRADE_UPDATE, () => this.show(SURPLUS.needed));
-    this.controller.getTradeInfo();
+    controllers.main.getTradeInfo();
     this.show(SURPLUS.needed);
   }
 
@@ -53,7 +54,7 @@ export class TradeSellMediator extends MainRender<Bound<typeof tradeFlowerSellVi
 }
 
 /** Sells a lot of one flower. */
-export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSellInfoView>, FlowerInfo> {
+export class TradeSellInfoMediator extends BaseRender<Bound<typeof tradeFlowerSellInfoView>, FlowerInfo> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -63,7 +64,7 @@ export class TradeSellInfoMediator extends MainRender<Bound<typeof tradeFlowerSe
     ui.nameLab.text = Mgr.cfg.getItemName(id);
     ui.countLab.text = `(${clientText(Words.owned)}${count})`;
     renderLoader(this.textureMgr, ui.flowerImg, id, false);
-    this.addClickEvent(ui.sureBtn, () => this.controller.tradeSell(id));
+    this.addClickEvent(ui.sureBtn, () => controllers.main.tradeSell(id));
     this.listen(MainCmd.TRADE_SELL_UPDATE, this.closeMe);
     follow(this, () => Mgr.data.User.isVideoReward, this.showPrice);
   }

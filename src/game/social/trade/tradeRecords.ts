@@ -6,11 +6,12 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { S_SOCIAL_MESSAGE, socialMessage } from '../../../core/net/messages';
-import { MainRender } from '../../../core/session/controller/mainRender';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
+import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { renderSaveLab } from '../../../widgets/render/fit';
@@ -25,7 +26,7 @@ const [ROW, PAPER] = [82, 13];
 const words = (items: string) => HtmlUtil.getColorText(itemList(ItemInfo.createItemsM(items), 1), TextColor.Red);
 
 /** Who has bought at the player's stall. */
-export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShopRecordView>> {
+export class TradeRecordMediator extends BaseRender<Bound<typeof tradeFlowerShopRecordView>> {
   private records!: ItemListRender<Sale>;
 
   override awake(): void {
@@ -33,7 +34,7 @@ export class TradeRecordMediator extends MainRender<Bound<typeof tradeFlowerShop
     const { ui } = this;
     this.records = this.list(ui.recordList, this.drawRecord);
     this.listen(MainCmd.SOCIAL_UPDATE, this.show);
-    this.controller.getSocialMessage('TRADE_ITEM');
+    controllers.main.getSocialMessage('TRADE_ITEM');
   }
 
   private show({ messageList, userList }: S_SOCIAL_MESSAGE): void {

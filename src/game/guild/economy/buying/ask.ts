@@ -4,17 +4,18 @@ import type { Cfg } from '../../../../core/config/tables';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { CountPicker } from '../../../../widgets/countPicker';
 import { canPay } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
-import { GuildRender } from '../../guildRender';
 import { amountsFor } from '../../rules/buying';
 import { type CellRow, portions, termsOf, worthOf } from './wish';
 
 /** How many of a flower the guild asks for, and what that costs. */
-export class GuildBuyShowMediator extends GuildRender<
+export class GuildBuyShowMediator extends BaseRender<
   Bound<typeof guildBuyShowView>,
   [cell: CellRow, flower: Cfg<'Flower'>]
 > {
@@ -42,7 +43,7 @@ export class GuildBuyShowMediator extends GuildRender<
     this.addClickEvent(ui.btn_do, () => {
       if (Mgr.data.Guild.buying.requestIn(id)) Msg.promptText(Words.slotAlreadyBuying);
       else if (canPay(costs, portions(amount))) {
-        this.controller.buyListUp(id, flowerId, amount);
+        controllers.guild.buyListUp(id, flowerId, amount);
         this.closeMe();
       }
     });

@@ -5,6 +5,7 @@ import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import type { CELL } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../../core/ui/notify/names';
@@ -22,14 +23,14 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
 
   override awake(): void {
     super.awake();
-    const { ui, controller } = this;
+    const { ui } = this;
     ui.btn_setting.visible = Mgr.data.Guild.may('acquiring');
     this.requests = this.list(ui.list, this.draw);
     this.addClickEvent(ui.btn_setting, this.openCells);
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
     this.update();
-    controller.getBuyList();
-    this.every(ASK_AGAIN, () => controller.getBuyList());
+    controllers.guild.getBuyList();
+    this.every(ASK_AGAIN, () => controllers.guild.getBuyList());
   }
 
   private update(): void {

@@ -3,21 +3,22 @@ import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { PagedList } from '../../../../widgets/pagedList';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { canPay } from '../../../../widgets/render/prices';
-import { GuildRender } from '../../guildRender';
 import { type CellRow, collected, isFull } from './wish';
 
 const PER_PAGE = 9;
 
 /** Where those who may do so say what the guild asks for. */
-export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySettingView>> {
+export class GuildBuySettingMediator extends BaseRender<Bound<typeof guildBuySettingView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -54,7 +55,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
     const request = buying.requestIn(row.id);
     if (!buying.isCellUnlock(row.id)) this.unlock(row);
     else if (!request) Mgr.module.openModule(ModuleId.GuildBuyChooseModule, row);
-    else if (isFull(request)) this.controller.buyListDown(row.id, request.itemId);
+    else if (isFull(request)) controllers.guild.buyListDown(row.id, request.itemId);
     else Mgr.module.openModule(ModuleId.GuildBuyDownModule, row);
   }
 
@@ -64,7 +65,7 @@ export class GuildBuySettingMediator extends GuildRender<Bound<typeof guildBuySe
       content: clientText(Words.askUnlock, HtmlUtil.getCostItems(costItems)),
       okFunc: () => {
         if (Mgr.data.Guild.buying.isCellUnlock(id)) Msg.promptText(Words.slotAlreadyOpen);
-        else if (canPay(costItems)) this.controller.buyListUnlock(id);
+        else if (canPay(costItems)) controllers.guild.buyListUnlock(id);
       },
     });
   }

@@ -4,19 +4,20 @@ import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showReward } from '../../../../widgets/rewards';
-import { GuildRender } from '../../guildRender';
 import type { CellRow } from './wish';
 
 type Flower = Cfg<'Flower'>;
 
 /** Which flower a cell will ask for. */
-export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyChooseView>, CellRow> {
+export class GuildBuyChooseMediator extends BaseRender<Bound<typeof guildBuyChooseView>, CellRow> {
   private offered: readonly Flower[] = [];
   private flowers!: ItemListRender<Flower>;
 
@@ -35,7 +36,7 @@ export class GuildBuyChooseMediator extends GuildRender<Bound<typeof guildBuyCho
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_BUY_UPDATE, () => this.isTaken && this.closeMe());
-    this.controller.getFlowers();
+    controllers.guild.getFlowers();
   }
 
   private get isTaken(): boolean {

@@ -5,15 +5,16 @@ import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import type { CELL } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd, MainCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showReward } from '../../../../widgets/rewards';
-import { GuildRender } from '../../guildRender';
 import { collected, givesLeft, isFull, showThanks } from './wish';
 
 /** The player gives a portion of his flowers to the guild. */
-export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCommitView>, CELL> {
+export class GuildBuyCommitMediator extends BaseRender<Bound<typeof guildBuyCommitView>, CELL> {
   override awake(): void {
     super.awake();
     const { ui, openData } = this;
@@ -51,6 +52,6 @@ export class GuildBuyCommitMediator extends GuildRender<Bound<typeof guildBuyCom
     if (givesLeft() <= 0) Msg.promptText(Words.noTurnsLeftToday);
     else if (!request) Msg.promptText(Words.requestWithdrawn);
     else if (isFull(request)) Msg.promptText(Words.requestFilled);
-    else if (Mgr.data.isEnough(portion, true)) this.controller.buyListCommit(request.cellId);
+    else if (Mgr.data.isEnough(portion, true)) controllers.guild.buyListCommit(request.cellId);
   }
 }

@@ -4,7 +4,7 @@ import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../../core/session/requests/request';
 import { GuildCmd } from '../../../../core/ui/notify/names';
-import type { GuildController } from '../../guildRender';
+import type { GuildController } from '../../area';
 import { portions, termsOf } from './wish';
 
 export const buyingRequests = {

@@ -2,14 +2,15 @@ import type { guildBuyDownView } from '../../../../../interface/guild';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
-import { GuildRender } from '../../guildRender';
 import { type CellRow, collected, termsOf, worthOf } from './wish';
 
 /** The guild may stop asking for a flower before it has all of them. */
-export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownView>, CellRow> {
+export class GuildBuyDownMediator extends BaseRender<Bound<typeof guildBuyDownView>, CellRow> {
   override awake(): void {
     super.awake();
     const { ui, openData } = this;
@@ -20,7 +21,7 @@ export class GuildBuyDownMediator extends GuildRender<Bound<typeof guildBuyDownV
         Msg.promptText(Words.requestWithdrawn);
         return;
       }
-      this.controller.buyListDown(openData.id, request.itemId);
+      controllers.guild.buyListDown(openData.id, request.itemId);
       this.closeMe();
     });
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);

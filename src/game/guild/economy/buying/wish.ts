@@ -5,9 +5,9 @@ import type { CfgItem } from '../../../../core/config/tables/cells';
 import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
 import type { CELL } from '../../../../core/net/messages';
 import { Mgr } from '../../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showReward } from '../../../../widgets/rewards';
-import type { GuildRender } from '../../guildRender';
 import { portionsOf } from '../../rules/buying';
 
 export type CellRow = Cfg<'GuildAcquiringCell'>;
@@ -32,5 +32,5 @@ export function worthOf([first]: readonly CfgItem[] = [], flowers: number): stri
 const gain = (count: number) => `+${count}`;
 type Thanks = Pick<Bound<typeof guildBuyItem>, 'rewardIcon' | 'rewardLab'>;
 /** What a member gets for a portion. */
-export const showThanks = (screen: GuildRender, { rewardIcon, rewardLab }: Thanks, flowerId: number): void =>
+export const showThanks = (screen: BaseRender, { rewardIcon, rewardLab }: Thanks, flowerId: number): void =>
   showReward(screen, { rewardIcon, rewardLab }, termsOf(flowerId)?.guildCommitReward[0], { count: gain });

@@ -89,7 +89,7 @@ export class GuildDonateMediator extends HouseRender<Bound<typeof guildDonateVie
     cell.btn_cost.grayed = this.left <= 0;
     this.addClickEvent(cell.btn_cost, () => {
       if (this.left <= 0) Msg.promptText(Words.noTurnsLeftToday);
-      else if (Mgr.data.isEnough(cost, false, true)) this.controller.donate(donation.indexId);
+      else if (Mgr.data.isEnough(cost, false, true)) controllers.guild.donate(donation.indexId);
     });
   }
 

@@ -1,13 +1,14 @@
 import type { guildDonateRecordItem, guildDonateRecordView } from '../../../../../interface/guild';
 import type { DONATE_LOG } from '../../../../core/net/messages';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showHead } from '../../../../widgets/heads';
-import { GuildRender } from '../../guildRender';
 
 /** Who has given what to the guild. */
-export class GuildDonateRecordMediator extends GuildRender<Bound<typeof guildDonateRecordView>> {
+export class GuildDonateRecordMediator extends BaseRender<Bound<typeof guildDonateRecordView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -15,7 +16,7 @@ export class GuildDonateRecordMediator extends GuildRender<Bound<typeof guildDon
     this.listen(GuildCmd.GUILD_DONATE_LOG_UPDATE, () =>
       list.render(Mgr.data.Guild.donation.guildDonateLog.sort((a, b) => a.num - b.num)),
     );
-    this.controller.getDonateLog();
+    controllers.guild.getDonateLog();
   }
 
   private draw(cell: Bound<typeof guildDonateRecordItem>, given: DONATE_LOG, index: number): void {

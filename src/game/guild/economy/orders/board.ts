@@ -8,6 +8,7 @@ import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import type { guild } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../../core/session/settings/names';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
@@ -35,7 +36,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
 
   override awake(): void {
     super.awake();
-    const { ui, controller } = this;
+    const { ui } = this;
     this.orders = this.list(
       ui.orderList,
       (cell: OrderCell, order: guild.ORDER) => drawOrder(this, cell, order),
@@ -47,14 +48,14 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     this.showStorage();
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildOrderLogModule));
     this.addClickEvent(ui.btn_left, () => !this.isWaiting && Mgr.module.openModule(ModuleId.GuildStorageModule));
-    this.addClickEvent(ui.btn_right, () => !this.isWaiting && controller.freshOrder());
+    this.addClickEvent(ui.btn_right, () => !this.isWaiting && controllers.guild.freshOrder());
     this.addClickEvent(ui.btn_fresh, this.speedUp);
     this.addClickEvent(ui.btn_add, this.buyTime);
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.update);
     this.listen(MainCmd.AMOUNT_UPDATE, () => this.orders.fresh());
     // What is known already needn't wait.
     this.update();
-    controller.getOrderInfo();
+    controllers.guild.getOrderInfo();
     Mgr.local.addTodayOpen(TodayOpenType.GUILD_ORDER);
     this.dispatch(MainCmd.REDPOINT_GUILD);
   }
@@ -108,7 +109,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
 
   private speedUp(): void {
     const cost = { entityID: FixedItemId.Diamond, value: this.price };
-    if (this.isWaiting && Mgr.data.isEnough(cost, false, true)) this.controller.orderFreshSpeed();
+    if (this.isWaiting && Mgr.data.isEnough(cost, false, true)) controllers.guild.orderFreshSpeed();
   }
 
   private fill(_cell: OrderCell, order: guild.ORDER): void {
@@ -116,7 +117,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     if (Mgr.data.Guild.orders.orderTimes >= Config.guildOtherCfg.orderCommitInit)
       Msg.promptText(Words.noTurnsLeftToday);
     else if (Mgr.data.getItemCount(order.itemId) >= order.num) {
-      this.controller.orderCommit(FillWith.flowers, order.orderId);
+      controllers.guild.orderCommit(FillWith.flowers, order.orderId);
     } else Mgr.module.openModule(ModuleId.GuildOrderAlertModule, order);
   }
 
@@ -125,7 +126,7 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     if (Mgr.data.Guild.orders.orderBuyTimes >= orderCommitBuyLimit) Msg.promptText(Words.noPurchasesLeftToday);
     else if (canPay(orderCommitBuyCost, 1, true)) {
       const content = clientText(Words.askBuyOrderTurn, HtmlUtil.getCostItems(orderCommitBuyCost));
-      CoreFunction.alert({ content, okFunc: () => this.controller.addOrderCount() });
+      CoreFunction.alert({ content, okFunc: () => controllers.guild.addOrderCount() });
     }
   }
 }

@@ -1,17 +1,18 @@
 import type { guildOrderCommitAlertView } from '../../../../../interface/guild';
 import { Config } from '../../../../core/config/constants';
 import type { guild } from '../../../../core/net/messages';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { canPay } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
-import { GuildRender } from '../../guildRender';
 import { FillWith } from '../../rules/orders';
 import { drawOrder } from './orderCell';
 
 /** The player hasn't enough flowers for an order: he can get them, or pay instead. */
-export class GuildOrderAlertMediator extends GuildRender<Bound<typeof guildOrderCommitAlertView>, guild.ORDER> {
+export class GuildOrderAlertMediator extends BaseRender<Bound<typeof guildOrderCommitAlertView>, guild.ORDER> {
   override awake(): void {
     super.awake();
     const { ui, openData: order } = this;
@@ -23,7 +24,7 @@ export class GuildOrderAlertMediator extends GuildRender<Bound<typeof guildOrder
     ui.flower.icon_hot.visible = order.isHot === 1;
     this.addClickEvent(ui.btn_left, () => Mgr.way.gotoFlower(order.itemId));
     this.addClickEvent(ui.btn_right, () => {
-      if (canPay(orderCommitCost, 1, true)) this.controller.orderCommit(FillWith.money, order.orderId);
+      if (canPay(orderCommitCost, 1, true)) controllers.guild.orderCommit(FillWith.money, order.orderId);
     });
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.closeMe);
   }

@@ -2,16 +2,16 @@ import type { guildOrderItem } from '../../../../../interface/guild';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import type { guild } from '../../../../core/net/messages';
 import { Mgr } from '../../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
-import type { GuildRender } from '../../guildRender';
 import { progressOf } from '../../rules/orders';
 
 export type OrderCell = Bound<typeof guildOrderItem>;
 
 /** The flower that an order asks for, how many there are, and how far it brings the guild. */
 export function drawOrder(
-  screen: GuildRender,
+  screen: BaseRender,
   cell: OrderCell,
   order: guild.ORDER,
   owned = Mgr.data.getItemCount(order.itemId),

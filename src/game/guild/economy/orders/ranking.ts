@@ -2,15 +2,16 @@ import type { guildOrderLogItem, guildOrderLogView } from '../../../../../interf
 import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { RankInfo } from '../../../../core/session/records/rankInfo';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showHead } from '../../../../widgets/heads';
 import { renderSaveLab } from '../../../../widgets/render/fit';
 import { Tabs } from '../../../../widgets/tabs';
-import { GuildRender } from '../../guildRender';
 import { percentOf } from '../../rules/orders';
 
 const NAME = { own: 210, other: 230 };
@@ -18,7 +19,7 @@ const MEDALS = 3;
 const UNRANKED = -1;
 
 /** Who has done how much for the orders, today and the day before. */
-export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLogView>> {
+export class GuildOrderLogMediator extends BaseRender<Bound<typeof guildOrderLogView>> {
   private places!: ItemListRender<RankInfo>;
   private tabs!: Tabs;
 
@@ -33,7 +34,7 @@ export class GuildOrderLogMediator extends GuildRender<Bound<typeof guildOrderLo
     this.places = this.list(ui.list, this.draw);
     const open = (period: number) => {
       if (Mgr.data.Guild.orders.orderRanks.has(period)) this.show();
-      else this.controller.getOrderLog(period);
+      else controllers.guild.getOrderLog(period);
     };
     this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], open);
     this.listen(GuildCmd.GUILD_ORDER_LOG_UPDATE, this.show);

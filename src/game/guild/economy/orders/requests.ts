@@ -10,7 +10,7 @@ import type { Replies } from '../../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../../core/session/requests/request';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
-import type { GuildController } from '../../guildRender';
+import type { GuildController } from '../../area';
 import { FillWith } from '../../rules/orders';
 
 /** More rows than the guild has members. */

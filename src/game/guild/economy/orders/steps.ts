@@ -5,9 +5,9 @@ import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import { Mgr } from '../../../../core/session/locator/mgr';
+import type { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { rewardId, showReward } from '../../../../widgets/rewards';
-import type { GuildRender } from '../../guildRender';
 
 type View = Bound<typeof guildOrderView>;
 type Slot = View['reward11'];
@@ -15,7 +15,7 @@ type Slot = View['reward11'];
 const OF_GUILD: readonly number[] = [FixedItemId.GuildFunds, FixedItemId.GuildExp];
 
 /** One thing stands in the middle of its two places, which are told by the middle between them. */
-function showPair(screen: GuildRender, slots: readonly [Slot, Slot], rewards: readonly CfgItem[]): void {
+function showPair(screen: BaseRender, slots: readonly [Slot, Slot], rewards: readonly CfgItem[]): void {
   const [first, second] = slots;
   const isOne = rewards.length === 1;
   const isShown = isOne || rewards.length === 2;
@@ -27,7 +27,7 @@ function showPair(screen: GuildRender, slots: readonly [Slot, Slot], rewards: re
 const SPACE = 144;
 
 /** What the player gets stands above what all of them do. His own contribution isn't told. */
-function showRewards(screen: GuildRender, slots: readonly [Slot, Slot, Slot, Slot], rewards: readonly CfgItem[]): void {
+function showRewards(screen: BaseRender, slots: readonly [Slot, Slot, Slot, Slot], rewards: readonly CfgItem[]): void {
   const listed = rewards.filter((reward) => rewardId(reward) !== FixedItemId.GuildMoney);
   const isOfGuild = (reward: CfgItem) => OF_GUILD.includes(rewardId(reward));
   showPair(
@@ -39,7 +39,7 @@ function showRewards(screen: GuildRender, slots: readonly [Slot, Slot, Slot, Slo
 }
 
 /** The reward that the guild has reached, and the next one. */
-export function showSteps(screen: GuildRender, ui: View): void {
+export function showSteps(screen: BaseRender, ui: View): void {
   const { reached, next } = Mgr.data.Guild.orders.orderSteps;
   const { reward11, reward12, reward13, reward14, reward21, reward22, reward23, reward24 } = ui;
   showRewards(screen, [reward11, reward12, reward13, reward14], reached?.rewardItems ?? []);

@@ -8,6 +8,7 @@ import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { Busy } from '../../../../core/session/requests/busy';
 import { LayerManager } from '../../../../core/ui/layers/layerManager';
@@ -43,7 +44,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
 
   override awake(): void {
     super.awake();
-    const { ui, textureMgr, controller } = this;
+    const { ui, textureMgr } = this;
     Object.assign(this, { page: 0, isFilled: false, growing: new Map() });
     textureMgr.addPanelBg(ui.bgLoader, 'guild_plant_bg.png');
     textureMgr.addPanelBg(ui.pLoader1, 'panel.png');
@@ -64,7 +65,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     this.listen(GuildCmd.GUILD_PLANTING_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_PLANTING_UP, this.shine);
     this.every(1000, this.tick);
-    controller.getPlantInfo();
+    controllers.guild.getPlantInfo();
   }
 
   private update(): void {
@@ -145,7 +146,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
   }
 
   private harvest(pots: readonly GuildPlantInfo[]): void {
-    if (pots.length > 0) this.controller.plantGet(pots.map(({ index }) => index));
+    if (pots.length > 0) controllers.guild.plantGet(pots.map(({ index }) => index));
   }
 
   private plantAll(): void {
@@ -158,7 +159,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     const { guildPlantCost } = Config.guildOtherCfg;
     CoreFunction.alert({
       content: clientText(Words.askUnlock, HtmlUtil.getCostItems(guildPlantCost)),
-      okFunc: () => canPay(guildPlantCost) && this.controller.plantUnlock(index),
+      okFunc: () => canPay(guildPlantCost) && controllers.guild.plantUnlock(index),
     });
   }
 

@@ -1,11 +1,12 @@
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../../core/session/records/flowerInfo';
 import { StageUtil } from '../../../../core/ui/layers/stageUtil';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import type { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { GObject } from '../../../../engine/toolkit/object';
 import { coverWindow } from '../../../../widgets/render/fit';
 import { showAt } from '../../../scene/input/mapPopups';
-import type { GuildRender } from '../../guildRender';
 
 /** The garden's ring of seeds over the pots. A shield under it takes the taps beside it. */
 export class SeedChoice {
@@ -13,7 +14,7 @@ export class SeedChoice {
   private chosen: readonly number[] = [];
 
   constructor(
-    private readonly screen: GuildRender,
+    private readonly screen: BaseRender,
     private readonly shield: GObject,
   ) {
     shield.visible = false;
@@ -44,7 +45,7 @@ export class SeedChoice {
     this.close();
     const { pots } = Mgr.data.Guild;
     const isOther = this.chosen.some((index) => pots.getPlantInfo(index).flowerId !== id);
-    if (isOther) this.screen.controller.plantChange([...this.chosen], id);
+    if (isOther) controllers.guild.plantChange([...this.chosen], id);
     this.chosen = [];
   }
 }

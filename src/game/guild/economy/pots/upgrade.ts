@@ -3,19 +3,20 @@ import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GLoader } from '../../../../engine/toolkit/loader';
 import { canPay } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
-import { GuildRender } from '../../guildRender';
 
 type Label = { text: string };
 const red = (text: string | number) => HtmlUtil.getColorText(text, TextColor.Red);
 
 /** What a pot of the next level is better at, and what that costs. */
-export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlantingUpgradeView>, number> {
+export class GuildPlantingUpMediator extends BaseRender<Bound<typeof guildPlantingUpgradeView>, number> {
   override awake(): void {
     super.awake();
     const { ui, openData: index } = this;
@@ -26,7 +27,7 @@ export class GuildPlantingUpMediator extends GuildRender<Bound<typeof guildPlant
     showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, costs[0], { count: String });
     this.addClickEvent(ui.btn_up, () => {
       if (!canPay(costs)) return;
-      this.controller.plantUpgrade(index);
+      controllers.guild.plantUpgrade(index);
       this.closeMe();
       this.dispatch(GuildCmd.GUILD_PLANTING_UP, index);
     });

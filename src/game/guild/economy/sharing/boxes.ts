@@ -11,6 +11,7 @@ import { Words } from '../../../../core/framework/text/words';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import type { SHARE } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { TodayOpenType } from '../../../../core/session/settings/names';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
@@ -46,7 +47,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     this.update();
     // Nobody knows yet what the others have.
     ui.noBox.visible = false;
-    this.controller.getShareInfo();
+    controllers.guild.getShareInfo();
     Mgr.local.addTodayOpen(TodayOpenType.GUILD_SHARE);
     this.dispatch(MainCmd.REDPOINT_GUILD);
   }
@@ -95,7 +96,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     else if (page === BoxPage.empty) Mgr.module.openModule(ModuleId.GuildShareSettingModule, index);
     else if (page === BoxPage.emptiedToday) Msg.promptText(Words.alreadySharedToday);
     else if (page === BoxPage.finishedToday) Msg.promptText(Words.notTimeYet);
-    else if (page === BoxPage.reward) this.controller.getShareReward(index);
+    else if (page === BoxPage.reward) controllers.guild.getShareReward(index);
   }
 
   private unlock(index: number): void {
@@ -108,7 +109,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
         Words.askUnlockPlace,
         HtmlUtil.getCostItems(Mgr.cfg.row('GuildShare', index)?.costItems ?? []),
       ),
-      okFunc: () => this.controller.unlockShare(index),
+      okFunc: () => controllers.guild.unlockShare(index),
     });
   }
 
@@ -134,7 +135,7 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     const box = sharing.flowerShareList.get(userId)?.get(index);
     if (!box || left(box) <= 0) return;
     if (sharing.shareGetTimes <= 0) Msg.promptText(Words.noTurnsLeftToday);
-    else this.controller.getShareFlower(userId, index);
+    else controllers.guild.getShareFlower(userId, index);
   }
 
   private addTime(): void {

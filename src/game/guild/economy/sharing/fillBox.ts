@@ -4,10 +4,12 @@ import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { type FlowerInfo, FlowerStatus } from '../../../../core/session/records/flowerInfo';
 import { Busy } from '../../../../core/session/requests/busy';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -15,14 +17,13 @@ import { PagedList } from '../../../../widgets/pagedList';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { canPay } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
-import { GuildRender } from '../../guildRender';
 import { BoxStatus } from '../../rules/sharing';
 
 const PER_PAGE = 16;
 const qualityOf = ({ id }: FlowerInfo): number => Mgr.cfg.row('Flower', id)?.quality ?? 0;
 
 /** An empty box of the player: he chooses what to put in, or makes it larger. */
-export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlowerShareSettingView>, number> {
+export class GuildShareSettingMediator extends BaseRender<Bound<typeof guildFlowerShareSettingView>, number> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -75,7 +76,7 @@ export class GuildShareSettingMediator extends GuildRender<Bound<typeof guildFlo
     const gain = HtmlUtil.getColorText(`+${more * Config.guildOtherCfg.shareGetNum}`, TextColor.Red);
     CoreFunction.alert({
       content: clientText(Words.askEnlargeFlowerBox, HtmlUtil.getCostItems(next.costItems), gain),
-      okFunc: () => this.controller.upgradeShareBox(box.indexId),
+      okFunc: () => controllers.guild.upgradeShareBox(box.indexId),
     });
   }
 }

@@ -4,12 +4,13 @@ import { ItemInfo } from '../../../../core/config/itemInfo';
 import { clientText, itemName } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
 import type { GUILD_SHARE_LOG } from '../../../../core/net/messages';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { recordList } from '../../../../widgets/records';
 import { itemList } from '../../../../widgets/render/texts';
-import { GuildRender } from '../../guildRender';
 import { markedName } from '../../model/titles';
 
 /** "12/3 9:5" */
@@ -28,12 +29,12 @@ const wordsOf = ({ name, isNpc, itemId, count, rewardItems, time }: GUILD_SHARE_
   );
 
 /** Who took which of the player's flowers, and what that earns. */
-export class GuildShareLogMediator extends GuildRender<Bound<typeof guildFlowerShareLogView>> {
+export class GuildShareLogMediator extends BaseRender<Bound<typeof guildFlowerShareLogView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
     const list = recordList(this, ui.list, wordsOf);
     this.listen(GuildCmd.GUILD_SHARE_LOG_UPDATE, () => list.render(Mgr.data.Guild.sharing.shareLog));
-    this.controller.getShareLog();
+    controllers.guild.getShareLog();
   }
 }

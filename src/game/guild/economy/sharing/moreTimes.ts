@@ -6,14 +6,14 @@ import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import { reportVideo } from '../../../../core/platform/reports';
 import { controllers } from '../../../../core/session/controller/controllers';
-import { MainRender } from '../../../../core/session/controller/mainRender';
 import { Mgr } from '../../../../core/session/locator/mgr';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 
 const VIDEO = { id: VideoEnum.guildBox, kind: '社团分享', name: '增加分享次数' };
 
 /** Another portion out of the boxes of the others: for a video, and once those are watched for diamonds. */
-export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlowerShareSpeedView>> {
+export class GuildShareVideoMediator extends BaseRender<Bound<typeof guildFlowerShareSpeedView>> {
   override readonly isDaily = true;
 
   override awake(): void {
@@ -32,12 +32,12 @@ export class GuildShareVideoMediator extends MainRender<Bound<typeof guildFlower
     this.addClickEvent(ui.videoBtn, () => {
       this.closeMe();
       reportVideo('click', VIDEO);
-      this.controller.getRewardRequest(VIDEO.id);
+      controllers.main.getRewardRequest(VIDEO.id);
     });
     this.addClickEvent(ui.btn_buy, () => {
       if (!Mgr.data.isEnough(cost, true)) return;
       this.closeMe();
-      controllers.guild?.addShareCount();
+      controllers.guild.addShareCount();
     });
   }
 }

@@ -3,17 +3,18 @@ import { Config } from '../../../../core/config/constants';
 import { FixedItemId } from '../../../../core/config/ids';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../../core/session/records/flowerInfo';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
-import { GuildRender } from '../../guildRender';
 import { mostShared } from '../../rules/sharing';
 
 type Data = [index: number, flower: FlowerInfo];
 
 /** How many flowers are put into a box, in whole portions. */
-export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlowerShareInfoView>, Data> {
+export class GuildShareInfoMediator extends BaseRender<Bound<typeof guildFlowerShareInfoView>, Data> {
   private amount = 0;
 
   override awake(): void {
@@ -45,7 +46,7 @@ export class GuildShareInfoMediator extends GuildRender<Bound<typeof guildFlower
     this.addClickEvent(ui.btn_cancel, () => Mgr.way.gotoFlower(id));
     this.addClickEvent(ui.btn_sure, () => {
       if (!Mgr.data.isEnough({ entityID: id, value: this.amount }, true)) return;
-      this.controller.upShareFlower(index, id, this.amount / portion);
+      controllers.guild.upShareFlower(index, id, this.amount / portion);
       this.closeMe();
     });
   }

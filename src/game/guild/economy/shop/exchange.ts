@@ -1,20 +1,21 @@
 import type { comBuyView } from '../../../../../interface/common';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { CountPicker } from '../../../../widgets/countPicker';
 import { showCost } from '../../../../widgets/goods';
 import { canPay } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
-import { GuildRender } from '../../guildRender';
 
 /** Everything is there once. */
 const MOST = 1;
 
 /** Something of the guild's shop, before it is bought. */
-export class GuildExchangeMediator extends GuildRender<Bound<typeof comBuyView>, number> {
+export class GuildExchangeMediator extends BaseRender<Bound<typeof comBuyView>, number> {
   override awake(): void {
     super.awake();
     const { ui, openData: id } = this;
@@ -31,7 +32,7 @@ export class GuildExchangeMediator extends GuildRender<Bound<typeof comBuyView>,
       (count) => showCost(this, ui.btn_cost, costItems[0], count),
     );
     picker.set(1);
-    this.addClickEvent(ui.btn_cost, () => canPay(costItems, picker.count) && this.controller.shopExchange(id));
+    this.addClickEvent(ui.btn_cost, () => canPay(costItems, picker.count) && controllers.guild.shopExchange(id));
     this.listen(GuildCmd.GUILD_SHOP_UPDATE, this.closeMe);
   }
 }

@@ -4,9 +4,11 @@ import { FixedItemId } from '../../../../core/config/ids';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { showAmount } from '../../../../widgets/amounts';
@@ -15,14 +17,13 @@ import { showCost } from '../../../../widgets/goods';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { canPay, renderCostBtn } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
-import { GuildRender } from '../../guildRender';
 
 const NO_BADGE = '-1';
 /** The shop's new goods may be late: it is asked again after this time (ms). */
 const PAUSE = 5000;
 
 /** Everything in the guild's shop is there once, until other goods come. */
-export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> {
+export class GuildShopMediator extends BaseRender<Bound<typeof guildShopView>> {
   private goods!: ItemListRender<number>;
   private lastAsked = 0;
 
@@ -43,7 +44,7 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
 
   private ask(): void {
     this.lastAsked = serverTime();
-    this.controller.getShopInfo();
+    controllers.guild.getShopInfo();
   }
 
   private update(): void {
@@ -71,7 +72,7 @@ export class GuildShopMediator extends GuildRender<Bound<typeof guildShopView>> 
 
   private refresh(): void {
     const { shopRefreshCount, shopRefreshCost } = Config.guildOtherCfg;
-    if (Mgr.data.Guild.shop.shopTimes < shopRefreshCount || canPay(shopRefreshCost)) this.controller.shopFresh();
+    if (Mgr.data.Guild.shop.shopTimes < shopRefreshCount || canPay(shopRefreshCost)) controllers.guild.shopFresh();
   }
 
   private draw(cell: Bound<typeof guildShopItem>, id: number): void {

@@ -5,15 +5,16 @@ import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import type { guild } from '../../../../core/net/messages';
 import { Msg } from '../../../../core/platform/prompt/msg';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
-import { GuildRender } from '../../guildRender';
 import { FillWith } from '../../rules/orders';
 import { drawOrder, type OrderCell } from '../orders/orderCell';
 
 /** Orders are filled with flowers that the guild has. */
-export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageView>> {
+export class GuildStorageMediator extends BaseRender<Bound<typeof guildStorageView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -31,7 +32,7 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
     };
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);
     this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, update);
-    this.controller.getFlowers();
+    controllers.guild.getFlowers();
   }
 
   private fill(_cell: OrderCell, { orderId, itemId, num, status }: guild.ORDER): void {
@@ -39,6 +40,6 @@ export class GuildStorageMediator extends GuildRender<Bound<typeof guildStorageV
     if (status) return;
     if (orders.orderGuildTimes >= Config.guildOtherCfg.orderCellCommit) Msg.promptText(Words.noTurnsLeftToday);
     else if (storage.getFlowerCount(itemId) < num) Msg.promptText(Words.amountTooSmall);
-    else this.controller.orderCommit(FillWith.storage, orderId);
+    else controllers.guild.orderCommit(FillWith.storage, orderId);
   }
 }

@@ -2,7 +2,7 @@ import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
 import { question, type RequestMethods } from '../../../../core/session/requests/request';
 import { GuildCmd } from '../../../../core/ui/notify/names';
-import type { GuildController } from '../../guildRender';
+import type { GuildController } from '../../area';
 
 export const storageRequests = { getFlowers: question('C_GUILD_ITEM') };
 

@@ -1,4 +1,5 @@
 import type { guildStorageView2 } from '../../../../../interface/guild';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -14,6 +15,6 @@ export class GuildStorageMediator2 extends HouseRender<Bound<typeof guildStorage
     const update = () => flowers.render(Mgr.data.Guild.storage.guildFlowers);
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, update);
     this.listen(GuildCmd.GUILD_FLOWERS_UPDATE, update);
-    this.controller.getFlowers();
+    controllers.guild.getFlowers();
   }
 }

@@ -5,11 +5,12 @@ import { Words } from '../../../../core/framework/text/words';
 import { serverTime } from '../../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
-import { MainRender } from '../../../../core/session/controller/mainRender';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { askForTree } from '../../../../core/session/events/treeEntrance';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { setting } from '../../../../core/session/records/setting';
 import { MainCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { renderPbAndSlider } from '../../../../widgets/render/fit';
@@ -19,7 +20,7 @@ import { grownExp } from '../rules';
 const MARGIN = { bubble: 70, clock: 100 };
 
 /** The grown tree bears what the player plants, and gathers experience until it is ripe. */
-export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
+export class VishTreeMediator extends BaseRender<Bound<typeof wishtreeView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -84,6 +85,6 @@ export class VishTreeMediator extends MainRender<Bound<typeof wishtreeView>> {
     const { Tree } = Mgr.data.Main;
     if (!Tree.isComplete) return;
     if (Tree.harvestTime > serverTime()) Msg.promptText(Words.notTimeYet);
-    else this.controller.treeReward();
+    else controllers.main.treeReward();
   }
 }

@@ -4,8 +4,9 @@ import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
 import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
-import { MainRender } from '../../../../core/session/controller/mainRender';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { PagedList } from '../../../../widgets/pagedList';
@@ -16,7 +17,7 @@ type Seed = Cfg<'TreeProp'>;
 const PAGE = 12;
 
 /** Chooses what to plant on the tree. */
-export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView>> {
+export class VishTreeBagMediator extends BaseRender<Bound<typeof wishtreeBagView>> {
   private seed: Seed | undefined;
   private seeds!: PagedList<Seed>;
 
@@ -61,7 +62,7 @@ export class VishTreeBagMediator extends MainRender<Bound<typeof wishtreeBagView
       Msg.promptText(Words.plantWishSeed);
       return;
     }
-    this.controller.treePlant(this.seed.itemId);
+    controllers.main.treePlant(this.seed.itemId);
     this.closeMe();
   }
 }

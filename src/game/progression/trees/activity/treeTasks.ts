@@ -4,11 +4,12 @@ import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../../core/framework/text/htmlUtil';
 import { Words } from '../../../../core/framework/text/words';
-import { MainRender } from '../../../../core/session/controller/mainRender';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { askForTree, treeActivity } from '../../../../core/session/events/treeEntrance';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { renderImgOrLab } from '../../../../widgets/render/fit';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
@@ -21,7 +22,7 @@ const isDone = ({ taskId }: Task): boolean => {
 };
 
 /** What the young tree asks for: one group of tasks after the other. */
-export class VishTreeTaskMediator extends MainRender<Bound<typeof wishtreeTaskView>> {
+export class VishTreeTaskMediator extends BaseRender<Bound<typeof wishtreeTaskView>> {
   private tasks!: ItemListRender<Task>;
 
   override awake(): void {
@@ -75,7 +76,7 @@ export class VishTreeTaskMediator extends MainRender<Bound<typeof wishtreeTaskVi
   private onOkClick(): void {
     const { Tree } = Mgr.data.Main;
     if (Tree.isComplete) return;
-    this.controller.treeTaskComplete(Tree.status + 1, treeActivity() ?? 0);
+    controllers.main.treeTaskComplete(Tree.status + 1, treeActivity() ?? 0);
     this.closeMe();
   }
 }

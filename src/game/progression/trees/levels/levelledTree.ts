@@ -3,9 +3,10 @@ import { Config } from '../../../../core/config/constants';
 import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
 import { serverTime } from '../../../../core/framework/time/serverTime';
-import { MainRender } from '../../../../core/session/controller/mainRender';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { MainCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -26,7 +27,7 @@ const SIZE = { least: 100, step: 5 };
 const tree = () => Mgr.data.Main.Tree;
 
 /** The tree with levels: a wish for the day on one page, fruits on the other. */
-export class TreeMediator extends MainRender<Bound<typeof treeView>> {
+export class TreeMediator extends BaseRender<Bound<typeof treeView>> {
   private tabs!: Tabs;
   /** Whose pop-up is open, from 0. */
   private place = NONE;
@@ -159,7 +160,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
   private onRemoveClick(): void {
     const { place } = this;
     this.closeFruit();
-    this.controller.treeRemove([place + 1]);
+    controllers.main.treeRemove([place + 1]);
   }
 
   private onFruitClick(): void {
@@ -167,7 +168,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     const { stage } = this.stateOf(place);
     if (stage === FruitStage.ripe) {
       this.closeFruit();
-      this.controller.treeHarvest([place + 1]);
+      controllers.main.treeHarvest([place + 1]);
       return;
     }
     const costs = stage === FruitStage.first ? Config.Tree.speedCost1 : Config.Tree.speedCost2;
@@ -176,7 +177,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     const okFunc = () => {
       if (!canPay(costs)) return;
       this.closeFruit();
-      this.controller.treeSpeed([place + 1]);
+      controllers.main.treeSpeed([place + 1]);
     };
     CoreFunction.alert({ type: 0, title: '', content, okFunc });
   }
@@ -188,7 +189,7 @@ export class TreeMediator extends MainRender<Bound<typeof treeView>> {
     const { freeWish, wishMax } = Config.Tree;
     if (this.tabs.page === Page.fruits) {
       if (fruitIds.count === 0) Mgr.module.openModule(ModuleId.TreeGiveModule);
-    } else if (times < Math.min(freeWish, wishMax)) this.controller.treeRequest(0);
+    } else if (times < Math.min(freeWish, wishMax)) controllers.main.treeRequest(0);
     else if (times < wishMax) Mgr.module.openModule(ModuleId.TreeSelectModule, Offering.wish);
   }
 

@@ -1,6 +1,7 @@
 import type { treeUpView } from '../../../../../interface/wishtree';
-import { MainRender } from '../../../../core/session/controller/mainRender';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GObject } from '../../../../engine/toolkit/object';
 import { renderImgOrLab } from '../../../../widgets/render/fit';
@@ -12,7 +13,7 @@ const GAP = 10;
 const COLOUR = { same: '#BF5936', more: '#8AE83C' };
 
 /** What the next level of the tree brings, and what it costs. */
-export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
+export class TreeUpMediator extends BaseRender<Bound<typeof treeUpView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -47,7 +48,7 @@ export class TreeUpMediator extends MainRender<Bound<typeof treeUpView>> {
     const { next } = this;
     if (!next || Mgr.data.Main.Tree.treeExp < next.treeExp) return;
     if (!canPay(next.upgradeCost)) return;
-    this.controller.treeUpgrade();
+    controllers.main.treeUpgrade();
     this.closeMe();
   }
 }

@@ -1,9 +1,10 @@
 import type { treeGiveView, treeSelectItem, treeSelectView } from '../../../../../interface/wishtree';
 import type { Cfg } from '../../../../core/config/tables';
 import { Paths } from '../../../../core/framework/assets/paths';
-import { MainRender } from '../../../../core/session/controller/mainRender';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { MainCmd } from '../../../../core/ui/notify/names';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -22,7 +23,7 @@ function askToGive(itemId: number, purpose: string, okFunc: () => void): void {
 }
 
 /** Fertilises the tree, so that it bears fruits. */
-export class TreeGiveMediator extends MainRender<Bound<typeof treeGiveView>> {
+export class TreeGiveMediator extends BaseRender<Bound<typeof treeGiveView>> {
   private itemId = 0;
 
   override awake(): void {
@@ -58,14 +59,14 @@ export class TreeGiveMediator extends MainRender<Bound<typeof treeGiveView>> {
     const { itemId } = this;
     if (!itemId) return;
     askToGive(itemId, '施肥', () => {
-      this.controller.treeGive(itemId);
+      controllers.main.treeGive(itemId);
       this.closeMe();
     });
   }
 }
 
 /** Chooses among the things that the tree takes, the best first. */
-export class TreeSelectMediator extends MainRender<Bound<typeof treeSelectView>, Offering> {
+export class TreeSelectMediator extends BaseRender<Bound<typeof treeSelectView>, Offering> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -92,7 +93,7 @@ export class TreeSelectMediator extends MainRender<Bound<typeof treeSelectView>,
       return;
     }
     askToGive(itemId, '祈愿', () => {
-      this.controller.treeRequest(itemId);
+      controllers.main.treeRequest(itemId);
       this.closeMe();
     });
   }

@@ -2,9 +2,10 @@ import type { treeGetView, treeInfoItem, treeInfoView, treeReplaceView } from '.
 import type { Cfg } from '../../../../core/config/tables';
 import { Paths } from '../../../../core/framework/assets/paths';
 import { clientText } from '../../../../core/framework/text/clientTexts';
-import { MainRender } from '../../../../core/session/controller/mainRender';
+import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { FGuiTextureMgr } from '../../../../core/ui/packages/fguiTextureMgr';
+import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import type { GLoader } from '../../../../engine/toolkit/loader';
 import { words } from './words';
@@ -15,7 +16,7 @@ const drawSign = (textures: FGuiTextureMgr, loader: GLoader, { icon }: Wish) =>
   textures.addGLoader(loader, Paths.getMainPath(icon));
 
 /** The tree has granted a wish. */
-export class TreeGetMediator extends MainRender<Bound<typeof treeGetView>, number> {
+export class TreeGetMediator extends BaseRender<Bound<typeof treeGetView>, number> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -28,7 +29,7 @@ export class TreeGetMediator extends MainRender<Bound<typeof treeGetView>, numbe
 }
 
 /** A new wish can take the place of the one that holds. */
-export class TreeReplaceMediator extends MainRender<Bound<typeof treeReplaceView>, number> {
+export class TreeReplaceMediator extends BaseRender<Bound<typeof treeReplaceView>, number> {
   override awake(): void {
     super.awake();
     const { ui } = this;
@@ -45,14 +46,14 @@ export class TreeReplaceMediator extends MainRender<Bound<typeof treeReplaceView
     }
     this.addClickEvent(ui.btn_cancel, this.closeMe);
     this.addClickEvent(ui.btn_change, () => {
-      this.controller.treeChangeBuff();
+      controllers.main.treeChangeBuff();
       this.closeMe();
     });
   }
 }
 
 /** How likely each wish is at the level of the tree. */
-export class TreeInfoMediator extends MainRender<Bound<typeof treeInfoView>> {
+export class TreeInfoMediator extends BaseRender<Bound<typeof treeInfoView>> {
   /** In percent, by quality. */
   private chances = new Map<number, number>();
   /** The sum of all weights of a quality. */
