@@ -110,8 +110,9 @@ export class Challenge {
     if (!isAsked) Mgr.module.openModule(ModuleId.SuperOrderRewardModule);
   }
 
-  /** Nothing is left to take. */
+  /** Nothing is left to take, though its page may have come once more before the answer. */
   settle(): void {
+    Mgr.module.closeModule(ModuleId.SuperOrderRewardModule);
     if (this.isSecond) this.close();
     else {
       this.state = 'offered';

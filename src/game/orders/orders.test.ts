@@ -207,7 +207,12 @@ it('plays a challenge, takes its reward and tries again', async () => {
   const reward = hand.screen(SuperOrderRewardModule);
   expect([reward.rewardLab1.text, reward.rewardLab2.text]).toEqual([`${gold}`, `${exp}`]);
   const before = [Gold, Exp].map(count);
+  // On a slow line the page comes once more before the answer, which closes it.
+  play.lag = 4 * SECOND;
   await hand.tap(reward.closeBtn);
+  await hand.wait(5 * SECOND);
+  play.lag = 0;
+  expect(isOpen(SuperOrderRewardModule)).toBe(false);
   expect([Gold, Exp].map(count)).toEqual([before[0] + gold, before[1] + exp]);
   agree(Gold, Exp);
 
