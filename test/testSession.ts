@@ -76,7 +76,7 @@ export class TestSession {
       this.opened.push(data === undefined ? [id] : [id, data]);
       return true;
     };
-    Object.assign(ModuleMgr.me, { openModule: open, openNamed: open, openLoginModule: open });
+    Object.assign(ModuleMgr.me, { openModule: open, openNamed: open, openNextNamed: open, openLoginModule: open });
     MessageMgr.me.show = ({ msg }) => void this.told.push(msg);
     SdkReporterIns.me.send = (record) => void this.reports.push(JSON.parse(record));
   }

@@ -19,6 +19,8 @@ export class Stage extends Sprite {
   mouseY = 0;
   /** When the pointer was there (ms): a busy device hears of it later. */
   touchTime = 0;
+  /** What happens now is done by the player's finger. */
+  isTouched = false;
   /** A text is being typed: the soft keyboard changes the window's size meanwhile. */
   textInput = false;
   /** What draws the stage; none outside of a page. */
@@ -59,9 +61,11 @@ export class Stage extends Sprite {
       if (kind === 'up') this.isIgnored = false;
       return;
     }
+    this.isTouched = true;
     this.pointer.move(kind, x, y);
     // For drags, which go on wherever the finger is and whatever stops its events there.
     this.event('touch', kind, x, y);
+    this.isTouched = false;
   }
 
   /**

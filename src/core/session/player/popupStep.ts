@@ -14,6 +14,6 @@ export function openStep(moduleId: number, data: unknown, next: () => void): voi
   const isComing = !isThere && module.isComing();
   if (!services.connection.isConnected || scene.isStoryShowing || isComing) {
     TimeMgr.me.setTimeOut(() => openStep(moduleId, data, next), null, CHECK_MS);
-  } else if (isThere) module.openNamed(moduleId, data);
+  } else if (isThere) module.openNextNamed(moduleId, data);
   else next();
 }

@@ -28,7 +28,7 @@ function begin(load: () => Promise<{ later: Feature }>): void {
   ProtoMap.me.register();
   // The real registry of screens, on a line that is too slow to show any.
   setTransport({ bytes: () => new Promise(() => {}) });
-  for (const name of ['exists', 'openModule', 'openNamed', 'openLoginModule'] as const)
+  for (const name of ['exists', 'openModule', 'openNamed', 'openNextNamed', 'openLoginModule'] as const)
     delete (ModuleMgr.me as Partial<ModuleMgr>)[name];
   features.push({ later: load });
   LaterFeatures.me.expect(record('S_GAME_INFO'));

@@ -42,9 +42,7 @@ function pass(ms: number): void {
 it('opens the first screens one after the other, also when the connection is away for a while', () => {
   play((id) => id !== ActAndFunType.First_Recharge);
   const opened: number[] = [];
-  vi.spyOn(ModuleMgr.me, 'openNamed').mockImplementation((id) =>
-    line.connection.isConnected ? opened.push(id) > 0 : undefined,
-  );
+  vi.spyOn(ModuleMgr.me, 'openNextNamed').mockImplementation((id) => void opened.push(id));
   const start = StartModule.me;
   start.onMapComplete();
   expect([start.initComplete, opened]).toEqual([false, []]);

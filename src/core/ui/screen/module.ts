@@ -40,6 +40,11 @@ export class Module {
     return !!this.screen.autoDispose;
   }
 
+  /** It has been opened, and can't be shown yet. */
+  get isComing(): boolean {
+    return this.isOpen && !this.isBuilt;
+  }
+
   $open(data: unknown): void {
     this.openData = data;
     this.isOpen = true;

@@ -1,3 +1,4 @@
+import { stage } from '../../../engine/display/stage';
 import { timers } from '../../../engine/display/timers';
 import { LogUtil } from '../../framework/log/logUtil';
 import { SingletonUtil } from '../../framework/pools/singleton';
@@ -17,6 +18,8 @@ export class ModuleMgr {
   private readonly opened = new Set<number>();
   /** Screens that were opened before their code had come, each with its data. */
   private readonly awaited = new Map<number, unknown>();
+  /** What the player has tapped for last. */
+  private wanted = 0;
   /** Hurries the code of further screens; null when all of it is there. */
   askForMore: (() => void) | null = null;
 
@@ -73,9 +76,19 @@ export class ModuleMgr {
 
   /** The same for a screen that a table names: only at run time is it known what it is. */
   openNamed(id: number, data?: unknown): boolean | undefined {
-    if (services.connection.isConnected) return this.open(id, data);
-    services.connection.tryShowLoading();
-    return undefined;
+    if (!services.connection.isConnected) {
+      services.connection.tryShowLoading();
+      return undefined;
+    }
+    if (stage.isTouched) this.want(id);
+    return this.open(id, data);
+  }
+
+  /** Whoever taps for something else no longer waits for what hasn't come yet: it would open over that. */
+  private want(id: number): void {
+    const last = this.wanted;
+    this.wanted = id;
+    if (last !== id && (this.awaited.has(last) || this.modules.get(last)?.isComing)) this.closeModule(last);
   }
 
   /**
@@ -83,7 +96,18 @@ export class ModuleMgr {
    * player sees that the game waits for it; then the screen opens.
    */
   openNext<Id extends number>(id: Id, ...data: OpenWith<Id>): void {
-    if (this.openNamed(id, ...data) === undefined) timers.once(SOON, () => this.openNext(id, ...data), this);
+    this.openNextNamed(id, ...data);
+  }
+
+  /** The same for a screen that is known only at run time. */
+  openNextNamed(id: number, data?: unknown): void {
+    const { connection } = services;
+    if (connection.isConnected) {
+      this.open(id, data);
+      return;
+    }
+    connection.tryShowLoading();
+    timers.once(SOON, () => this.openNextNamed(id, data), this);
   }
 
   /** Opens a screen that needs no connection. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { useClock } from '../../../engine/display/clock';
 import { setTransport } from '../../../engine/display/loader';
 import { enginePass, setAfterPass } from '../../../engine/display/loop';
+import { stage } from '../../../engine/display/stage';
 import { UIPackage } from '../../../engine/toolkit/package';
 import type { PackageData } from '../../../engine/toolkit/packageData';
 import { SingletonUtil } from '../../framework/pools/singleton';
@@ -253,6 +254,22 @@ describe('a screen whose package has to be loaded', () => {
     expect(logged()).toEqual(['module closed', 'module closed']);
     modules().openModule(KEPT);
     expect(logged()).toContainEqual(['awake', undefined]);
+  });
+
+  it('is given up by whoever taps for something else, but not when that opens by itself', () => {
+    files['resource/UI/slow.bin'] = packageOf('slow');
+    modules().register([screen(PICKED, { package: 'slow' }), screen(KEPT)]);
+    const isAwaited = (open: () => unknown) => {
+      open();
+      return modules().isOpen(PICKED);
+    };
+    const tapFor = (id: number) => () => {
+      now += 1000;
+      stage.once('touch', () => modules().openNamed(id));
+      stage.tap(0, 0);
+    };
+    const ways = [tapFor(PICKED), () => modules().openNext(KEPT), tapFor(PICKED), tapFor(KEPT)];
+    expect(ways.map(isAwaited)).toEqual([true, true, true, false]);
   });
 
   it('closes and says so when the package fails, and loads again at the next opening', async () => {
