@@ -1,5 +1,6 @@
 import { ConfigMgr } from '../../config/gameData';
 import { LogUtil } from '../../framework/log/logUtil';
+import { serverTime } from '../../framework/time/serverTime';
 import { C_GAME_INFO, LoginMessageID, logText, type S_GAME_INFO, type S_MSG_EXCEPTION } from '../../net/messages';
 import { Rpc } from '../../net/rpc';
 import { ServerTimeMgr } from '../../net/serverTimeMgr';
@@ -34,6 +35,7 @@ export class LoginController extends GameController {
   onGetUserResponse(snapshot: S_GAME_INFO): void {
     GlobalConfig.isEnterGame = true;
     DataMgr.me.loginProtos = snapshot;
+    DataMgr.me.loginTime = serverTime();
     if (LogUtil.isLog) LogUtil.me.trace('获取用户数据: ', logText(snapshot));
     this.onUserData?.call(this.onUserDataCallThis);
   }

@@ -35,7 +35,7 @@ beforeEach(() => {
   Mgr.data.User.waterTime = at(30, 0);
   session.now = at(8, 23, 59, 58);
   TimeMgr.me.startup();
-  GameTimer.me.start();
+  GameTimer.me.start(session.now);
 });
 afterEach(() => setServices());
 
@@ -70,7 +70,7 @@ it('ends a challenge at midnight, and gives all of them anew', () => {
 it('looks at the other times each second', () => {
   const { User, Main } = Mgr.data;
   session.now = at(9, 12);
-  GameTimer.me.start();
+  GameTimer.me.start(session.now);
   Object.assign(User, { water: 99, waterTime: at(9, 12, 0, 3) });
   GameTimer.me.addTimer(at(9, 12, 0, 5) / 1000);
   Object.assign(Main.Order, { orderShop: { nextTime: at(9, 12, 0, 2), status: 1 } });

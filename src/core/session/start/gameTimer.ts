@@ -4,7 +4,7 @@ import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import { ServerTimeMgr } from '../../net/serverTimeMgr';
 import { services } from '../../ui/services';
-import { MIDNIGHT, SECOND } from '../feature';
+import { type Feature, MIDNIGHT, SECOND } from '../feature';
 import { features } from '../features';
 
 const NEVER = TimeUtil.maxTime;
@@ -15,14 +15,18 @@ export class GameTimer {
   private times: number[] = [];
   private zeroTime = NEVER;
   private fiveTime = NEVER;
+  /** The first midnight after the login. */
+  private firstMidnight = NEVER;
 
   static get me(): GameTimer {
     return SingletonUtil.getSingleton(GameTimer);
   }
 
-  start(): void {
-    this.zeroTime = TimeUtil.dayZeroTime(0);
-    this.fiveTime = nextFive();
+  /** The player's state is that of his login (server ms). */
+  start(loginTime: number): void {
+    this.firstMidnight = new Date(loginTime).setHours(24, 0, 0, 0);
+    this.zeroTime = this.firstMidnight;
+    this.fiveTime = nextFive(loginTime);
     TimeMgr.me.addSecond(this.onTimerRun, this);
   }
 
@@ -56,16 +60,22 @@ export class GameTimer {
     for (const step of MIDNIGHT) for (const feature of features) feature.onMidnight?.[step]?.(now, since);
   }
 
+  /** A feature whose code has come after that midnight knows only of the day before. */
+  catchUp({ onMidnight = {} }: Feature): void {
+    const since = this.firstMidnight;
+    if (this.zeroTime > since) for (const step of MIDNIGHT) onMidnight[step]?.(serverTime(), since);
+  }
+
   checkFive(now: number): void {
     if (now < this.fiveTime) return;
-    this.fiveTime = nextFive();
+    this.fiveTime = nextFive(now);
     for (const feature of features) feature.onFive?.();
   }
 }
 
-/** The next five o'clock on the device's calendar. */
-function nextFive(): number {
-  const date = new Date(serverTime());
+/** The five o'clock that follows a time, on the device's calendar. */
+function nextFive(time: number): number {
+  const date = new Date(time);
   if (date.getHours() >= 5) date.setDate(date.getDate() + 1);
   return date.setHours(5, 0, 0, 0);
 }

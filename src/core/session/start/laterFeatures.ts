@@ -8,6 +8,7 @@ import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import type { Feature } from '../feature';
 import { features, joinControllers, makeAll } from '../features';
 import { Mgr } from '../locator/mgr';
+import { GameTimer } from './gameTimer';
 
 /** The garden stays smooth: one piece of code at a time. */
 const PAUSE = 50;
@@ -109,6 +110,7 @@ export class LaterFeatures {
     joinControllers(feature);
     if (this.snapshot) feature.login?.(this.snapshot);
     feature.start?.();
+    GameTimer.me.catchUp(feature);
     if (feature.redDots) Mgr.data.Main.RedPoint.parseReds();
     Rpc.me.releaseHeld();
     ModuleMgr.me.register(feature.screens ?? []);

@@ -6,6 +6,7 @@ import { TimeMgr } from '../../framework/time/timeMgr';
 import { GlobalConfig } from '../../platform/globalConfig';
 import { reportEvent } from '../../platform/reports';
 import { SDKMgr } from '../../platform/sdkMgr';
+import { DataMgr } from '../../ui/mvc/dataMgr';
 import { FGuiResMgr, type FGuiTextureMgr } from '../../ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { controllers } from '../controller/controllers';
@@ -81,7 +82,7 @@ export class StartModule {
     Mgr.actor.arrivals.start();
     Mgr.scene.start();
     this.checkNext();
-    GameTimer.me.start();
+    GameTimer.me.start(DataMgr.me.loginTime);
     LaterFeatures.me.load();
     reportEvent('login', { login: GlobalConfig.userId });
     const words = Mgr.cfg.errorWords.getValue('cn')?.word;

@@ -1,0 +1,78 @@
+import { beforeAll, expect, it } from 'vitest';
+import { spin } from '../server/game/areas/luck';
+import { GlobalConfig } from '../src/core/platform/globalConfig';
+import { Mgr } from '../src/core/session/locator/mgr';
+import { StartModule } from '../src/core/session/start/startModule';
+import { ModuleId as M } from '../src/core/ui/screen/moduleId';
+import { WheelState } from '../src/game/commerce/luck/wheel';
+import { differences } from './agreement';
+import { growGarden } from './gallery/garden';
+import { inGarden } from './inGarden';
+import { saidWords, seenUnits } from './shown';
+
+const { play, enter, change, tap, view } = inGarden({ scenario: 'all', hasTown: true });
+const MINUTE = 60_000;
+
+beforeAll(() => growGarden(play.game, GlobalConfig.userId, 40));
+
+const isLoggedIn = () => GlobalConfig.isEnterGame;
+const isGardenThere = () => StartModule.me.initComplete;
+
+/** Logs in where each piece of code takes its time, and some get lost. The garden stands already, and hardly anything else. */
+async function begin(meanwhile = async () => {}): Promise<void> {
+  GlobalConfig.isEnterGame = false;
+  play.code = { lag: 1000, lostEach: 9 };
+  play.lag = 200;
+  await play.restart({ platform: 'wx' });
+  await meanwhile();
+  await play.until('the garden', () => isLoggedIn() && isGardenThere());
+}
+
+/** What is told when all has come and been closed. */
+async function told(): Promise<Map<string, string>> {
+  await play.until('all code', () => !Mgr.module.askForMore);
+  play.code = { lag: 0, lostEach: Number.POSITIVE_INFINITY };
+  play.lag = 0;
+  for (let calm = 0; calm < 3; calm++) {
+    if (Mgr.module.closeModuleAll([M.MainModule]).length > 0) calm = -1;
+    await play.pass(2500, 100);
+  }
+  expect(differences(play)).toEqual([]);
+  return new Map([...saidWords(), ...seenUnits()]);
+}
+
+async function toldAtLogin(): Promise<Map<string, string>> {
+  await enter();
+  return told();
+}
+
+it.each([
+  ['garden stands', isLoggedIn],
+  ['code of all features has come', isGardenThere],
+])('begins the day that begins before the %s', async (_what, holds) => {
+  // Every other midnight a battle of the guilds begins.
+  play.now = new Date(play.now).setHours(36);
+  await play.pass(1000);
+  change(spin);
+  const midnight = new Date(play.now).setHours(24, 0, 0, 0);
+  play.now = midnight - MINUTE;
+  await begin(async () => {
+    await play.until('the last moment of the day', holds);
+    play.now = midnight;
+  });
+  const late = await told();
+  const { state } = Mgr.data.CommonActivity.LuckTurn;
+  expect([state, late]).toEqual([WheelState.open, await toldAtLogin()]);
+});
+
+it('opens only what was tapped for last', async () => {
+  await begin();
+  const { buttom, top } = view(M.MainModule);
+  const opened: number[][] = [];
+  for (const button of [buttom.btn_rank, top.head, buttom.btn_friend]) await tap(button);
+  for (let i = 0; i < 10; i++) {
+    await play.pass(1000);
+    opened.push(Mgr.module.getOpenModules().filter((id) => view(id)));
+  }
+  expect(new Set(opened.flat())).toEqual(new Set([M.FriendModule]));
+});
