@@ -43,6 +43,8 @@ it.each<
   [P.RECHARGE, pay_goods, 1, 10, ['fly 10'], []],
   [P.GIFTBAG, pay_level, 2, 6, ['dialog 6'], ['GIFT_BAG_UPDATE'], () => Mgr.data.Main.Gift.isGiftBuy(2)],
   [P.FLOWER_GOD_REWARD, pay_level, 2, 6, ['dialog 6'], [], () => Mgr.data.Activity.FlowerGod.isPay(3)],
+  // Paid in the last game, and the code of this page is still to come.
+  [P.TRAIN_GIFT, pay_goods, 1, 10, ['dialog 10'], []],
   [P.FUND, pay_fixed, 10001, 0, [], ['PLANTING_MONEY_UPDATE'], () => !state().PlantingMoney.isBuy(1)],
   // Only what comes on top is shown.
   [

@@ -40,7 +40,10 @@ function endLimitGift({ goodId }: Good): void {
   if (type === LimitGiftType.Water && dry.length > 0) controllers.garden.waterFarm(dry);
 }
 
-/** Whoever sells something new adds a line here. */
+/**
+ * Whoever sells something new adds a line here. What was paid in the last game may come before the code of an event: that
+ * then asks what is bought.
+ */
 export const pages: Readonly<Record<number, Page | undefined>> = {
   [P.RECHARGE]: { show: 'fly' },
   [P.GIFTBAG]: {
@@ -63,7 +66,7 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
   [P.BIGMONTHCARDPOINT]: { show: 'fly', tells: [CommonActivityCmd.BIG_MONTH_CARD_UPDATE] },
   [P.TRAIN_GIFT]: {
     show: 'dialog',
-    done: ({ goodId }) => offers().TrainGift.addTaken(goodId),
+    done: ({ goodId }) => offers().TrainGift?.addTaken(goodId),
     tellsLater: [CommonActivityCmd.TRAIN_GIFT_UPDATE],
   },
   [P.FARM_FIGHT_SHOP]: { show: 'dialog', tells: [CommonActivityCmd.FARM_FIGHT_SHOP_UPDATE] },
@@ -73,7 +76,7 @@ export const pages: Readonly<Record<number, Page | undefined>> = {
   [P.FLOWER_GOD_REWARD]: {
     show: 'dialog',
     done({ ids }) {
-      for (const id of ids ?? []) Mgr.data.Activity.FlowerGod.addPay(id);
+      for (const id of ids ?? []) Mgr.data.Activity.FlowerGod?.addPay(id);
     },
     tells: [ActivityCmd.FLOWER_GOD_REWARD_UPDATE],
   },
