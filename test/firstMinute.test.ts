@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { spin } from '../server/game/areas/luck';
+import { FixedItemId } from '../src/core/config/ids';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { StartModule } from '../src/core/session/start/startModule';
@@ -7,13 +8,16 @@ import { ModuleId as M } from '../src/core/ui/screen/moduleId';
 import { WheelState } from '../src/game/commerce/luck/wheel';
 import { differences } from './agreement';
 import { growGarden } from './gallery/garden';
+import { Gardener } from './gardener';
 import { inGarden } from './inGarden';
 import { saidWords, seenUnits } from './shown';
 
 const { play, enter, change, tap, view } = inGarden({ scenario: 'all', hasTown: true });
 const MINUTE = 60_000;
+/** Whoever reaches it is offered a pack. */
+const PACK_LEVEL = 35;
 
-beforeAll(() => growGarden(play.game, GlobalConfig.userId, 40));
+beforeAll(() => growGarden(play.game, GlobalConfig.userId, PACK_LEVEL - 1));
 
 const isLoggedIn = () => GlobalConfig.isEnterGame;
 const isGardenThere = () => StartModule.me.initComplete;
@@ -75,4 +79,14 @@ it('opens only what was tapped for last', async () => {
     opened.push(Mgr.module.getOpenModules().filter((id) => view(id)));
   }
   expect(new Set(opened.flat())).toEqual(new Set([M.FriendModule]));
+});
+
+it('shows what follows a new level before the player begins something else', async () => {
+  await begin();
+  change(({ bag }) => bag.add(FixedItemId.Exp, play.game.tables.row('UserLevel', PACK_LEVEL)!.exp - bag.exp));
+  await play.until('the new level', () => view(M.LevelUpModule)?.touchable);
+  await new Gardener(play).closeScreens();
+  await tap(view(M.MainModule).buttom.btn_vase);
+  await play.pass(10_000, 100);
+  expect([Mgr.data.User.level, Mgr.module.getOpenModules()]).toEqual([PACK_LEVEL, [M.VaseBookModule]]);
 });

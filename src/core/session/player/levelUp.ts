@@ -60,6 +60,8 @@ export class LevelUp {
       Mgr.data.Main.Gift.addGiftEndTime(gift.goodId, gift.limitedTime * 1000 + serverTime());
     }
     Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    // The screens that follow this one must not open over what the player begins after it.
+    Mgr.module.askForMore?.();
     openStep(ModuleId.LevelUpModule, undefined, () => this.onLevelClosed());
     if (Mgr.data.guide.checkLevelup(level)) Mgr.guide.start();
     this.open(level);

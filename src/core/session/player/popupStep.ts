@@ -6,12 +6,13 @@ const CHECK_MS = 1000;
 
 /**
  * Opens a screen whose closing leads to the next one. While the connection is down, a story is told, or its code is still
- * on its way, it waits; when there is no such screen, `next` goes on in its place.
+ * on its way, it waits, and hurries the code; when there is no such screen, `next` goes on in its place.
  */
 export function openStep(moduleId: number, data: unknown, next: () => void): void {
   const { module, scene } = Mgr;
   const isThere = module.exists(moduleId);
   const isComing = !isThere && module.isComing();
+  if (isComing) module.askForMore?.();
   if (!services.connection.isConnected || scene.isStoryShowing || isComing) {
     TimeMgr.me.setTimeOut(() => openStep(moduleId, data, next), null, CHECK_MS);
   } else if (isThere) module.openNextNamed(moduleId, data);
