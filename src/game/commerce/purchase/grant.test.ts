@@ -1,7 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TestSession } from '../../../../test/testSession';
 import type { ItemInfo } from '../../../core/config/itemInfo';
+import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { RedPointType } from '../../../core/session/models/redPointData';
 import { RechargeEnum, RechargePage } from '../../../core/session/records/kinds';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { FlowerGodData } from '../../events/flowerGod/flowerGodData';
@@ -15,6 +17,7 @@ const rows = {
   Item: [{ itemId: THING, type: 2001 }],
   PaymentPrice: [{ id: 7, name: 'six', priceRMB: 6, accumulate: 60 }],
   PaymentGood: [{ goodId: 1, type: 1, rewardItems: things(5) }],
+  PaymentCumulative: [{ id: 1, num: 180 }],
   PaymentLevel: [{ goodId: 2, rewardItems: things(6) }],
   PaymentFixed: [10001, 10008, 10011].map((goodId) => ({ goodId, rewardItems: things(7), extraItems: things(2) })),
   TimeLimitedTriggerGift: [{ goodId: 4, type: 1, rewardItems: things(8) }],
@@ -80,7 +83,11 @@ it('marks the tiers of the fund that were delivered, doubles once, and reports t
   showPayResult(fund, { 60010009: 1 });
   expect([1, 2, 3].map((tier) => state().PlantingMoney.isBuy(tier))).toEqual([false, true, false]);
   const pack = { pageType: P.RECHARGE, goodType: pay_goods, goodId: 1, priceId: 7 };
-  for (let i = 0; i < 2; i++) showPayResult(pack, {});
+  const isRewardDue = [1, 2].map(() => {
+    showPayResult(pack, {});
+    return isRed(RedPointType.FLOWERACT);
+  });
+  expect(isRewardDue).toEqual([false, true]);
   expect([shown, Mgr.data.User.money]).toEqual([['fly 10', 'fly 5'], 180]);
   expect(session.reports.map(({ event }) => event)).toEqual(['purchase', 'First_payment', 'purchase', 'purchase']);
 });

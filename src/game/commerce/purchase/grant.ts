@@ -8,6 +8,7 @@ import { RechargeEnum } from '../../../core/session/records/kinds';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { payWatch } from '../../hud/payWatch';
+import { updateTierDot } from '../allPurchases/tiers';
 import { type Bought, boughtWith, type Good, type RowOf, saleOf } from './goods';
 import { EMPTY_PAGE, pages } from './pages';
 
@@ -83,4 +84,5 @@ function countMoney(purchase: Purchase): void {
   if (User.money === 0) reportEvent('First_payment', { First_payment_amount: price });
   User.money += Mgr.cfg.getPricePoint(priceId);
   Main.Spending.addActivityMoney(price);
+  updateTierDot();
 }
