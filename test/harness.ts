@@ -185,6 +185,12 @@ export class Play {
     }
   }
 
+  /** Nobody plays until midnight, when the day begins anew for everything, and for a moment after it. */
+  async midnight(): Promise<void> {
+    await this.pass(new Date(this.now).setHours(24, 0, 0, 0) - this.now, 600_000);
+    await this.pass(5000);
+  }
+
   /** Lets time go by until something has come about. */
   async until(what: string, holds: () => unknown, most = 60_000): Promise<void> {
     for (const end = this.now + most; !holds(); ) {

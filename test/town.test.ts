@@ -156,7 +156,7 @@ it('rewards what a new player does in his first week', async () => {
     for (const _ of targets) await claim();
     const after = gold + targets.length * 50 * day * (day + 1);
     expect([day, ...both(Gold)]).toEqual([day, after, after]);
-    await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, PACE);
+    await play.midnight();
   }
   const { taskBox4 } = await open(M.SevenDayModule);
   const before = count(Diamond);

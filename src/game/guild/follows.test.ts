@@ -40,11 +40,6 @@ beforeAll(async () => {
 /** He has waited long enough since he left the last one. */
 const mayJoin = (player: Player) => void Object.assign(membership(player), { free: 0 });
 
-async function midnight(): Promise<void> {
-  await play.pass(new Date(play.now).setHours(24, 0, 0, 0) - play.now, 600_000);
-  await play.pass(5000);
-}
-
 it('shows who asks to join, who is in and who is not', async () => {
   const applicants = await open(M.GuildApplyModule);
   lily.ask('C_GUILD_APPLY', { guildId: guildId() });
@@ -120,11 +115,11 @@ it('goes on with the new day in what was left open over midnight', async () => {
   expect([gold.paid.selectedPage, diamonds.paid.selectedPage]).toEqual(['gold', 'gems']);
   await tap(gold, 1500);
   const before = donations.countLab.text;
-  await midnight();
+  await play.midnight();
   expect([guild().donation.myDonateTimes, donations.countLab.text === before]).toEqual([0, false]);
 
   await open(M.GuildOrderModule);
-  await midnight();
+  await play.midnight();
   const ids = () => [
     guild()
       .orders.orderList.map(({ orderId }) => orderId)

@@ -203,8 +203,7 @@ it('leads from the house to what the league is doing', async () => {
   // Nobody need look at the league to hear of the next battle.
   await until('rest');
   const wasThere = taskBox.visible;
-  await play.pass(new Date(play.now).setHours(24, 0, 0) - play.now, 60_000);
-  await play.pass(3000);
+  await play.midnight();
   expect([wasThere, taskBox.visible]).toEqual([false, true]);
   expect(told).toEqual([]);
 });

@@ -278,9 +278,7 @@ it('sends who still waits with a challenge home at midnight', async () => {
   await give(order().orderInfos[0].target);
   await hand.deliver();
   await play.until('the second challenge', challengers);
-  const midnight = new Date(play.now).setHours(24, 0, 0, 0);
-  await play.pass(midnight - play.now + 2 * SECOND, 10 * MINUTE);
-  await hand.wait(SECOND);
+  await play.midnight();
   // Otherwise the first challenge of the new day would use up both.
   expect([challengers(), order().challenge.completeChallengeOrders]).toEqual([0, []]);
 });

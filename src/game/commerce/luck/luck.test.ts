@@ -11,14 +11,9 @@ import { stopAngle } from './wheel';
 
 const { LuckTurnModule, LuckTurnGiftModule, LuckDrawModule } = ModuleId;
 const { Diamond, Coupon } = FixedItemId;
-const PACE = 300_000;
 const SPUN = 14_000;
 
 const { play, told, count, change, open, tap, view, enter } = inGarden({ level: 12, scenario: 'all' });
-/** Until shortly after midnight. */
-async function sleep(): Promise<void> {
-  await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, PACE);
-}
 const parts = ({ btn_do, timeLab }: any) => [btn_do.visible, timeLab.visible];
 
 it('keeps a prize until the player has chosen, and turns again the next day', async () => {
@@ -33,7 +28,7 @@ it('keeps a prize until the player has chosen, and turns again the next day', as
   // He goes away without a choice, and comes back the next day.
   await tap(view(LuckTurnGiftModule).btn_close);
   expect(Mgr.module.isOpen(LuckTurnModule)).toBe(false);
-  await sleep();
+  await play.midnight();
   await enter();
   await open(LuckTurnModule);
   const gift = view(LuckTurnGiftModule);
@@ -44,7 +39,7 @@ it('keeps a prize until the player has chosen, and turns again the next day', as
   expect(parts(view(LuckTurnModule))).toEqual([false, true]);
 
   Mgr.module.closeModuleAll([ModuleId.MainModule]);
-  await sleep();
+  await play.midnight();
   expect(parts(await open(LuckTurnModule))).toEqual([true, false]);
 });
 

@@ -315,7 +315,7 @@ it('rewards the best of the day by mail, and begins anew', async () => {
   await open(HappyGameModule, '0');
   expect(HappyGame.getValue(GameId.FIND)).toBeGreaterThan(0);
   Mgr.module.closeModule(HappyGameModule);
-  await play.pass(new Date(play.now).setHours(24, 0, 5, 0) - play.now, 300_000);
+  await play.midnight();
   const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_park');
   // One for each game that was played.
   expect(letters().map(({ letter }) => letter.items?.length)).toEqual([2, 2, 2]);

@@ -83,8 +83,7 @@ it('goes on where it was when an answer is lost on the way', async () => {
   const { bottom, top } = view(ModuleId.MainModule).friendHome;
   const left = home().leftStealCount;
   // The next day he may pick as many again, also in the same garden.
-  await play.pass(new Date(play.now).setHours(24, 0, 0, 0) - play.now, 600_000);
-  await play.pass(2000);
+  await play.midnight();
   expect([left, home().leftStealCount, top.txt_count.text]).toEqual([18, 20, '20/20']);
   // Until the garden that he has asked for comes, the one on the screen takes no taps.
   const last = ripe()[0].farmId;
