@@ -88,6 +88,11 @@ export function inGarden({ level = 1, prepare, ...trial }: Start = {}) {
       play.tap(target);
       await play.pass(ms);
     },
+    /** The icon of a function beside the garden. */
+    icon(functionId: number): any {
+      const row = Mgr.cfg.rows('FunBtn').find(({ funId, isShowMain }) => funId === functionId && isShowMain);
+      return row && Mgr.startModule.mainMediator?.getMainIcon(row.id)?.ui;
+    },
     /** What tasks ask for is done, and counted on both ends. */
     work(counter: number, amount: number, itemId = 0): void {
       Mgr.task.addTaskValue(counter, amount, itemId);

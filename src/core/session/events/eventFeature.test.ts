@@ -11,7 +11,6 @@ import { eventFeature } from './eventFeature';
 import type { EventPlan } from './plan';
 
 const LANTERNS = 990;
-const ICON = 9900;
 const LIGHT = 20079900;
 const SNOW = 40011001;
 /** The lanterns are lit for a quarter of an hour, then anew. */
@@ -56,14 +55,14 @@ function season(activityId: number, startTime: number) {
 const rows: Rows[] = [
   {
     FunOpen: [{ funId: LANTERNS, condtions: 1, minLevel: 1, isCommon: 2 }],
-    FunBtn: [{ id: ICON, funId: LANTERNS, isShowMain: 1, posType: 1, needTime: 1, soucePath: 1, effectRes: '-1' }],
+    FunBtn: [{ id: 9900, funId: LANTERNS, isShowMain: 1, posType: 1, needTime: 1, soucePath: 1, effectRes: '-1' }],
     Item: [{ itemId: LIGHT, type: ItemKind.EventPoint, icon: 'star' }],
   },
   season(FIRST, noon - 300),
   season(NEXT, noon - 300 + QUARTER),
 ];
 const page = screensIn({ package: 'widgets' });
-const { play, told, count, player, enter, open, tap, view } = inGarden({
+const { play, told, count, player, enter, open, tap, view, icon } = inGarden({
   rows,
   areas: [{ events: [plan] }],
   features: [
@@ -77,7 +76,6 @@ const { play, told, count, player, enter, open, tap, view } = inGarden({
   ],
 });
 
-const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
 const taskOf = (activityId: number) =>
   Mgr.task.getTasks(activityId).map(({ finishCount, count: need, status }) => [finishCount, need, status]);
 const ask = async (work: () => unknown) => {
@@ -87,8 +85,8 @@ const ask = async (work: () => unknown) => {
 
 it('adds an event by its plan and its rows alone, and begins anew with the next activity', async () => {
   await play.until('the tasks', () => taskOf(FIRST).length > 0);
-  expect([taskOf(FIRST), icon().visible]).toEqual([[[0, 2, 0]], true]);
-  expect(icon().timeBox.txt_time.text).toMatch(/^00:0\d:\d\d$/);
+  expect([taskOf(FIRST), icon(LANTERNS).visible]).toEqual([[[0, 2, 0]], true]);
+  expect(icon(LANTERNS).timeBox.txt_time.text).toMatch(/^00:0\d:\d\d$/);
 
   // A task is done by playing, and gives its reward once.
   await ask(() => controllers.garden.sendPlant(SNOW, [1, 2]));
@@ -135,14 +133,14 @@ it('adds an event by its plan and its rows alone, and begins anew with the next 
     0,
     0,
   ]);
-  expect(icon().visible).toBe(true);
+  expect(icon(LANTERNS).visible).toBe(true);
   await ask(() => controllers.events.getActivityReward(FIRST, FIRST));
   await ask(() => controllers.events.getActivityReward(NEXT, NEXT));
   expect([told.length, Mgr.data.Activity.isTaken(NEXT, NEXT)]).toEqual([5, false]);
   // A page that is open at the end goes with the event.
   expect(await open(Page.shop)).toBeDefined();
   await play.pass(QUARTER * 1000, 1000);
-  expect([icon().visible, view(Page.shop), await open(Page.tasks), told.length]).toEqual([
+  expect([icon(LANTERNS).visible, view(Page.shop), await open(Page.tasks), told.length]).toEqual([
     false,
     undefined,
     undefined,

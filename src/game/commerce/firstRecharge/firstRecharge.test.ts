@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
-import { FixedItemId } from '../../../core/config/ids';
+import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
@@ -11,17 +11,21 @@ import { FIRST_OFFERS } from './rules';
 
 const { FirstRechargeModule, MainModule } = ModuleId;
 const { Gold, Diamond } = FixedItemId;
-const ICON = 1158;
+const { First_Recharge } = ActAndFunType;
 const HOUR = 3_600_000;
 
-const { play, told, view, count, tap, open, enter, loseAnswer } = inGarden({ level: 8 });
-const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
+const { play, told, view, count, tap, icon, open, enter, loseAnswer } = inGarden({ level: 8 });
 
 it('sells an offer, and gives its rewards day by day', async () => {
   Mgr.data.User.addBind('wx', 1);
-  await tap(icon());
+  await tap(icon(First_Recharge));
   const ui = view(FirstRechargeModule);
-  const state = () => [ui.btn_do.wx_num.text, ui.btn_do.grayed, ui.tabList.visible, icon().redPoint.visible];
+  const state = () => [
+    ui.btn_do.wx_num.text,
+    ui.btn_do.grayed,
+    ui.tabList.visible,
+    icon(First_Recharge).redPoint.visible,
+  ];
   expect(state()).toEqual(['￥6', false, false, false]);
   const [diamonds, gold] = [count(Diamond), count(Gold)];
   await tap(ui.btn_do.btnTab, 8000);

@@ -40,9 +40,8 @@ const rows: Rows = {
   ],
 };
 
-const { play, told, enter, change, view, player, count, open, tap } = inGarden({ level: 30, rows: [rows] });
+const { play, told, enter, change, view, player, count, open, tap, icon } = inGarden({ level: 30, rows: [rows] });
 
-const icon = (funId: number): any => Mgr.startModule.mainMediator?.getMainIcon(1000 + funId)?.ui;
 const both = (id: number) => [Mgr.data.isOwned(id) ? 1 : count(id), player().bag.count(id)];
 /** The platform answers, and the goods come. */
 const buy = async (button: any) => {

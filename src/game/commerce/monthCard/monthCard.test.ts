@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { countWork } from '../../../../server/game/areas/tasks';
 import { inGarden } from '../../../../test/inGarden';
-import { FixedItemId } from '../../../core/config/ids';
+import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -10,19 +10,18 @@ import { Track } from './tracks';
 
 const { BigMonthCardModule, BigMonthCardBuyModule, BigMonthCardExpModule } = ModuleId;
 const { MonthCardPoint, Gold, Diamond } = FixedItemId;
-const ICON = 1141;
+const { Big_MonthCard } = ActAndFunType;
 const POINTS = 22;
 
-const { play, told, view, count, change, open, tap, enter } = inGarden({
+const { play, told, view, count, change, open, tap, icon, enter } = inGarden({
   level: 8,
   prepare: (player) => player.bag.add(MonthCardPoint, POINTS),
 });
-const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
 
 it('gives a reward for points, and two to the owner of the card', async () => {
   Mgr.data.User.addBind('wx', 1);
-  expect(icon().redPoint.visible).toBe(true);
-  await tap(icon());
+  expect(icon(Big_MonthCard).redPoint.visible).toBe(true);
+  await tap(icon(Big_MonthCard));
   const ui = view(BigMonthCardModule);
   const rows = () => [0, 1, 2].map((i) => ui.rewardList.getChildAt(i));
   const claims = () =>
@@ -88,5 +87,5 @@ it('has nothing more for whoever took all that its page gives', async () => {
     controllers.offers.getBMCReward(activityId, track, tier.id);
     await play.pass(1000);
   }
-  expect([icon().redPoint.visible, told]).toEqual([false, []]);
+  expect([icon(Big_MonthCard).redPoint.visible, told]).toEqual([false, []]);
 });

@@ -20,7 +20,6 @@ import { player as buyer } from './player';
 const { Gold, Diamond, SpeedUp } = FixedItemId;
 const { AlertModule, CardExchangeModule } = ModuleId;
 const STALL = 991;
-const ICON = 9910;
 const GOODS = 9911;
 const GIFTS = 9912;
 /** Nobody begins with this flower, everybody with that one. */
@@ -37,7 +36,7 @@ const offers = [
 ];
 const rows: Rows = {
   FunOpen: [{ funId: STALL, condtions: 1, minLevel: 1, isCommon: 1 }],
-  FunBtn: [{ id: ICON, funId: STALL, getWayId: STALL, isShowMain: 1, posType: 1, soucePath: 1, effectRes: '-1' }],
+  FunBtn: [{ id: 9910, funId: STALL, getWayId: STALL, isShowMain: 1, posType: 1, soucePath: 1, effectRes: '-1' }],
   GetWay: [{ id: STALL, funId: STALL, type: 1, openModuleId: GOODS }],
   ExchangeShop: offers.map((offer, i) => ({ id: 9911 + i, activityId: STALL, ...offer, endTime: 2 ** 31 })),
   PaymentPrice: [{ id: 99, priceRMB: 6 }],
@@ -76,18 +75,17 @@ const stall: Feature = {
   },
 };
 
-const { play, told, view, count, player, change, open, tap, enter, loseAnswer } = inGarden({
+const { play, told, view, count, player, change, open, tap, icon, enter, loseAnswer } = inGarden({
   rows: [rows],
   features: [stall],
 });
 
-const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
 const cells = () => Array.from({ length: offers.length }, (_, i) => view(GOODS).list.getChildAt(i));
 const both = (id: number) => [buyer.count(id), player().bag.count(id)];
 
 it('adds a shop by its manifest and its rows alone', async () => {
-  expect([icon().visible, icon().redPoint.visible]).toEqual([true, true]);
-  await tap(icon());
+  expect([icon(STALL).visible, icon(STALL).redPoint.visible]).toEqual([true, true]);
+  await tap(icon(STALL));
   expect(cells().map((cell) => [cell.btn_cost.costLab.text, cell.limitLab.text, cell.sold.selectedIndex])).toEqual([
     ['10', '每日限购：3/3', 0],
     ['30', '活动限购：1/1', 0],

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { differences } from '../../../../test/agreement';
 import { inGarden } from '../../../../test/inGarden';
+import { ActAndFunType } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -11,11 +12,12 @@ const { CardModule, CardShowAlertModule, CardStoryModule, CardCallModule, CardGi
 const { CardShopModule, CardOnlyModule } = ModuleId;
 const { AlertModule, ItemSourceModule } = ModuleId;
 const { ticket, stamp, recall, craftTicket } = CardItem;
-const [ICON, WAY] = [1175, 1074];
+const { CARD } = ActAndFunType;
+const WAY = 1074;
 const EVENING = 1;
 const DRAWN = 3000;
 
-const { play, told, count, change, open, tap, view, loseAnswer } = inGarden({
+const { play, told, count, change, open, tap, view, icon, loseAnswer } = inGarden({
   level: 12,
   scenario: 'next',
   prepare: ({ bag }) => bag.give({ [ticket]: 40, [recall]: 1 }),
@@ -89,8 +91,7 @@ it('goes on with the next pool when one has ended', async () => {
 });
 
 it('tells where tickets come from, and pays once for each story', async () => {
-  const icon = () => Mgr.startModule.mainMediator?.getMainIcon(ICON)?.ui as any;
-  expect([icon().visible, icon().redPoint.visible]).toEqual([true, true]);
+  expect([icon(CARD).visible, icon(CARD).redPoint.visible]).toEqual([true, true]);
   Mgr.way.goto(WAY);
   await play.pass(700);
   const ui = view(CardModule);
@@ -109,7 +110,7 @@ it('tells where tickets come from, and pays once for each story', async () => {
     expect([story.status.selectedIndex, ui.btn_show.redPoint.visible]).toEqual([1, false]);
     await tap(story.btn_sure);
   }
-  expect([count(ticket) - tickets, icon().redPoint.visible]).toEqual([5, false]);
+  expect([count(ticket) - tickets, icon(CARD).redPoint.visible]).toEqual([5, false]);
 });
 
 it('gives the same on both ends, whatever the pools hold', async () => {

@@ -12,7 +12,7 @@ const { functionId } = flowerGodPlan;
 const HOUSE = [32, 82] as const;
 
 /** The feast ends two minutes after the start, and the next one follows. */
-const { play, told, tap, view, count, player, change, loseAnswer } = inGarden({
+const { play, told, tap, view, icon, count, player, change, loseAnswer } = inGarden({
   level: 8,
   scenario: 'next:FLOWER_GOD',
   hasTown: true,
@@ -33,8 +33,7 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
     bag.add(WINE, 2);
   });
   const first = activityId();
-  const mainIcon: any = Mgr.startModule.mainMediator?.getMainIcon(1000 + functionId)?.ui;
-  await tap(mainIcon);
+  await tap(icon(functionId));
   const page = view(ModuleId.FlowerGodModule);
   const texts = () => [page.countLab.text, page.item2.countLab.text, page.item4.countLab.text];
   expect([texts(), page.btn_gift.redPoint.visible, page.redPoint.visible]).toEqual([['0', '3', '2'], true, true]);
