@@ -13,7 +13,7 @@ import type { Replies } from './replies/replies';
 import type { Request } from './requests/request';
 
 /** When something has news for the player, and the notifications that make the rule worth another look. */
-interface DotRule {
+export interface DotRule {
   readonly on: readonly string[];
   isDue(): boolean;
 }

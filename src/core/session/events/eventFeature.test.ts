@@ -20,7 +20,7 @@ const QUARTER = 900;
 const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
 const Page = { tasks: 99_001, shop: 99_002, ranks: 99_003 };
 
-const plan: EventPlan = { functionId: LANTERNS, tasks: { table: 'Task' }, points: LIGHT };
+const plan: EventPlan = { functionId: LANTERNS, tasks: { table: 'Task', isOnIcon: true }, points: LIGHT };
 
 /** Rows of one activity have its number as their own. */
 function season(activityId: number, startTime: number) {
@@ -85,12 +85,13 @@ const ask = async (work: () => unknown) => {
 
 it('adds an event by its plan and its rows alone, and begins anew with the next activity', async () => {
   await play.until('the tasks', () => taskOf(FIRST).length > 0);
-  expect([taskOf(FIRST), icon(LANTERNS).visible]).toEqual([[[0, 2, 0]], true]);
+  const { redPoint } = icon(LANTERNS);
+  expect([taskOf(FIRST), icon(LANTERNS).visible, redPoint.visible]).toEqual([[[0, 2, 0]], true, false]);
   expect(icon(LANTERNS).timeBox.txt_time.text).toMatch(/^00:0\d:\d\d$/);
 
   // A task is done by playing, and gives its reward once.
   await ask(() => controllers.garden.sendPlant(SNOW, [1, 2]));
-  expect(taskOf(FIRST)).toEqual([[2, 2, 0]]);
+  expect([taskOf(FIRST), redPoint.visible]).toEqual([[[2, 2, 0]], true]);
   const before = count(FixedItemId.Gold);
   const { btn_get } = (await open(Page.tasks)).list.getChildAt(0);
   for (let i = 0; i < 2; i++) await tap(btn_get);

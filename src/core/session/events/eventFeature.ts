@@ -1,5 +1,6 @@
 import { ModuleId } from '../../ui/screen/moduleId';
-import type { EventPart, Feature, FunctionRule, Greeting, RedDot } from '../feature';
+import { isRed } from '../dots';
+import type { DotRule, EventPart, Feature, FunctionRule, Greeting, RedDot } from '../feature';
 import { Mgr } from '../locator/mgr';
 import { NotShowTodayType } from '../settings/names';
 import { ofActivity } from '../start/firstRequests';
@@ -46,12 +47,19 @@ export function eventFeature(events: readonly EventPart[], more: Feature = {}): 
   const plans = events.map(({ plan }) => plan);
   const { functions, greetings = [] } = announced(plans);
   const redDots: Record<number, RedDot> = {};
-  for (const plan of plans) for (const id of plan.tasks?.dot?.server ?? []) redDots[id] = dotOf(plan);
+  const iconDots: Record<number, DotRule> = {};
+  for (const plan of plans) {
+    const dot = dotOf(plan);
+    const [point, told] = dot;
+    for (const id of plan.tasks?.dot?.server ?? []) redDots[id] = dot;
+    if (plan.tasks?.isOnIcon) iconDots[plan.functionId] = { on: [told], isDue: () => isRed(point) };
+  }
   return {
     ...more,
     events,
     functions: { ...functions, ...more.functions },
     redDots: { ...redDots, ...more.redDots },
+    iconDots: { ...iconDots, ...more.iconDots },
     greetings: [...greetings, ...(more.greetings ?? [])],
     firstRequests: [
       ...(more.firstRequests ?? []),

@@ -10,7 +10,7 @@ import type { NotShowTodayType } from '../settings/names';
  *     // src/game/events/lanterns/plan.ts: data only, the server reads it as well
  *     export const lanterns: EventPlan = {
  *       functionId: 199,
- *       tasks: { table: 'Task', isDaily: true },
+ *       tasks: { table: 'Task', isDaily: true, isOnIcon: true },
  *       points: 20070021,
  *     };
  *     export const LanternScreen = { house: 1101, tasks: 1102, shop: 1103 } as const;
@@ -42,7 +42,8 @@ import type { NotShowTodayType } from '../settings/names';
  *     Activity                  when it takes place; the next row begins with nothing of the last
  *     Task, DailyTask, …        what is to do, and how often: `need`
  *     TaskProgressReward        boxes that open with an item that the tasks give
- *     ActivityProgressReward    the ladder: rungs that open with all that was ever gained of the points
+ *     ActivityProgressReward    the ladder: rungs that open with all that was ever gained of the points. All events have
+ *                               the screen `NewFlowerGetModule` for it, which is opened with the activity
  *     ActivitySignIn(Other)     a reward for each day, and what a missed day costs
  *     RankActivity              who has gained most of an item
  *     Collect                   rewards for things that are all owned
@@ -54,7 +55,7 @@ import type { NotShowTodayType } from '../settings/names';
  * asks for that instead, and hands it to `parsePoints`. From then on points count there whenever they come or go.
  *
  * Requests of its own that only read are declared as a `question`. Of all others test/payments.test.ts sees to it that none
- * pays twice, and has a row for each that needs more than the activity.
+ * pays twice, and has a row for each that needs more than the activity and the first of its places.
  */
 export interface EventPlan {
   readonly functionId: number;
@@ -90,6 +91,8 @@ export interface TaskPlan {
   readonly told?: keyof typeof MainCmd;
   /** The red dot of the list, where it has one of its own. Others are `isRed(functionId)`, told by `REDPOINT_MENU`. */
   readonly dot?: EventDot;
+  /** The icon of the event has the same red dot. One that has more to tell says so itself, in `iconDots`. */
+  readonly isOnIcon?: boolean;
   /** What records of its tasks are called, where they have a name of their own. */
   readonly source?: keyof typeof TaskSource;
 }

@@ -4,11 +4,9 @@ import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import type { flowerGod as messages } from '../../../core/net/messages';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { isRed } from '../../../core/session/dots';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { RedPointType } from '../../../core/session/models/redPointData';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
@@ -93,9 +91,6 @@ function takeWish(info: messages.TASK | null | undefined): void {
 export const flowerGod = eventFeature([{ plan: flowerGodPlan, models: { FlowerGod: () => new FlowerGodData() } }], {
   requests: { ActivityController: requests },
   replies: { ActivityController: replies },
-  iconDots: {
-    [flowerGodPlan.functionId]: { on: [MainCmd.REDPOINT_FLOWERGOD], isDue: () => isRed(RedPointType.FG_TASK) },
-  },
   later: () => import('./screens'),
 });
 

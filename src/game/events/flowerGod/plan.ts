@@ -9,7 +9,12 @@ export const POINT = 20070012;
 export const flowerGodPlan: EventPlan = {
   functionId: ActAndFunType.FLOWER_GOD,
   isPaid: true,
-  tasks: { table: 'Task', source: 'FLOWER_GOD', dot: { point: 'FG_TASK', told: 'REDPOINT_FLOWERGOD' } },
+  tasks: {
+    table: 'Task',
+    source: 'FLOWER_GOD',
+    dot: { point: 'FG_TASK', told: 'REDPOINT_FLOWERGOD' },
+    isOnIcon: true,
+  },
   points: POINT,
   items: FOOD,
   intro: { place: 60, module: 'FlowerGodTipModule', flag: 'FLOWER_GOD' },
