@@ -73,8 +73,8 @@ const pot = (endTime: number) => (player: Player) =>
 const boat = (state: object) => (player: Player) => void Object.assign(part(player, 'dragonBoat'), state);
 
 /**
- * What the requests of events, draws and shops need that pay or reward. Those of an event that need nothing but its activity
- * are found by themselves.
+ * What the requests of events, draws and shops need that pay or reward. Those of an event that need only its activity, or 1
+ * for the first of its places, are found by themselves.
  */
 const cases: Partial<Record<RequestName, Case>> = {
   C_ACTIVITY_PROGRESS_REWARD: { of: F.FLOWER_GOD, args: first('ActivityProgressReward') },
@@ -96,9 +96,6 @@ const cases: Partial<Record<RequestName, Case>> = {
     args: numbers('1'),
     ready: (player) => part(player, 'christmas').guests.push({ id: '1', userId: friend(player), time: 1 }),
   },
-  C_GAME_CHRISTMAS_SPEEDUP: { of: F.Chris, args: numbers(1) },
-  C_GAME_CHRISTMAS_COMPOSE: { of: F.Chris },
-  C_GAME_CHRISTMAS_TREE_REWARD: { of: F.Chris },
 
   C_FLOWER_BLOOMING_REWARD: { of: F.Hundred_Flower, info: ['getHundredInfo'], args: numbers(1) },
   C_FLOWER_BLOOMING_CLEAR_CD: {
@@ -118,7 +115,6 @@ const cases: Partial<Record<RequestName, Case>> = {
   },
   C_FLOWER_BLOOMING_EXCHANGE: { of: F.Hundred_Flower },
   C_GOALS_EXCHANGE: { of: F.Personal_Goal1, args: first('GoalsExchange', undefined, 1) },
-  C_GOALS_BUY: { of: F.Personal_Goal1 },
   C_GOALS_CLEAR_GIFT_CD: { of: F.Personal_Goal1, info: ['getGoalInfo'], ready: pack({ packTime: play.now + LATER }) },
   C_SURPRISE_BOX_UNLOCK: { of: F.Amazing_Box, args: numbers(2), ready: box(0) },
   C_SURPRISE_BOX_REFRESH: { of: F.Amazing_Box, args: numbers(1), ready: box(0) },
@@ -151,10 +147,6 @@ const cases: Partial<Record<RequestName, Case>> = {
     args: numbers(0),
     ready: boat({ prize: { storyId: 0 } }),
   },
-  C_DRAGON_BOAT_SHARE: { of: F.DRAGON_BOAT },
-  C_DRAGON_BOAT_PLAY: { of: F.DRAGON_BOAT },
-  C_DRAGON_BOAT_PLAY_REWARD: { of: F.DRAGON_BOAT },
-  C_DRAGON_BOAT_REWARD: { of: F.DRAGON_BOAT },
 
   C_TREASURE_OPEN: { of: F.Surprise_Find, args: numbers(1, 20) },
   C_TREASURE_BOX_REWARD: {
@@ -171,7 +163,6 @@ const cases: Partial<Record<RequestName, Case>> = {
   C_TREASURE_EXCHANGE: { of: F.Surprise_Find, args: first('TreasureExchange', undefined, 1) },
   C_TREASURE_GIFT: { of: F.Surprise_Find, args: (player) => [friend(player), false, 1], ready: befriend },
 
-  C_HALLOWEEN_REWARD: { of: F.Halloween },
   C_HALLOWEEN_CANDY_UNLOCK: { of: F.Halloween, args: numbers(3) },
   C_HALLOWEEN_CANDY_MAKE: {
     of: F.Halloween,
@@ -183,7 +174,6 @@ const cases: Partial<Record<RequestName, Case>> = {
   },
   C_HALLOWEEN_CANDY_SPEEDUP: { of: F.Halloween, args: numbers(1), ready: pot(play.now + LATER) },
   C_HALLOWEEN_CANDY_COMMIT: { of: F.Halloween, args: numbers(1), ready: pot(1) },
-  C_HALLOWEEN_ORDER_COMMIT: { of: F.Halloween, args: numbers(1) },
   C_HALLOWEEN_ORDER_REFRESH: { of: F.Halloween, args: numbers(2) },
   C_HALLOWEEN_ORDER_SPEEDUP: {
     of: F.Halloween,
@@ -268,12 +258,13 @@ const requests = () =>
   features.flatMap(({ requests = {}, events = [] }) =>
     CONTROLLERS.flatMap((controller) =>
       Object.entries((requests[controller] ?? {}) as Record<string, Request>).map(
-        ([method, { message, isQuestion }]) => ({
+        ([method, { message, isQuestion, fill }]) => ({
           controller,
           method,
           message: message as RequestName,
           isQuestion,
           of: events[0]?.plan.functionId,
+          args: fill?.length ?? 0,
         }),
       ),
     ),
@@ -320,7 +311,8 @@ async function paysOnce(message: string, { of = 0, args, info, ready }: Case): P
   send();
   await play.pass(1000);
   const after = counts();
-  expect([sent, answers, differences(play)], message).toEqual([1, 1, []]);
+  const found = { sent, answers, differences: differences(play) };
+  expect(found, `${message}, with what its row in "cases" gives it`).toEqual({ sent: 1, answers: 1, differences: [] });
 
   // As if nothing had happened, but with enough for one time only.
   change((player) => {
@@ -344,10 +336,12 @@ async function paysOnce(message: string, { of = 0, args, info, ready }: Case): P
 
 it.each(Object.entries(cases))('%s pays once', paysOnce);
 
-it('pays once for what needs no more than its event', async () => {
+it('pays once for all other requests of events', async () => {
   const others = requests().filter(
     ({ controller, isQuestion, message }) =>
       !isQuestion && controller !== 'MainController' && !cases[message] && !apart.includes(message),
   );
-  for (const { message, of } of others) await paysOnce(message, { of });
+  for (const { message, of, args } of others) {
+    await paysOnce(message, { of, args: () => Array(Math.max(0, args - 1)).fill(1) });
+  }
 });
