@@ -19,6 +19,6 @@ it('names roads and pictures that are wrong', () => {
   ]);
   const head = { data: [{ headId: 1, headSource: 'nobody' }] };
   expect(checkPictures({ ...data, Head: head } as typeof data)).toContain(
-    'resource/main/nobody.png: missing, Head 1 names it',
+    'resource/main/nobody.png: missing in content/pictures.ts, Head 1 names it',
   );
 });

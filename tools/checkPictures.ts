@@ -131,7 +131,11 @@ export function checkPictures(data: GameData): string[] {
       for (const path of (rule as (row: object) => string[])(row)) wanted.set(path, by);
     }
   }
-  const faults = [...wanted].flatMap(([path, by]) => (drawn.has(path) ? [] : `${path}: missing, ${by} names it`));
+  const homeOf = (path: string) =>
+    path.startsWith('resource/') ? 'content/pictures.ts' : `interface/${path.split('/')[0]}.ts`;
+  const faults = [...wanted].flatMap(([path, by]) =>
+    drawn.has(path) ? [] : `${path}: missing in ${homeOf(path)}, ${by} names it`,
+  );
 
   const models = new Map(((all.Npc?.data ?? []) as Cfg<'Npc'>[]).map(({ id, effectId }) => [id, effectId]));
   for (const unit of Object.values(LAYERS).flat()) {

@@ -193,7 +193,11 @@ const BEFORE_FIELD = 140;
 export const functionIcon = (funId: number) => `icon_fun_${funId}`;
 export const functionTitle = (funId: number) => `name_fun_${funId}`;
 /** From which level on there is a function. */
-export const levelOf = (funId: number) => all.find((fun) => fun.funId === funId)!.level ?? 1;
+export function levelOf(funId: number): number {
+  const fun = all.find((one) => one.funId === funId);
+  if (!fun) throw new Error(`The function ${funId} has no row in content/tables/functions.ts`);
+  return fun.level ?? 1;
+}
 export const functionNames = all.map(({ funId, name, nameKey }) => ({ funId, name, nameKey }));
 export const functionIcons = all.map(({ funId, icon }) => ({ name: functionIcon(funId), icon }));
 
