@@ -11,14 +11,24 @@ const COMMON =
 
 const FONTS = `${ROOT}node_modules/@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-`;
 
-/** Where the words stand that a new player reads at once: the way into the game, the main screen, the guide, the first tasks. */
-const FIRST = [
-  ...['loading', 'iosLogin', 'main/hud', 'guide'].map((name) => `interface/${name}.ts`),
-  ...['guide', 'people', 'tasks'].map((name) => `content/tables/${name}.ts`),
-  'server/startup.ts',
-  ...['core/platform/login/languages', 'core/platform/screens/preloadingView'].map((file) => `src/${file}.ts`),
-  ...['hud/main', 'progression/guide'].map((room) => `src/game/${room}`),
-];
+/**
+ * Where the words stand that a new player reads at once: the way into the game, the main screen, the guide, the first tasks.
+ * What people say is thin, and bold what stands on signs and buttons.
+ */
+const FIRST = {
+  normal: ['interface/loading.ts', 'interface/iosLogin.ts', 'content/tables/guide.ts', 'server/startup.ts'],
+  bold: [
+    ...['loading', 'iosLogin', 'main/hud', 'guide'].map((name) => `interface/${name}.ts`),
+    ...['people', 'tasks'].map((name) => `content/tables/${name}.ts`),
+    ...['core/platform/login/languages', 'core/platform/screens/preloadingView'].map((file) => `src/${file}.ts`),
+    ...['hud/main', 'progression/guide'].map((room) => `src/game/${room}`),
+  ],
+};
+/**
+ * What the first lessons show besides: names of flowers, goods and neighbours, and the news that runs through the strip. A
+ * letter that is missing here comes some seconds later, with all others.
+ */
+const BESIDES = '兰奶奶老潘新花卡去培育它初次的心动恭喜获得金币水滴桌前播种花田今天的花园天气晴适合发呆';
 
 const textOf = (sources: string[]) =>
   filesIn(...sources)
@@ -32,13 +42,14 @@ const charactersOf = (text: string) => [...new Set(ASCII + text.replace(/[ -~\s]
 const allCharacters = () => charactersOf(COMMON + textOf(SOURCES));
 
 /** With the words that are named there. */
-async function firstCharacters(): Promise<string> {
+async function firstCharacters(weight: keyof typeof FIRST): Promise<string> {
   const { sampleRows } = await import('../content/tables/all');
   const { textNames } = await import('../content/tables/rows');
   const words = new Map(sampleRows.flatMap(({ ClientCn = [] }) => ClientCn.map(({ id, value }) => [id, value])));
-  const text = textOf(FIRST);
+  const text = textOf(FIRST[weight]);
   return charactersOf(
-    text +
+    BESIDES +
+      text +
       text
         .match(/\bCN_\w+|(?<=\bWords\.)\w+/g)!
         .map((name) => words.get([...(textNames.get(name) ?? [name])][0]) ?? '')
@@ -78,13 +89,13 @@ export async function buildFonts(): Promise<void> {
   );
   if (names.every(existsSync) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   const characters = allCharacters();
-  const first = await firstCharacters();
+  const first = { normal: await firstCharacters('normal'), bold: await firstCharacters('bold') };
   await Promise.all([
     cut(names[0], 400, characters, 'woff2'),
     cut(names[1], 700, characters, 'woff2'),
     cut(names[2], 700, ASCII, 'woff2'),
-    cut(names[3], 400, first, 'woff2'),
-    cut(names[4], 700, first, 'woff2'),
+    cut(names[3], 400, first.normal, 'woff2'),
+    cut(names[4], 700, first.bold, 'woff2'),
   ]);
   write(stamp, wanted);
 }
