@@ -26,7 +26,7 @@ export function gameTables(sources: readonly Rows[] = sampleRows): GameData {
 }
 
 /** Makes the game-data file: the tables as JSON, packed. The same tables give the same bytes. */
-export const packGameData = (data: GameData): Uint8Array => gzipSync(JSON.stringify(data));
+export const packGameData = (data: GameData): Uint8Array => gzipSync(JSON.stringify(data), { level: 9 });
 
 /** The game-data file with the events that take place from now on. */
 export const buildGameData = (): Uint8Array => packGameData(inScenario(gameTables(), '', Date.now()));
