@@ -38,8 +38,11 @@ function sequenceSize(lead: number): number {
   return lead >> 3 === 30 ? 4 : 0;
 }
 
-/** The text without its byte-order mark. */
+/** The text without its byte-order mark. Only what the quick way doesn't know takes the long one. */
 export function decodeText(bytes: Uint8Array): string {
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+  } catch {}
   const marked = bytes[0] === 0xef && bytes[1] === 0xbb && bytes[2] === 0xbf;
   return decodeUtf8(marked ? bytes.subarray(3) : bytes);
 }
