@@ -5,13 +5,20 @@ import { FIRST_PACKAGES } from '../src/core/ui/packages/firstPackages';
 export const isComponent = (value: unknown): value is Component =>
   typeof value === 'object' && value !== null && 'children' in value && 'controllers' in value;
 
-/** The names of all pictures that the first packages show in these components, or anywhere when none of theirs are named. */
-export function firstPictures(
-  modules: Record<string, object>,
-  components: Readonly<Record<string, readonly string[]>>,
-): Set<string> {
+type Components = Readonly<Record<string, readonly string[]>>;
+
+/**
+ * The names of all pictures that the first packages show in these components, or anywhere when none of theirs are named.
+ * Parts that come later are left out.
+ */
+export function firstPictures(modules: Record<string, object>, components: Components, later: Components = {}) {
   const found = new Set<string>();
-  const visited = new Set<Component>();
+  const partsOf = (name: string) => Object.entries(modules[name] ?? {}).filter(([, value]) => isComponent(value));
+  const visited = new Set<Component>(
+    Object.entries(later).flatMap(([name, parts]) =>
+      partsOf(name).flatMap(([part, value]) => (parts.includes(part) ? value : [])),
+    ),
+  );
   const add = (source: Component | Picture | undefined) => {
     if (source && 'draw' in source) found.add(source.name);
     else if (source && !visited.has(source)) visit(source);
@@ -24,9 +31,7 @@ export function firstPictures(
     }
   };
   for (const name of FIRST_PACKAGES) {
-    for (const [component, value] of Object.entries(modules[name] ?? {})) {
-      if (isComponent(value) && (components[name]?.includes(component) ?? true)) visit(value);
-    }
+    for (const [part, value] of partsOf(name)) if (components[name]?.includes(part) ?? true) visit(value);
   }
   return found;
 }

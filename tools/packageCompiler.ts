@@ -61,7 +61,7 @@ export class PackageCompiler {
     modules: Record<string, PackageModule>,
     private readonly users = usersOf(modules),
   ) {
-    this.first = firstPictures(modules, FIRST_COMPONENTS);
+    this.first = firstPictures(modules, FIRST_COMPONENTS, NEXT_COMPONENTS);
     this.next = firstPictures(modules, NEXT_COMPONENTS);
     for (const [name, module] of Object.entries(modules)) {
       const home: CompiledPackage = {

@@ -3,7 +3,7 @@ export const FIRST_PACKAGES: readonly string[] = ['common', 'main', 'loginres', 
 
 type Components = Readonly<Record<string, readonly string[]>>;
 
-/** What is shown of these packages in the garden when it opens: all of one that isn't named. */
+/** What is shown of these packages in the garden when it opens: all of one that isn't named, but for the parts that come next. */
 export const FIRST_COMPONENTS: Components = {
   main: ['main', 'mainIconItem', 'sceneSwitch', 'taskTip'],
   common: ['aniShow', 'ballonTime', 'bubble_hand', 'commonTips', 'limitTaskTime', 'superOrderTime', 'timeTip'],
@@ -11,6 +11,6 @@ export const FIRST_COMPONENTS: Components = {
 };
 /** What the first taps on the garden open, and what its people show, comes next. The pictures of all the rest come when the garden is whole. */
 export const NEXT_COMPONENTS: Components = {
-  main: ['cartonView', 'npcCloud', 'trainTime', 'flowerSoldGold'],
+  main: ['friend_home', 'cartonView', 'npcCloud', 'trainTime', 'flowerSoldGold'],
   common: [],
 };
