@@ -1,5 +1,5 @@
-import { FIRST_PACKAGES } from '../src/core/ui/packages/firstPackages';
 import { writeAgreements, writeLyrics } from './agreements';
+import { EARLY_PACKAGES } from './firstPictures';
 import { buildFonts } from './fonts';
 import { writeGameData, writeTextKeys } from './gameData';
 import { userInterface } from './interface';
@@ -38,10 +38,12 @@ const TOGETHER = 4;
 
 /** What the garden opens with. */
 export async function buildGarden(report: Report): Promise<void> {
-  const packages = ['loading', ...FIRST_PACKAGES].map((name) => `UI/${name}`);
   await Promise.all([
     buildFonts(),
-    userInterface.buildFirst(report, packages),
+    userInterface.buildFirst(
+      report,
+      EARLY_PACKAGES.map((name) => `UI/${name}`),
+    ),
     map.build(report),
     pictures.buildFirst(report, ['loading.jpg', 'loadingImg.png', 'pre.jpg']),
   ]);

@@ -2,6 +2,9 @@ import type { Picture } from '../content/art/picture';
 import type { Component } from '../interface/dsl';
 import { FIRST_PACKAGES } from '../src/core/ui/packages/firstPackages';
 
+/** The packages that the loading screen, the garden and the main screen begin with. */
+export const EARLY_PACKAGES: readonly string[] = ['loading', ...FIRST_PACKAGES];
+
 export const isComponent = (value: unknown): value is Component =>
   typeof value === 'object' && value !== null && 'children' in value && 'controllers' in value;
 

@@ -4,6 +4,7 @@ import { at, svg } from '../content/art/svg';
 import type { ImageItem, PackageData, SpriteData } from '../src/engine/toolkit/packageData';
 import { drawPage, pack, pageHash } from './atlas';
 import { RESOURCES, ROOT, write } from './files';
+import { EARLY_PACKAGES } from './firstPictures';
 import { type CompiledPackage, PackageCompiler, type PackageModule, SHARED } from './packageCompiler';
 import { packageNames } from './packageTypes';
 import { renew } from './pictureFiles';
@@ -28,6 +29,7 @@ async function buildPackage(home: CompiledPackage): Promise<string[]> {
   const pictures = [...home.pictures];
   const drawings = pictures.map(([, picture]) => drawing(picture));
   const kind = drawings.every((text) => text.includes('<text')) ? 'words' : 'drawing';
+  const isEarly = EARLY_PACKAGES.includes(home.name);
   const rasters = await Promise.all(pictures.map(([, picture], i) => raster(drawings[i], { whole: !!picture.grid })));
   const own = new Map<string, Raster>();
   const next = new Map<string, Raster>();
@@ -51,7 +53,7 @@ async function buildPackage(home: CompiledPackage): Promise<string[]> {
   };
   const atlases = pages.map(async (page, i) => {
     const name = `UI/${home.name}_atlas${i}.png`;
-    await renew(name, pageHash(page), () => drawPage(page), kind);
+    await renew(name, pageHash(page), () => drawPage(page), isEarly && !lentPages.includes(page) ? 'first' : kind);
     return name;
   });
   const name = `UI/${home.name}.bin`;

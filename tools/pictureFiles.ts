@@ -13,8 +13,9 @@ export interface Pixels {
 const VERSION = '2';
 
 /**
- * How a picture is packed. Most lose a little that nobody sees. Words have few colours and sharp edges: they get smaller
- * without any loss. What the game stretches far is a JPEG, which keeps soft colours smoother.
+ * How a picture is packed. Most lose a little that nobody sees, and the first ones, for which the player waits, some more.
+ * Words have few colours and sharp edges: they get smaller without any loss. What the game stretches far is a JPEG, which
+ * keeps soft colours smoother.
  */
 const PACKED = {
   drawing: (picture: Sharp) => picture.webp({ quality: 85, alphaQuality: 95 }),
