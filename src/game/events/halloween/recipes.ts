@@ -4,6 +4,7 @@ import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -33,7 +34,11 @@ export class HalloweenMakeMediator extends BaseRender<
         if (!flower) continue;
         const id = Number(flower.entityID);
         const owned = () => Mgr.data.getItemCount(id);
-        slot.countLab.text = HtmlUtil.getNumText(owned(), Number(flower.value), true);
+        const show = () => {
+          slot.countLab.text = HtmlUtil.getNumText(owned(), Number(flower.value), true);
+        };
+        this.listen(MainCmd.AMOUNT_UPDATE, show);
+        show();
         this.addClickEvent(slot, () => {
           if (owned() < Number(flower.value)) Msg.promptText(Words.notEnoughFlowers);
           else this.cook(kind, id);

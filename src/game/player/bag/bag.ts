@@ -22,7 +22,7 @@ const PLACES = [-637, 52, 741] as const;
 /** How a moving flower stands in a cell. */
 const IN_BAG = 3;
 
-/** All that the player holds, as it was when the bag was opened or something was made there. */
+/** All that the player holds. */
 export class BagMediator extends BaseRender<Bound<typeof bagView>> {
   private lists: Record<number, Entry[]> = {};
   private tab = -1;
@@ -48,7 +48,8 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     });
     this.carousel = carousel;
     this.onRelease(() => carousel.dispose());
-    this.listen(MainCmd.MATERIAL_UPDATE, this.onComposed);
+    // The last harvest may still be on its way.
+    this.listen(MainCmd.AMOUNT_UPDATE, this.onAmount);
     this.lists = bagLists();
     this.tab = -1;
     this.setOrder(0);
@@ -60,11 +61,12 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
     super.sleep();
   }
 
-  /** The page for it lies over the bag. */
-  private onComposed(): void {
-    this.lists[BagTab.items] = bagLists()[BagTab.items];
+  /** A page that the finger moves stays with it. */
+  private onAmount(): void {
+    this.lists = bagLists();
+    sortFlowers(this.lists[BagTab.flowers], flowerOrders[this.order]);
     this.page = Math.max(0, Math.min(this.page, this.pageCount - 1));
-    this.showPages();
+    this.fillPages();
   }
 
   private get entries(): Entry[] {
@@ -109,8 +111,12 @@ export class BagMediator extends BaseRender<Bound<typeof bagView>> {
   }
 
   private showPages(): void {
+    this.carousel.rest();
+    this.fillPages();
+  }
+
+  private fillPages(): void {
     const { ui, carousel, page, pageCount } = this;
-    carousel.rest();
     carousel.pages.forEach((cells, i) => {
       const shown = page + i - 1;
       if (i === 1 || this.hasPage(shown)) this.fill(cells, shown * CELLS);

@@ -67,7 +67,8 @@ export class MaterialComposeMediator extends BaseRender<Bound<typeof compose.mat
     this.addClickEvent(ui.btn_sub, () => this.setCount(Math.max(1, this.count - 1)));
     this.addClickEvent(ui.btn_compose, this.onComposeClick);
     ui.valueSlider.onChanged(this.onSlide, this);
-    this.listen(MainCmd.MATERIAL_UPDATE, this.onUpdate);
+    this.listen(MainCmd.MATERIAL_UPDATE, this.updateView);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.onAmount);
     this.showKind(KINDS[0]);
   }
 
@@ -130,18 +131,23 @@ export class MaterialComposeMediator extends BaseRender<Bound<typeof compose.mat
     ui.shineImg.visible = !isChosen;
     ui.btn_choose.visible = !isChosen;
     for (const part of [ui.countBg, ui.countLab1, ui.icon1Bg, ui.icon1, ui.nameLab1]) part.visible = isChosen;
-    const stock = isChosen ? Math.floor(Mgr.data.getItemCount(source) / recipe.num) : 1;
-    this.most = Math.max(1, Math.min(recipe && isFrame(recipe) ? 1 : MOST, stock));
-    ui.valueSlider.max = this.most;
-    ui.maxLab.text = String(this.most);
     const cost = isChosen ? recipe.costItems[0] : undefined;
     renderLoader(this.textureMgr, ui.costIcon, Number(cost?.entityID ?? 0));
+    this.showMost();
     this.setCount(1);
   }
 
-  /** After something was made the amounts are others. */
-  private onUpdate(): void {
-    this.updateView();
+  private showMost(): void {
+    const { ui, source, recipe } = this;
+    const stock = source && recipe ? Math.floor(Mgr.data.getItemCount(source) / recipe.num) : 1;
+    this.most = Math.max(1, Math.min(recipe && isFrame(recipe) ? 1 : MOST, stock));
+    ui.valueSlider.max = this.most;
+    ui.maxLab.text = String(this.most);
+  }
+
+  private onAmount(): void {
+    this.showMost();
+    this.setCount(Math.min(this.count, this.most));
     this.targets.fresh();
     this.sources.fresh();
   }

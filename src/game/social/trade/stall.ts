@@ -87,6 +87,7 @@ export class TradeMediator extends BaseRender<Bound<typeof tradeView>> {
     this.listen(MainCmd.TRADE_UPDATE, this.update);
     this.listen(MainCmd.TRADE_UP_UPDATE, this.onOffered);
     this.listen(MainCmd.TRADE_DOWN_UPDATE, this.update);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showFlowers);
     controllers.main.getTradeInfo();
     this.showFlowers();
   }

@@ -33,6 +33,7 @@ export class TradeSellMediator extends BaseRender<Bound<typeof tradeFlowerSellVi
         else Msg.promptText(Words.noTurnsLeftToday);
       },
     });
+    this.listen(MainCmd.AMOUNT_UPDATE, () => this.flowers.fresh());
     // After a sale, just enough is not enough any more.
     this.listen(MainCmd.TRADE_SELL_UPDATE, () => this.show(SURPLUS.needed + 1));
     // The next day it buys again.

@@ -6,6 +6,7 @@ import { TimeUtil } from '../../../../core/framework/time/timeUtil';
 import { Msg } from '../../../../core/platform/prompt/msg';
 import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
+import { MainCmd } from '../../../../core/ui/notify/names';
 import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
@@ -31,6 +32,7 @@ export class VishTreeBagMediator extends BaseRender<Bound<typeof wishtreeBagView
       tap: (seed) => this.onSeedClick(seed),
     });
     this.seeds.render(Mgr.cfg.rows('TreeProp'));
+    this.listen(MainCmd.AMOUNT_UPDATE, () => this.seeds.fresh());
     this.addClickEvent(ui.btn_sure, this.onSureClick);
     this.drawTime();
   }

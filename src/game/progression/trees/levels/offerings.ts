@@ -70,14 +70,19 @@ export class TreeSelectMediator extends BaseRender<Bound<typeof treeSelectView>,
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const owned = Mgr.cfg
-      .rows('ItemQuality')
-      .filter(({ itemId }) => Mgr.data.getItemCount(itemId) > 0)
-      .sort((a, b) => b.quality - a.quality);
     ui.desLab.text = words('描述');
     ui.noLab.text = '没有道具';
-    ui.noLab.visible = owned.length === 0;
-    this.list(ui.list, this.drawThing, this.onThingClick).render(owned, true, false);
+    const things = this.list(ui.list, this.drawThing, this.onThingClick);
+    const show = () => {
+      const owned = Mgr.cfg
+        .rows('ItemQuality')
+        .filter(({ itemId }) => Mgr.data.getItemCount(itemId) > 0)
+        .sort((a, b) => b.quality - a.quality);
+      ui.noLab.visible = owned.length === 0;
+      things.render(owned, true, false);
+    };
+    this.listen(MainCmd.AMOUNT_UPDATE, show);
+    show();
   }
 
   private drawThing(cell: Bound<typeof treeSelectItem>, { itemId }: Thing): void {
