@@ -6,7 +6,7 @@ import { type Amounts, readAmounts } from './amounts';
 import { countWork } from './areas/tasks';
 import { noteGain } from './diary';
 import type { Player } from './player';
-import { isVip } from './privileges';
+import { privileges } from './privileges';
 import { Code, need, Refusal } from './refusal';
 import { statePart } from './state';
 
@@ -97,10 +97,12 @@ export class Bag {
     return this.state.water;
   }
 
-  /** Lets water run up to now, by the rules that hold. */
+  /** Lets water run up to now, by the rules that held: a VIP has more room for it until the last of his days. */
   refill(): void {
-    const { state } = this;
-    state.water = refilled(state.water, this.waterRules, this.game.now);
+    const { state, player, game } = this;
+    const { vip } = privileges(player);
+    if (state.water.time < vip) state.water = refilled(state.water, this.waterRules(true), Math.min(vip, game.now));
+    if (vip <= game.now) state.water = refilled(state.water, this.waterRules(false), game.now);
   }
 
   /** How much of an item the player has. Cards, vases and decorations are owned from 1 on. */
@@ -195,11 +197,11 @@ export class Bag {
     return this.player.game;
   }
 
-  private get waterRules(): SupplyRules {
+  private waterRules(isForVip: boolean): SupplyRules {
     const { tables } = this.game;
     const [minutes, step] = tables.setting('Water').split(',').map(Number);
     return {
-      limit: tables.number(isVip(this.player) ? 'VipWaterLimit' : 'WaterLimit'),
+      limit: tables.number(isForVip ? 'VipWaterLimit' : 'WaterLimit'),
       interval: minutes * 60_000,
       step,
     };

@@ -146,6 +146,10 @@ describe('the field', () => {
     expect(client.player.bag.water).toEqual({ amount: 2 * step, time: game.now - 0.5 * MINUTE });
     game.pass(DAY);
     expect(client.player.bag.count(Water)).toBe(100);
+    // What has run up in the last night as a VIP isn't lost in the morning.
+    client.change(({ bag }) => bag.add(VipDays, 1));
+    game.pass(1.5 * DAY);
+    expect(client.player.bag.count(Water)).toBe(150);
   });
 });
 
