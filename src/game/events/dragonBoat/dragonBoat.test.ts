@@ -210,6 +210,15 @@ it('counts the song once a day, and its first reward once', async () => {
   }
   const { DragonBoat } = Mgr.data.Activity;
   expect([DragonBoat.playCount, DragonBoat.shareCount, count(DICE) - before]).toEqual([1, 1, 5]);
+  // Whoever leaves the song open hears it, and shares it, for the new day as well.
+  await open(ModuleId.DragonBoatModule);
+  const ui = await open(ModuleId.DragonBoatMusicModule);
+  const shared = ui.showShareReward.selectedIndex;
+  play.now = new Date(play.now).setHours(24, 0, 0, 0) - 5000;
+  await play.pass(10_000);
+  expect([shared, ui.showShareReward.selectedIndex]).toEqual([0, 1]);
+  await tap(ui.btn_play);
+  expect(DragonBoat.playCount).toBe(2);
   agrees();
 });
 

@@ -62,6 +62,8 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     showReward(this, { iconLoader: ui.playIcon, countLab: ui.playLab }, gifts?.firstPlayReward[0]);
     showReward(this, { iconLoader: ui.shareIcon, countLab: ui.shareLab }, gifts?.firstShareReward[0]);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.draw);
+    // The page below asks for it anew at midnight.
+    this.listen(ActivityCmd.DRAGON_BOAT_INFO, this.draw);
     this.listen(ActivityCmd.DRAGON_BOAT_MUSIC_PLAY_UPDATE, this.draw);
     this.listen(ActivityCmd.DRAGON_BOAT_MUSIC_SHARE_UPDATE, this.draw);
     this.draw();
