@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Player } from '../server/game/player';
-import { ItemKind } from '../src/core/config/ids';
+import { FixedItemId, ItemKind } from '../src/core/config/ids';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
 import { inGarden } from './inGarden';
@@ -12,6 +12,7 @@ const { play, open, change } = inGarden({ level: 40, scenario: 'all', prepare: (
 
 function give({ bag, game }: Player, count: number): void {
   for (const { itemId, type } of game.tables.rows('Item')) if (KINDS.includes(type)) bag.add(itemId, count);
+  bag.give({ [FixedItemId.Gold]: count, [FixedItemId.Exp]: count });
 }
 
 // The last harvest, purchase or trade may still be on its way when they open.
@@ -23,6 +24,8 @@ it.each<[screen: string, id: number, data?: unknown]>([
   ['the stall', M.TradeModule],
   ['the flowers of which there are too many', M.TradeSellModule],
   ['the boxes of the guild', M.GuildShareSettingModule, 1],
+  ['the price of a plot', M.FarmUnlockModule, { name: '', rewards: { entityID: FixedItemId.Gold, value: 1 } }],
+  ["the player's own page", M.PersonalInfoModule],
   ['the candy', M.HalloweenMakeModule, [1, 1]],
 ])('tells what the player has now in %s', async (_screen, id, data) => {
   const told = () => [...saidWords()].filter(([path]) => path.startsWith(`${id}.`));

@@ -59,6 +59,7 @@ export class PersonalInfoMediator extends BaseRender<Bound<typeof personalInfoVi
 
     this.explainIcons();
     this.showProgress();
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showProgress);
     follow(this, vipWords, (words) => (ui.vipLab.text = words));
     this.showButtons();
     tabs.select(0);
@@ -87,7 +88,6 @@ export class PersonalInfoMediator extends BaseRender<Bound<typeof personalInfoVi
     }
   }
 
-  /** What only changes while this page is closed. */
   private showProgress(): void {
     const { ui } = this;
     const { User } = Mgr.data;
