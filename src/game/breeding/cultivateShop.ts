@@ -64,8 +64,9 @@ export class CultivateShopMediator extends BaseRender<Bound<typeof plantShopView
     renderLoader(this.textureMgr, ui.btn_fresh2.costIcon, FixedItemId.Diamond);
     renderCostBtn(ui.btn_fresh2, String(price?.[FixedItemId.Diamond] ?? 0));
     this.showOffers();
-    countDown(this, ui.txt__time, Mgr.data.Main.PlantingShop.time, (left) =>
-      left > 0 ? clientText(Words.newGoodsIn, TimeUtil.secondsToHMS(left)) : '',
+    const words = (left: number) => (left > 0 ? clientText(Words.newGoodsIn, TimeUtil.secondsToHMS(left)) : '');
+    countDown(this, ui.txt__time, Mgr.data.Main.PlantingShop.time, words, () =>
+      controllers.main.getCultivateShopInfo(),
     );
   }
 
