@@ -12,7 +12,7 @@ import { buyTrainGift } from '../giftTrain/buyCarriage';
 import { SPIN_GOOD } from '../luck/wheel';
 import { purchaseFixed } from '../purchases';
 
-const { DailyWaterModule, FlowerActModule, DailyRechargeModule, MainModule } = ModuleId;
+const { ChrisRewardModule, DailyWaterModule, FlowerActModule, DailyRechargeModule, MainModule } = ModuleId;
 const { Diamond, Water, SpeedUp } = FixedItemId;
 const HOUR = 3_600_000;
 
@@ -24,7 +24,7 @@ async function ask(work: () => unknown, ms = 700): Promise<void> {
   Mgr.data.User.addBind('wx', 1);
   work();
   await play.pass(ms);
-  Mgr.module.closeModuleAll([MainModule, DailyRechargeModule]);
+  Mgr.module.closeModuleAll([MainModule, DailyRechargeModule, ChrisRewardModule]);
   await play.pass(700);
 }
 const PAID = 8000;
@@ -71,10 +71,13 @@ it('rewards the sum of all purchases, also when it arrives a little short', asyn
   expect([ui.btn_do.text, ui.btn_left.visible, ui.btn_right.visible]).toEqual(['已领取', false, true]);
 });
 
-it('counts a day for each on which something was paid', async () => {
+it('counts a day for each on which something was paid, and the sum for the event', async () => {
   const diamonds = count(Diamond);
+  const { moneyLab } = await open(ChrisRewardModule);
   const ui = await open(DailyRechargeModule);
   await ask(() => purchaseFixed(10001, RechargePage.FUND), PAID);
+  expect(moneyLab.text).toBe('累计充值：18');
+  Mgr.module.closeModule(ChrisRewardModule);
   const feed = count(SpeedUp);
   expect([ui.desLab.text, ui.item0.btn_do.visible, ui.item1.btn_do.visible]).toEqual([
     '已经充值1天，一共18元',

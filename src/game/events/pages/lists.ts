@@ -110,7 +110,10 @@ export const spendingPage = <More, Row extends ClaimRow = ClaimRow>(
       };
       screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);
       draw();
-      controllers.offers.getActivityMoneyInfo?.(activityId);
+      const ask = () => controllers.offers.getActivityMoneyInfo?.(activityId);
+      // What was paid for just before may only come now.
+      screen.listen(MainCmd.RECHARGE_UPDATE, ask);
+      ask();
     },
     dress,
   );
