@@ -43,6 +43,10 @@ const screens = [
   screen(M.GuildMatchTaskLogModule, 'guildMatchTaskLogView', GuildMatchTaskLogMediator, Title.dialog),
 ];
 
+const askBattle = () => {
+  if (Mgr.data.User.isJoinGuild) controllers.guild.getMatchInfo();
+};
+
 export const later: Feature = {
   requests: { GuildController: leagueRequests },
   replies: { GuildController: leagueReplies },
@@ -51,12 +55,9 @@ export const later: Feature = {
   start() {
     if (Mgr.data.Guild.league.LoginBattle) Mgr.startModule.requests.ask(() => controllers.guild.getMatchInfo());
   },
-  /** Battles begin at midnight. */
-  onMidnight: {
-    others() {
-      if (Mgr.data.User.isJoinGuild) controllers.guild.getMatchInfo();
-    },
-  },
+  /** Battles begin at midnight, also while the line is broken. */
+  onMidnight: { others: askBattle },
+  onConnected: askBattle,
 };
 
 declare module '../../core/ui/screen/screen' {
