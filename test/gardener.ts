@@ -62,6 +62,10 @@ export class Gardener {
     GlobalConfig.isEnterGame = false;
     await this.play[isNew ? 'start' : 'restart']({ platform: 'wx' });
     await this.play.until('the garden', () => GlobalConfig.isEnterGame);
+    await this.readNews();
+  }
+
+  protected async readNews(): Promise<void> {
     // The first screens may wait for their code.
     await this.play.until('the code of all screens', () => !Mgr.module.askForMore);
     await this.wait(3000);

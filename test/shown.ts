@@ -25,9 +25,10 @@ export function shownParts(): Map<string, GObject> {
 
 const CLOCK = /\d+(:\d+)+|(\d+(天|小时|分钟?|秒))+/g;
 
-/** All that the open screens say, but for the time. What takes no taps says so, too. */
+/** All that the open screens say, but for the time. What takes no taps, or looks like it, says so, too. */
 export function saidWords(): Map<string, string> {
-  const wordsOf = (part: any) => (part.touchable || !/btn/.test(part.name) ? '' : 'dead ') + (part.text ?? '');
+  const wordsOf = (part: any) =>
+    (part.touchable || !/btn/.test(part.name) ? '' : 'dead ') + (part.grayed ? 'grey ' : '') + (part.text ?? '');
   return new Map([...shownParts()].map(([path, part]) => [path, String(wordsOf(part)).replace(CLOCK, '#')]));
 }
 

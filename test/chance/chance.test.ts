@@ -2,7 +2,7 @@ import { afterEach, expect, it } from 'vitest';
 import { live, work } from './chancePlayer';
 import { steps } from './steps';
 
-const SEED = 12;
+const SEED = 14;
 const { log, warn, error } = console;
 const sound = { ...steps };
 afterEach(() => {
@@ -21,5 +21,5 @@ it('finds the shortest way to a fault', async () => {
     throw new Error('no way');
   };
   Object.assign(steps, { way: [steps.way[0], steps.way[1], broken] });
-  expect(await work([SEED, 100])).toMatch(/^Error: no way[^[]+\[\n {2}"way \d+ \d+"\n\]\);$/);
+  expect(await work([SEED, 100])).toMatch(/^Error: no way[^[]+\[\n {2}"way( \d+){3}"\n\]\);$/);
 });

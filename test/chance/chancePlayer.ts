@@ -5,6 +5,7 @@ import { GlobalConfig } from '../../src/core/platform/globalConfig';
 import { Mgr } from '../../src/core/session/locator/mgr';
 import { StartModule } from '../../src/core/session/start/startModule';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
+import { ViewMgr } from '../../src/core/ui/screen/viewMgr';
 import { UIPackage } from '../../src/engine/toolkit/package';
 import { WxMsgPayController } from '../../src/game/commerce/purchase/wxMsgPayController';
 import { ROOT } from '../../tools/files';
@@ -12,20 +13,19 @@ import { growGarden } from '../gallery/garden';
 import { Gardener } from '../gardener';
 import { Play } from '../harness';
 import { saidWords, seenUnits } from '../shown';
-import { kindOf, Rules } from './rules';
+import { kindOf, Rules, UNTOLD } from './rules';
 import { type Dice, steps } from './steps';
 
-const PAUSES = [150, 250, 700, 2500];
+const PAUSES = [150, 250, 700, 1500];
 /** So many steps lie between two calm moments, and so many of those between two logins. */
 const [BUSY, LOGIN] = [40, 5];
-/** So many of the screens that he has seen he looks at again, and leaves each open for so long. */
-const [LOOKS, HOUR] = [4, 3_600_000];
+const DAY = 86_400_000;
 /** A choice: he never answers. */
 const SILENT = 3;
 /** So often he tries whether the way to a fault can be shorter. What comes and goes with the very second is none. */
-const [TRIES, LATER] = [100, 'wait 13000 0 50'];
-/** Who plays: how far his garden has grown, and what takes place. */
-const ROLES = ['0', '30 all', '12', '30 league', '40 ending', '40 next'];
+const [TRIES, LATER] = [40, 'wait 13000 0 50'];
+/** Who plays: how far his garden has grown, what takes place, and how long (ms) each piece of code is on its way. */
+const ROLES = ['0', '30 all', '12 all', '30 league', '40 all', '40 next', '40 ending', '30 all 400'];
 
 // What was loaded once is there at once the next time: so no game differs from the one before it.
 const UI = 'resource/UI/';
@@ -33,14 +33,23 @@ for (const file of readdirSync(`${ROOT}build/${UI}`).filter((one) => one.endsWit
   UIPackage.addPackage(UI + file.slice(0, -4), readFileSync(`${ROOT}build/${UI}${file}`));
 }
 
+interface Place {
+  readonly views: readonly (readonly [id: number, data: unknown])[];
+  readonly taps: (readonly unknown[])[];
+}
+
 /** Somebody who does whatever can be done, and never tires. */
 export class ChancePlayer extends Gardener {
   readonly rules = new Rules(this.play);
   /** What he does when the device asks him something. */
   choice = 0;
-  private readonly touched = new Map<string, number>();
-  /** The screens that he has seen, and the ways that lead there. */
-  private readonly known = new Map<number, number>();
+  readonly touched = new Map<string, number>();
+  /** How he has come to where he is: the screens that were open, and what he has tapped there without doing anything. */
+  private place: Place = { views: [], taps: [] };
+  /** He has done more than that since. */
+  hasActed = false;
+  /** So much had been done after his last step. */
+  private deeds = 0;
 
   protected override answer(count: number): Promise<number> {
     return this.choice === SILENT ? new Promise(() => {}) : Promise.resolve(Math.min(this.choice, count - 1));
@@ -51,7 +60,7 @@ export class ChancePlayer extends Gardener {
     const names = Object.entries(steps).flatMap(([name, [often]]) => Array<string>(often).fill(name));
     for (;;) {
       const name = names[dice(names.length)];
-      const values = steps[name][1](dice, this.touched);
+      const values = steps[name][1](dice, this);
       if (values) return [name, ...values, PAUSES[dice(PAUSES.length)]].join(' ');
     }
   }
@@ -59,22 +68,35 @@ export class ChancePlayer extends Gardener {
   async take(step: string): Promise<void> {
     if (step === 'rest') return this.rest().then(() => this.rules.check());
     if (step === 'come back') return this.comeBack();
-    const [name, ...values] = step.split(' ').map((word) => (Number.isNaN(Number(word)) ? word : Number(word)));
+    const [name, ...values]: any[] = step.split(' ').map((word) => (Number.isNaN(Number(word)) ? word : Number(word)));
     const pause = values.pop() as number;
+    // The device may have asked him something first.
+    if (this.rules.deeds > this.deeds && this.place.taps.pop()) this.hasActed = true;
+    const { deeds } = this.rules;
     await steps[name][2](this, ...values);
     await this.wait(pause);
-    this.rules.isLineGood &&= this.play.lag === 0 && Rpc.me.isConnected;
-    for (const { id, openModuleId } of Mgr.cfg.rows('GetWay')) {
-      if (Mgr.module.isOpen(openModuleId)) this.known.set(openModuleId, id);
+    if (name === 'tap' && this.rules.deeds === deeds) this.place.taps.push(values);
+    else if (this.rules.deeds > deeds || /swipe|slip/.test(name)) this.hasActed = true;
+    else if (/way|leave|visit|poke|buy|stay/.test(name)) {
+      this.place = { views: this.views, taps: [] };
+      this.hasActed = name === 'buy';
     }
+    this.deeds = this.rules.deeds;
+    if (pause > 500) this.rules.checkLists();
+    this.rules.isLineGood &&= this.play.lag === 0 && Rpc.me.isConnected;
   }
 
   protected override async closeScreen(): Promise<boolean> {
     await this.watchStory();
-    // A game that the boat has come to is offered, and not everybody likes it.
-    const offer = this.screen(ModuleId.DragonBoatGameModule);
-    if (offer) await this.tap(offer.btn_left);
+    // Not everybody likes a game that the boat has come to, or a new name.
+    const no = this.screen(ModuleId.DragonBoatGameModule)?.btn_left ?? this.screen(ModuleId.RenameModule)?.btn_cancel;
+    if (no) await this.tap(no);
     return super.closeScreen();
+  }
+
+  /** On a slow line he begins before all is there. */
+  protected override async readNews(): Promise<void> {
+    if (this.play.code.lag === 0) await super.readNews();
   }
 
   /** A calm moment: whatever is on its way comes, also what was paid for. */
@@ -88,6 +110,8 @@ export class ChancePlayer extends Gardener {
     // In the end it only offers to start anew.
     if (!Rpc.me.isConnected) await this.enter();
     await this.play.until('the goods', isPaid, 300_000);
+    // Where nobody has let him in, he would be refused later, too.
+    if (!this.rules.isLineGood) await this.closeScreens();
     // Both ends begin a new day within seconds, but not in the same one.
     await this.wait(new Date(this.play.now).getMinutes() === 0 ? 60_000 : 6000);
     this.rules.isLineGood = true;
@@ -95,19 +119,52 @@ export class ChancePlayer extends Gardener {
 
   /** Whoever comes back later finds the same game. The others hold still meanwhile. */
   private async comeBack(): Promise<void> {
-    const { game } = this.play;
+    const { game, code } = this.play;
+    if (code.lag > 0) return this.rest().then(() => this.enter());
     game.live = () => {};
     const before = await this.lookAround();
-    await this.enter();
-    for (; !StartModule.me.isOpenComplete; await this.wait(1000)) await this.closeScreens();
-    this.rules.compare(before, await this.lookAround());
-    // A screen that stays open follows the time. A clock that only the old one still has should have gone.
-    for (const [id, way] of this.seen) {
-      const old = await this.read(id, way, HOUR);
-      this.rules.compare(await this.read(id, way), old);
-    }
+    const after = await this.beginAnew();
+    // What differs from one login to the next is chance.
+    if (!this.rules.isSame(before, after)) this.rules.compare(before, after, await this.beginAnew());
     Reflect.deleteProperty(game, 'live');
-    this.known.clear();
+    // Tomorrow there are other things to do, and some that were missed.
+    await steps.wait[2](this, DAY, 1);
+  }
+
+  /** All screens end at once, and so does the celebration of a level. */
+  closeAll(): void {
+    const closed = Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    if (closed.includes(ModuleId.LevelUpModule)) Mgr.data.User.levelUp.end();
+  }
+
+  private get views() {
+    const open = [...((Mgr.module as any).opened as Set<number>)].filter((id) => id !== ModuleId.MainModule);
+    return open.flatMap((id) => {
+      const view = ViewMgr.me.getView(id);
+      return view ? [[id, view.viewData] as const] : [];
+    });
+  }
+
+  /** Closes all screens and comes back to the same place, until they say the same. Answers what they say then. */
+  async openAnew(words?: ReadonlyMap<string, string>, meanwhile?: () => void): Promise<Map<string, string>> {
+    this.hasActed = false;
+    this.closeAll();
+    await this.wait(500);
+    meanwhile?.();
+    for (const [id, data] of this.place.views) {
+      Mgr.module.openNamed(id, data);
+      await this.wait(200);
+    }
+    for (const values of this.place.taps) {
+      await this.wait(500);
+      await steps.tap[2](this, ...values);
+    }
+    let now = saidWords();
+    for (let looks = 0; looks < 8 && !this.rules.isSame(words ?? now, now); looks++) {
+      await this.wait(600);
+      now = saidWords();
+    }
+    return now;
   }
 
   private async lookAround(): Promise<Map<string, string>> {
@@ -117,31 +174,19 @@ export class ChancePlayer extends Gardener {
     // A tap may only close a tip.
     for (let taps = 0; taps < 3 && !Mgr.data.Main.Home.isHome; taps++)
       await this.tap(this.screen(ModuleId.MainModule).friendHome.bottom.btn_home, 3000);
-    const words = [...saidWords(), ...seenUnits()];
-    for (const [id, way] of this.seen) words.push(...(await this.read(id, way)));
-    return new Map(words);
+    return new Map([...saidWords(), ...seenUnits()]);
   }
 
-  private get seen() {
-    return [...this.known].slice(-LOOKS);
-  }
-
-  /** What a screen says, after it has been open for a while. */
-  private async read(id: number, way: number, ms = 0): Promise<Map<string, string>> {
-    Mgr.way.goto(way);
-    await this.play.pass(ms, ms >> 7);
-    // The book fills its page flower by flower.
-    await this.wait(3000);
-    const words = [...saidWords()].filter(([path]) => path.split('.')[0] === String(id));
-    Mgr.module.closeModuleAll([ModuleId.MainModule]);
-    await this.wait(500);
-    return new Map(words);
+  private async beginAnew(): Promise<Map<string, string>> {
+    await this.enter();
+    for (; !StartModule.me.isOpenComplete; await this.wait(1000)) await this.closeScreens();
+    return this.lookAround();
   }
 }
 
-/** Lets a seed's player take these steps, or think of so many. Answers what he did up to the first fault. */
-export async function live(seed: number, todo: readonly string[] | number) {
-  const [level, scenario] = ROLES[seed % ROLES.length].split(' ');
+/** The player of a seed, in his garden, and what he thinks of next. */
+export async function begin(seed: number) {
+  const [level, scenario, lag] = ROLES[seed % ROLES.length].split(' ');
   const me = new ChancePlayer(Object.assign(new Play({ hasTown: true, scenario }), { frame: 50 }));
   await me.enter(true);
   if (Number(level)) {
@@ -149,10 +194,17 @@ export async function live(seed: number, todo: readonly string[] | number) {
     await me.enter();
   }
   await me.rest();
-  const { faults } = me.rules;
-  faults.length = 0;
+  if (lag) me.play.code = { lag: Number(lag), lostEach: 20 };
+  me.rules.faults.length = 0;
   const dice = seededRandom(seed);
-  const think = (i: number) => (i % BUSY ? me.think(dice) : (i / BUSY) % LOGIN ? 'rest' : 'come back');
+  const think = (i: number) => (i % BUSY ? me.think(dice) : (i / BUSY) % LOGIN && !lag ? 'rest' : 'come back');
+  return { me, think };
+}
+
+/** Lets a seed's player take these steps, or think of so many. Answers what he did up to the first fault. */
+export async function live(seed: number, todo: readonly string[] | number) {
+  const { me, think } = await begin(seed);
+  const { faults } = me.rules;
   const taken: string[] = [];
   for (let i = 1; i <= (typeof todo === 'number' ? todo : todo.length) && faults.length === 0; i++) {
     const step = typeof todo === 'number' ? think(i) : todo[i - 1];
@@ -167,8 +219,11 @@ export async function work([seed, count]: readonly [seed: number, count: number]
   const { steps, faults } = await live(seed, count);
   const fails = async (way: string[]) =>
     (await live(seed, way)).faults.some((fault) => kindOf(fault) === kindOf(faults[0]));
-  let way = steps.toSpliced(-1, 0, LATER);
+  // An old price may stand for as long as the line is slow, but not only until the next picture.
+  let way = steps.toSpliced(-1, 0, faults[0]?.includes(UNTOLD) ? 'wait 300 0 50' : LATER);
   if (faults.length === 0 || !(await fails(way))) return '';
+  // Most have to do with the last steps only.
+  for (let last = 8; last < way.length; last *= 4) if (await fails(way.slice(-last))) way = way.slice(-last);
   for (let size = way.length >> 1, tries = 0; size > 0; size >>= 1) {
     for (let i = 0; i < way.length && tries < TRIES; tries++) {
       const shorter = way.toSpliced(i, size);

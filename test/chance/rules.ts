@@ -1,17 +1,40 @@
 import { Code, Refusal } from '../../server/game/refusal';
+import { ItemKind } from '../../src/core/config/ids';
 import { GlobalConfig } from '../../src/core/platform/globalConfig';
 import { Mgr } from '../../src/core/session/locator/mgr';
+import { ViewMgr } from '../../src/core/ui/screen/viewMgr';
+import type { Sprite } from '../../src/engine/display/sprite';
+import { stage } from '../../src/engine/display/stage';
+import { findTouched } from '../../src/engine/display/touch';
 import { differences } from '../agreement';
-import type { Play } from '../harness';
-import { saidWords } from '../shown';
+import { isQuestion, type Play } from '../harness';
+import { saidWords, shownParts } from '../shown';
 
 /** What a client can't know before it asks, as the time may have come or gone. */
 const { name, code, nobody, password, late, sold, early, over } = Code;
 const UNKNOWN: readonly number[] = [name, code, nobody, password, late, sold, early, over];
+/** The dragon boats' shop also opens what is sold out, and a VIP's greeting may be left open until he is none. */
+const OVERTAKEN: Readonly<Record<string, number>> = { C_EXCHANGE: Code.spent, C_VIP_REWARD: Code.locked };
 const BROKEN = /\{\d|undefined|NaN|\bnull\b|\[object|\bCN_\d/;
-/** What comes and goes by itself, or is chosen: boxes, icons and hints of the main screen, guests of events, the well's drop, the day of the first week's tasks, carts, gifts on trees, votes, the wheel, the order of friends. */
-const FLEETING =
-  /^(216|254|277|285|324|362)\.|^118\.firendList|^103\.(tipRect|maskBg|hallPage|runNotice|\w+Icons|top\.(res_tip|txt_)|buttom\.\w+Box|taskBar\.img_jt|npc_(cashier|mushroom|loongn|water))|choose\d/;
+/** What comes and goes by itself, is chosen, or tells what others do: nobody goes by it. */
+const FLEETING = new RegExp(
+  [
+    // Stories, and games that begin anew.
+    '^(story|107|251|264|298|317|318|319|334|349|410|411|1006)\\b',
+    // The day of the first week's tasks, carts, gifts on trees, votes, the wheel.
+    '^(216|254|277|281|283|285|324|362)\\.|^278\\.resBox|choose\\d',
+    // What others have, do and write.
+    '^(175|179|309|368)\\.|^159\\.mapC|^210\\.panel|^118\\.|^105.*timeLab|vipImg$',
+    // How much there was when he was asked how much he wants, or looked back.
+    '^(144|145|201|205|213|306)\\.|^219\\.list',
+    // Hints, dots that show once a day, guests, the flower before the card house, what is folded, and what beds bring after rights that came and went.
+    'redPoint$|\\.rewardInfo|^267\\.btn_shop|^103\\.(runNotice|taskBar\\.img_jt|tipRect|\\w+Icons|top|building_temp2|flowerBed|npc_(balloon|cashier|mushroom|loongn|water))',
+  ].join('|'),
+);
+
+export const UNTOLD = 'but not as told';
+/** A tap sends what it sends at once (ms). On the slowest line that arrives so late. */
+const [SOON, LATE] = [60, 2000];
 
 /** What must hold, whatever the player does. */
 export class Rules {
@@ -19,8 +42,24 @@ export class Rules {
   readonly faults: string[] = [];
   /** What he is refused now, his screen should have prevented. */
   isLineGood = true;
+  /** So many requests have done something. */
+  deeds = 0;
+  /** The last tap, and what stood on the screen that it has hit. */
+  private tap = { time: 0, words: '' };
+  /** What is on its way to the server, with the words on which the player has sent it. */
+  private sent: { name: string; time: number; words: string }[] = [];
 
   constructor(private readonly play: Play) {
+    stage.touch = (kind, x, y, time) => {
+      if (kind === 'up' && x >= 0) this.tap = { time: play.now, words: wordsAt(x, y) };
+      Object.getPrototypeOf(stage).touch.call(stage, kind, x, y, time);
+    };
+    play.onSend = (name) => {
+      const { time, words } = this.tap;
+      if (name !== 'C_WS_BASE' && !isQuestion(name)) this.deeds++;
+      if (play.isOnline) this.sent.push({ name, time: play.now, words: time > play.now - SOON ? words : '' });
+    };
+    play.onAsk = (path) => void (this.deeds += Number(path.endsWith('payment/create')));
     for (const method of ['log', 'warn', 'error'] as const) {
       console[method] = (...words) => {
         const text = words.map((word) => word?.stack ?? word).join(' ');
@@ -32,14 +71,50 @@ export class Rules {
     const { handlers } = play.game;
     for (const [name, handler] of handlers) {
       handlers.set(name, (player, request, game) => {
+        const { bag } = player;
+        const taken: Record<number, number> = {};
+        const isOwn = player.id === GlobalConfig.userId;
+        if (isOwn) {
+          bag.take = (id, count) => {
+            Object.getPrototypeOf(bag).take.call(bag, id, count);
+            taken[id] = (taken[id] ?? 0) + count;
+          };
+        }
         try {
-          return handler(player, request, game);
+          const answer = handler(player, request, game);
+          if (isOwn) this.checkPrice(name, taken);
+          return answer;
         } catch (error) {
-          const isExpected = error instanceof Refusal && (!this.isLineGood || UNKNOWN.includes(error.code));
-          if (!isExpected && player.id === GlobalConfig.userId) this.faults.push(`${name} ${error}`);
+          const { code } = error as Refusal;
+          const isUnknown = UNKNOWN.includes(code) || OVERTAKEN[name] === code;
+          const isExpected = error instanceof Refusal && (!this.isLineGood || isUnknown);
+          if (!isExpected && isOwn) this.faults.push(`${name} ${error}`);
           throw error;
         }
       });
+    }
+  }
+
+  /** The money that the server takes has stood on the screen that was tapped for it. One of something goes without a number. */
+  private checkPrice(name: string, taken: Readonly<Record<number, number>>): void {
+    const i = this.sent.findIndex((one) => one.name === name && one.time > this.play.now - LATE);
+    const { words = '' } = this.sent.splice(0, i + 1).at(-1) ?? {};
+    const numbers: readonly string[] = words.replace(/<[^>]*>|,|\bx\d+/gi, '').match(/\d+/g) ?? [];
+    for (const [id, count] of Object.entries(taken)) {
+      const isMoney = Mgr.cfg.row('Item', Number(id))?.type === ItemKind.Currency;
+      if (words && isMoney && count > 1 && !numbers.includes(String(count)))
+        this.faults.push(`${name} takes item ${id}, ${UNTOLD}: ${count} | ${words}`);
+    }
+  }
+
+  /** A list that has come to rest shows its items. */
+  checkLists(): void {
+    for (const [path, { scrollPane: pane }] of shownParts() as Map<string, any>) {
+      const isBeyond = (place: number, most: number) => place < -1 || place > Math.max(0, most) + 1;
+      if (!pane || pane.moving || pane.gesture.active) continue;
+      const { place, contentWidth, viewWidth, contentHeight, viewHeight } = pane;
+      if (isBeyond(place.x, contentWidth - viewWidth) || isBeyond(place.y, contentHeight - viewHeight))
+        this.faults.push(`${path.replace(/\.\d+/g, '')} stands beyond its end: ${JSON.stringify(place)}`);
     }
   }
 
@@ -49,8 +124,14 @@ export class Rules {
     for (const [path, words] of saidWords()) if (BROKEN.test(words)) this.faults.push(`${path} says: ${words}`);
   }
 
+  /** All that one of them says, both say. */
+  isSame(before: ReadonlyMap<string, string>, after: ReadonlyMap<string, string>): boolean {
+    const others = (path: string) => FLEETING.test(path);
+    return [...before.keys(), ...after.keys()].every((path) => before.get(path) === after.get(path) || others(path));
+  }
+
   /** What a screen said before, it says when it is opened anew. Some only open after something else. */
-  compare(before: ReadonlyMap<string, string>, after: ReadonlyMap<string, string>): void {
+  compare(before: ReadonlyMap<string, string>, after: ReadonlyMap<string, string>, again = after): void {
     const screenOf = (path: string) => path.split('.')[0];
     const told = (path: string) => [before, after].map((words) => words.get(path) ?? 'nothing');
     const all = [...new Set([...before.keys(), ...after.keys()])];
@@ -58,11 +139,23 @@ export class Rules {
     const isOver = (path: string) => /#.*\|[^#]*$/.test(told(path).join('|'));
     const over = new Set(all.filter(isOver).map((path) => path.replace(/^(?!103)(\d+).*/, '$1')));
     const isSeen = (path: string) => [before, after].every((words) => words.has(screenOf(path)));
-    const isSame = (path: string) => told(path)[0] === told(path)[1] || FLEETING.test(path);
+    const isSame = (path: string) =>
+      told(path)[0] === told(path)[1] || after.get(path) !== again.get(path) || FLEETING.test(path);
     const changed = all.filter((one) => !isSame(one) && isSeen(one) && !over.has(one) && !over.has(screenOf(one)));
     const list = changed.map((path) => `\n  ${path}: ${told(path).join(' | ')}`).join('');
     if (list) this.faults.push(`screen ${screenOf(changed[0])} differs when it is opened anew:${list}`);
   }
+}
+
+/** What the screen says that lies under the finger. */
+function wordsAt(x: number, y: number): string {
+  const under = new Set<unknown>();
+  for (let node = findTouched(stage, x, y); node; node = node.parent as Sprite | null) under.add(node);
+  const id = Mgr.module.getOpenModules().find((one) => under.has(ViewMgr.me.getView(one)?.view?.displayObject));
+  const words = [...saidWords()].filter(([path]) => id && !path.startsWith('103.'));
+  const here = words.filter(([path]) => path.startsWith(`${id}.`)).map(([, text]) => text);
+  // Some only ask, and the price stands on the screen below.
+  return (/\d/.test(here.join()) ? here : words.map(([, text]) => text)).filter(Boolean).join(' ');
 }
 
 /** Faults of one kind have one cause. */

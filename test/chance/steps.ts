@@ -1,65 +1,124 @@
-import { countWork } from '../../server/game/areas/tasks';
-import { ItemKind, TaskType } from '../../src/core/config/ids';
+import { readdirSync, readFileSync } from 'node:fs';
 import { MapLayerBaseType } from '../../src/core/framework/map/mapConstants';
-import { GlobalConfig } from '../../src/core/platform/globalConfig';
 import { Mgr } from '../../src/core/session/locator/mgr';
+import { ModuleId } from '../../src/core/ui/screen/moduleId';
+import type { Screen } from '../../src/core/ui/screen/screen';
 import { InputField } from '../../src/engine/display/inputField';
 import { stage } from '../../src/engine/display/stage';
 import { Touch } from '../../src/engine/display/touch';
 import type { GObject } from '../../src/engine/toolkit/object';
+import { ROOT } from '../../tools/files';
 import { buttonsOf, isWithinReach, middleOf } from '../gardener';
-import { shownParts } from '../shown';
+import { saidWords, shownParts } from '../shown';
 import type { ChancePlayer } from './chancePlayer';
+import { happenings } from './happenings';
 
 export type Dice = (limit: number) => number;
 const oneOf = <T>(dice: Dice, list: readonly T[]): T => list[dice(list.length)];
 
-type Choose = (dice: Dice, touched: Map<string, number>) => readonly (string | number)[] | undefined;
+type Choose = (dice: Dice, me: ChancePlayer) => readonly (string | number)[] | undefined;
 /** How often it is taken, compared with the others, what it is taken with, if it can be taken now, and what it does. */
 type Step = readonly [often: number, choose: Choose, take: (me: ChancePlayer, ...values: any[]) => unknown];
 
 const TRIES = 12;
 const HOUR = 3_600_000;
-const GIFTS: readonly number[] = [ItemKind.Currency, ItemKind.Item, ItemKind.PlantItem, ItemKind.Flower];
 const isButton = ({ displayObject }: GObject) => displayObject.touchEnabled && displayObject.hasListener(Touch.CLICK);
+
+/** What others are opened with, their tests tell. */
+const given = readdirSync(`${ROOT}src`, { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('screens.test.ts'))
+  .flatMap((file) => readFileSync(`${ROOT}src/${file}`, 'utf8').match(/(?<=\b(M|ModuleId)\.)\w+/g) ?? [])
+  .map((name) => ModuleId[name as keyof typeof ModuleId] as number);
+/** What opens before the game does, on another host, for developers, or when its owner has been met. */
+const NOWHERE = /^(loading|idAuth|technolog)| (tt|gm)/;
+const YES = /(sure|ok|yes|buy|cost)$/i;
+/** A screen has come or gone, and nobody looks at it meanwhile (ms). */
+const [MOVED, FRAME] = [700, 175];
+
+/** What has a price comes first, then what does something or is only looked at, and last what leads away. */
+const [DOES, LEADS_AWAY] = [
+  /^\d+\..*(btn|Btn|house|box)\w*$/,
+  /(close|back|cancel|canel|exit|help|left|right|hide|tab|select)\w*$/i,
+];
+
+/** Rows of a list are all alike, but not the icons of the main screen. */
+export const sortOf = (path: string) => (path.startsWith('103.') ? path : path.replace(/\.\d+/g, ''));
+
+const SLACK = 24;
+const isLong = ({ scrollPane: pane }: any) =>
+  pane?.touchEffect && (pane.contentHeight > pane.viewHeight + SLACK || pane.contentWidth > pane.viewWidth + SLACK);
 
 /** Something that takes taps, rather what hardly ever got one, and numbers below the limits. */
 const button =
   (...limits: number[]): Choose =>
-  (dice, touched) => {
-    const parts = [...shownParts()].filter(([, part]) => isButton(part));
+  (dice, { touched }) => {
+    const shown = [...shownParts()];
+    const parts = shown.filter(([, part]) => isButton(part));
     // What pops up on the map goes away with the next tap beside it.
     const popUps = parts.filter(([path]) => !/^\d/.test(path));
     const all = popUps.length ? popUps : parts;
-    // Rows of a list are all alike, but not the icons of the main screen.
-    const kindOf = (path: string) => (path.startsWith('103.') ? path : path.replace(/\.\d+/g, ''));
-    const times = (path: string) => touched.get(kindOf(path)) ?? 0;
+    const prices = shown.filter(([, { text }]) => /^[\d,]+\D{0,2}$/.test(text ?? '')).map(([path]) => path);
+    const isPriced = (path: string) => prices.some((one) => one.startsWith(path));
+    const rank = (path: string) => (LEADS_AWAY.test(path) ? 3 : isPriced(path) ? -3 : DOES.test(path) ? 0 : 1);
+    const times = (path: string) => touched.get(sortOf(path)) ?? rank(path);
     const [first] = Array.from({ length: all.length && TRIES }, () => oneOf(dice, all))
       .filter(([, { displayObject }]) => isWithinReach(displayObject))
       .sort(([a], [b]) => times(a) - times(b));
     if (!first) return undefined;
-    touched.set(kindOf(first[0]), times(first[0]) + 1);
+    // Where nothing is new, he soon goes on.
+    touched.set(sortOf(first[0]), times(first[0]) + (LEADS_AWAY.test(first[0]) ? 0.2 : 1));
     return [first[0], ...limits.map(dice)];
   };
-/** Where a part is now. Without it the finger touches nothing. */
+/** Where a part is now. A second question looks like the first, on another screen. Without it the finger touches nothing. */
 function at(path: string): [x: number, y: number] {
-  const part = shownParts().get(path);
+  const parts = shownParts();
+  const name = path.replace(/^\d+/, '');
+  const part = parts.get(path) ?? [...parts].find(([one]) => one.replace(/^\d+/, '') === name)?.[1];
   const { x, y } = part ? middleOf(part.displayObject) : { x: -1, y: -1 };
   return [x, y];
 }
 const screens = () => Mgr.module.getOpenModules().length;
 
+/** The screens that need nothing to be opened with. */
+const places = () =>
+  Mgr.module.all().filter((one) => !given.includes(one.id) && !NOWHERE.test(`${one.package} ${one.component}`));
+
 /** All that a player can do, and what can happen to him. */
 export const steps: Readonly<Record<string, Step>> = {
   // Sometimes twice, at once. Where a text is asked for, he types a number.
   tap: [
-    68,
+    40,
     button(10_000, 3000),
     async ({ play }, path, text, gap) => {
       const [field, place] = [shownParts().get(path)?.displayObject, at(path)];
       stage.tap(...place);
       if (field instanceof InputField) field.type(`${text}`);
       if (gap < 400) await play.pass(gap).then(() => stage.tap(...place));
+    },
+  ],
+  // Buys something, says yes to what is asked, and buys it again, or the next one, before the answer has come.
+  buy: [
+    120,
+    button(2),
+    async ({ play }, path, isNext) => {
+      const nameOf = (one: string) => one.replace(/\d+/g, '');
+      const alike = [...shownParts().keys()].filter((one) => nameOf(one) === nameOf(path));
+      const isYes = ([one, part]: [string, GObject]) =>
+        YES.test(one) &&
+        !one.startsWith(`${path.split('.')[0]}.`) &&
+        isButton(part) &&
+        isWithinReach(part.displayObject);
+      const findYes = () => [...shownParts()].find(isYes)?.[0];
+      for (let bought = 0; bought < 3; bought++) {
+        stage.tap(...at(alike[(alike.indexOf(path) + bought * isNext) % alike.length] ?? path));
+        await play.pass(MOVED, FRAME);
+        // Some ask twice.
+        for (let yes = '', next = findYes(); next && next !== yes; next = findYes()) {
+          yes = next;
+          stage.tap(...at(yes));
+          await play.pass(MOVED, FRAME);
+        }
+      }
     },
   ],
   // The finger rests, and goes elsewhere; sometimes the device takes it away there.
@@ -77,14 +136,44 @@ export const steps: Readonly<Record<string, Step>> = {
       else stage.touch('up', -1, -1);
     },
   ],
+  // Moves a list that is longer than its place. Its page may close under the finger, and open anew.
+  swipe: [
+    20,
+    (dice) => {
+      const lists = [...shownParts()].filter(([, part]) => isLong(part) && isWithinReach(part.displayObject));
+      return lists.length ? [oneOf(dice, lists)[0], dice(4)] : undefined;
+    },
+    async (me, path, kind) => {
+      for (const isClosing of kind ? [false] : [true, false]) {
+        const list: any = shownParts().get(path);
+        if (!list || !isLong(list) || !isWithinReach(list.displayObject)) return;
+        const [x, y] = at(path);
+        const { place, contentHeight, viewHeight } = list.scrollPane;
+        const isUpright = contentHeight > viewHeight + SLACK;
+        const way = (isUpright ? place.y : place.x) > 0 ? 40 : -40;
+        const move = (far: number) =>
+          stage.touch('move', x + (isUpright ? 0 : far * way), y + (isUpright ? far * way : 0));
+        stage.touch('down', x, y);
+        for (let far = 1; far < 5; far++) await me.play.pass(50).then(() => move(far));
+        if (place.x === list.scrollPane.place.x && place.y === list.scrollPane.place.y)
+          throw new Error(`${sortOf(path)} doesn't follow the finger`);
+        const release = async () => {
+          move(5);
+          stage.touch('up', stage.mouseX, stage.mouseY);
+        };
+        if (isClosing) await me.openAnew(undefined, release).then(() => me.wait(MOVED));
+        else await release();
+      }
+    },
+  ],
   // Goes to somebody or something on the map.
   visit: [
-    40,
+    60,
     (dice) => {
       const { npcs, tabelRenders, farmArray, dressRenderArray, buildingLocks } = Mgr.sceneView;
       const units = [npcs.getValues(), buildingLocks.getValues(), tabelRenders, dressRenderArray, farmArray.slice(-24)];
-      const { mapX, mapY }: any = oneOf(dice, [...units, Mgr.actor.actors].flat());
-      return screens() > 0 ? undefined : [mapX, mapY, dice(3) * 25];
+      const unit: any = oneOf(dice, [...units, Mgr.actor.actors].flat());
+      return unit && screens() < 1 ? [unit.mapX, unit.mapY, dice(3) * 25] : undefined;
     },
     (_, mapX, mapY, rise) => {
       Mgr.scene.setMapPosition(mapX, mapY);
@@ -103,31 +192,32 @@ export const steps: Readonly<Record<string, Step>> = {
     },
   ],
   // Whatever is open ends.
-  leave: [6, () => (screens() > 0 ? [] : undefined), (me) => me.closeScreens()],
+  leave: [30, () => (screens() > 0 ? [] : undefined), (me) => me.closeScreens()],
+  // Goes to a screen, if need be by another one of its kind that a way leads to. There the line may be slow.
   way: [
-    15,
-    (dice) => (screens() < 1 ? [oneOf(dice, Mgr.cfg.rows('GetWay')).id] : undefined),
-    (_, id) => void Mgr.way.goto(id),
-  ],
-  // Somebody gives him all things of a kind.
-  get: [
-    3,
-    (dice) => [oneOf(dice, GIFTS), 1 + dice(2000)],
-    ({ play: { game } }, kind, count) =>
-      game.act(GlobalConfig.userId, ({ bag }) => {
-        const gifts = Mgr.cfg.rows('Item').filter(({ type, itemId }) => type === kind && !game.specials[itemId]);
-        for (const { itemId } of gifts) bag.add(itemId, count);
-      }),
-  ],
-  // Work that tasks count. Without a good line both ends would count it at different times.
-  work: [
-    3,
-    (dice) => [oneOf(dice, Object.values(TaskType)), 1 + dice(20)],
-    ({ play, rules }, counter, count) => {
-      if (!rules.isLineGood || counter < 0) return;
-      Mgr.task.addTaskValue(counter, count);
-      play.game.act(GlobalConfig.userId, (player) => countWork(player, counter, count));
+    400,
+    (dice) => (screens() < 1 ? [oneOf(dice, places()).id, dice(3) && dice(3000)] : undefined),
+    async ({ play, rules }, id, lag) => {
+      const ways = new Map(Mgr.cfg.rows('GetWay').map((way) => [way.openModuleId, way.id]));
+      const kind = Mgr.module.all().find((one) => one.id === id)!.package;
+      const isHub = (one: Screen) => one.package === kind && kind !== 'main' && ways.has(one.id);
+      const hub = ways.has(id) ? id : places().find(isHub)?.id;
+      play.lag = 0;
+      if (hub) Mgr.way.goto(ways.get(hub)!);
+      await play.pass(MOVED, FRAME);
+      if (hub !== id && (!hub || Mgr.module.isOpen(hub))) {
+        // Nobody has looked whether he may go there.
+        rules.isLineGood = false;
+        Mgr.module.openNamed(id);
+      }
+      play.lag = lag;
     },
+  ],
+  // What can happen to him at any time.
+  happen: [
+    8,
+    (dice) => [oneOf(dice, Object.keys(happenings)), dice(1000)],
+    (me, what, chance) => happenings[what](me, chance),
   ],
   // What he will answer his device, which asks for payments, videos and shares.
   decide: [1, (dice) => [dice(4)], (me, choice) => void (me.choice = choice)],
@@ -141,7 +231,31 @@ export const steps: Readonly<Record<string, Step>> = {
       if (isAsleep) stage.event('visible', true);
     },
   ],
-  slow: [3, (dice) => [oneOf(dice, [0, 100, 600, 1500])], ({ play }, ms) => void (play.lag = ms)],
+  // Leaves open what is open while something happens, and looks whether it has followed.
+  stay: [
+    40,
+    (dice) => (screens() > 0 ? [oneOf(dice, Object.keys(happenings)), oneOf(dice, [0, 3000]), dice(1000)] : undefined),
+    async (me, what, lag, chance) => {
+      const { play } = me;
+      play.game.live = () => {};
+      if (me.hasActed) await me.openAnew();
+      play.lag = lag;
+      await happenings[what](me, chance);
+      // What was on its way then still comes.
+      if (chance % 2) await me.openAnew();
+      await play.pass(12_000, 400);
+      play.lag = 0;
+      await play.pass(3000, 200);
+      const left = saidWords();
+      // Under the celebration of a level everything rests.
+      if (!Mgr.module.isOpen(ModuleId.LevelUpModule)) {
+        const anew = await me.openAnew(left);
+        if (!me.rules.isSame(left, anew)) me.rules.compare(left, anew, await me.openAnew(anew));
+      }
+      Reflect.deleteProperty(play.game, 'live');
+      me.closeAll();
+    },
+  ],
   // The line dies for so long; the game hears of it at once, or at the end.
   lose: [
     2,
