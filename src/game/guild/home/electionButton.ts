@@ -43,7 +43,7 @@ export class ElectionButton {
   }
 
   private over(): void {
-    Object.assign(Mgr.data.Guild, { canElection: false, electionTime: 0 });
+    Object.assign(Mgr.data.Guild.election, { canElection: false, electionTime: 0 });
     this.show();
   }
 
