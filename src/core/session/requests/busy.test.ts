@@ -18,3 +18,15 @@ it('keeps a request busy until its answer, for three seconds at most', () => {
   Busy.clearAll();
   expect(Busy.isWorking('C_LOTTERY')).toBe(false);
 });
+
+it('asks anew after midnight what was asked before it', () => {
+  const session = new TestSession();
+  Busy.clearAll();
+  const midnight = new Date(session.now).setHours(24, 0, 0, 0);
+  const begin = (isQuestion: boolean) =>
+    Busy.begin('C_TASK_INFO', { activityId: Number(isQuestion) }, undefined, isQuestion);
+  session.now = midnight - 1000;
+  const before = [begin(true), begin(false), begin(true)];
+  session.now = midnight + 1;
+  expect([before, begin(true), begin(false)]).toEqual([[true, true, false], true, false]);
+});

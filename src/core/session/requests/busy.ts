@@ -1,5 +1,6 @@
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
+import { TimeUtil } from '../../framework/time/timeUtil';
 import { type MessageClass, MessageID, type Messages, messages } from '../../net/messages';
 import type { RequestName } from './request';
 
@@ -23,12 +24,14 @@ export const Busy = {
     const open = [...waits().values()].filter((one) => one.name === name && one.until > serverTime());
     return open.map(({ message }) => message as Messages[N]);
   },
-  /** Answers false when the very same waits already. */
-  begin(name: RequestName, message: object = {}, answered?: Wait['answered']): boolean {
+  /** Answers false when the very same waits already. A question of yesterday is none: its answer may be of yesterday, too. */
+  begin(name: RequestName, message: object = {}, answered?: Wait['answered'], isQuestion = false): boolean {
     const same = `${name} ${(messages[name] as MessageClass).encode(message).finish().join()}`;
     if ((waits().get(same)?.until ?? 0) > serverTime()) return false;
     waits().delete(same);
-    waits().set(same, { name, message, until: serverTime() + LAPSE, answered });
+    const lapse = serverTime() + LAPSE;
+    const until = isQuestion ? Math.min(lapse, TimeUtil.dayZeroTime()) : lapse;
+    waits().set(same, { name, message, until, answered });
     return true;
   },
   /** The server has answered the first of those with this message, or refused it. */

@@ -76,7 +76,7 @@ export function send<A extends unknown[]>(controller: GameController, one: Reque
     if (screen || !one.isQuestion) stage.turnPage();
     if (isRefused) one.refused?.(...args);
   };
-  if (!one.eachCounts && !Busy.begin(name, message, answered)) return false;
+  if (!one.eachCounts && !Busy.begin(name, message, answered, one.isQuestion)) return false;
   if (isConnected) one.before?.(...args);
   controller.sendCmd(message, MessageID[name]);
   return true;
