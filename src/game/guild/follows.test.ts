@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { election } from '../../../server/game/guild/growth';
 import { membership } from '../../../server/game/guild/membership';
 import { boardOf } from '../../../server/game/guild/orders';
 import type { Player } from '../../../server/game/player';
@@ -129,6 +130,15 @@ it('goes on with the new day in what was left open over midnight', async () => {
       .sort(),
   ];
   expect(ids()[0]).toEqual(ids()[1]);
+});
+
+it('has no election any more when its time is over', async () => {
+  Object.assign(election(onServer()), { ends: play.now + 5000 });
+  const { btn_election } = (await open(M.GuildModule)).downBox;
+  await play.pass(1000);
+  const isRunning = btn_election.visible;
+  await play.pass(6000);
+  expect([isRunning, btn_election.visible]).toEqual([true, false]);
 });
 
 it('lets nobody see his guild from inside who had to leave it', async () => {
