@@ -202,11 +202,13 @@ it('leads from the house to what the league is doing', async () => {
   expect([isOnBoard, Mgr.module.getOpenModules(), taskBox.visible]).toEqual([true, [], true]);
   expect(told).toEqual([]);
   // Nobody need look at the league to hear of the next battle.
-  await until('rest');
-  const wasThere = taskBox.visible;
-  await play.pass(new Date(play.now).setHours(24, 0, 0) - play.now - 2000, 60_000);
-  await garden.breakLine(() => play.pass(4000));
-  expect([wasThere, taskBox.visible]).toEqual([false, true]);
+  for (const begins of [() => until('end'), () => garden.breakLine(() => until('end'))]) {
+    await until('rest');
+    const wasThere = taskBox.visible;
+    await begins();
+    await play.pass(3000);
+    expect([wasThere, taskBox.visible]).toEqual([false, true]);
+  }
 });
 
 it('leads whoever has the board open at midnight on to the next battle', async () => {

@@ -1,4 +1,3 @@
-import { controllers } from '../../core/session/controller/controllers';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId as M } from '../../core/ui/screen/moduleId';
@@ -43,21 +42,11 @@ const screens = [
   screen(M.GuildMatchTaskLogModule, 'guildMatchTaskLogView', GuildMatchTaskLogMediator, Title.dialog),
 ];
 
-const askBattle = () => {
-  if (Mgr.data.User.isJoinGuild) controllers.guild.getMatchInfo();
-};
-
 export const later: Feature = {
   requests: { GuildController: leagueRequests },
   replies: { GuildController: leagueReplies },
   screens,
-  /** The times of the battle that ran at login. */
-  start() {
-    if (Mgr.data.Guild.league.LoginBattle) Mgr.startModule.requests.ask(() => controllers.guild.getMatchInfo());
-  },
-  /** Battles begin at midnight, also while the line is broken. */
-  onMidnight: { others: askBattle },
-  onConnected: askBattle,
+  onSecond: { others: (now) => Mgr.data.Guild.league.checkBattle(now) },
 };
 
 declare module '../../core/ui/screen/screen' {

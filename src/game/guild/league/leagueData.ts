@@ -22,6 +22,7 @@ import { filled } from '../../../core/session/records/filled';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { GuildCmd } from '../../../core/ui/notify/names';
+import { services } from '../../../core/ui/services';
 import {
   GuildMatchFlowerInfo,
   GuildMatchFlowerLogInfo,
@@ -33,6 +34,8 @@ import { GuildMatchTaskInfo } from './leagueTask';
 import { isWithin } from './rules';
 
 const NEVER = TimeUtil.maxTime;
+/** So long (ms) the times of a battle may be on their way. */
+const PATIENCE = 10_000;
 
 /** What the player knows of his guild's league. */
 export class LeagueData {
@@ -53,6 +56,8 @@ export class LeagueData {
   LastRankRewardTime = 0;
   /** A battle ran at login. Until the server tells its times, that counts. */
   LoginBattle = false;
+  /** When the times of the next battle are asked for (ms); at once in another guild. */
+  private askTime = 0;
 
   MatchTasks = new Map<number, GuildMatchTaskInfo>();
   /** No task may be given up before. */
@@ -84,10 +89,19 @@ export class LeagueData {
     this.MatchRestEndTime = times?.restEndTime ?? 0;
     this.MatchReadyStartTime = times?.readyStartTime ?? 0;
     this.MatchReadyEndTime = times?.readyEndTime ?? 0;
+    this.askTime = this.MatchNextStartTime;
+    Mgr.data.Guild.info.rank = reply.quality;
     this.MatchFlagCanGet = reply.canRewardFlag;
     if (self) this.MatchSelfInfo.setData(self);
     for (const hire of reply.hireList) this.getMatch(hire.guildId)?.setNPC(hire);
     this.LastRankRewardTime ||= reply.expireTime;
+  }
+
+  /** The next battle is on the main screen also for those who don't look at the league. A lost answer is asked for again. */
+  checkBattle(now: number): void {
+    if (now < this.askTime || !Mgr.data.User.isJoinGuild || !services.connection.isConnected) return;
+    this.askTime = now + PATIENCE;
+    controllers.guild.getMatchInfo();
   }
 
   getMatch(guildId: number): GuildMatchInfo | undefined {
@@ -141,6 +155,8 @@ export class LeagueData {
 
   parseLoginGuildTask({ inProgress, quality, self, data }: MY_TASK): void {
     this.LoginBattle = inProgress && quality !== 0;
+    // Battles begin at midnight. Before, the last one's head frame waits for whoever looks at the league.
+    if (Mgr.data.User.isJoinGuild && !this.LoginBattle) this.askTime = TimeUtil.dayZeroTime();
     if (this.LoginBattle) {
       if (self) this.MatchSelfInfo.setData(self);
       if (data) this.parseMatchTaskUpdate(data);
