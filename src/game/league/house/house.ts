@@ -59,10 +59,14 @@ export class GuildMatchShopMediator extends BaseRender<Bound<typeof guildMatchSh
     const tiers = this.list(ui.list_history, (row: Bound<typeof guildMatchShopHistoryItem>, tier: number) =>
       drawTier(this, row, tier),
     );
-    tiers.render(Mgr.cfg.getGuildMatchRankIndexs());
-    const guilds = [...Mgr.data.Guild.league.MatchList].sort((a, b) => b.point - a.point);
-    this.ranking.render(guilds.map(({ id }, i) => [i + 1, id]));
+    const drawSeasons = () => {
+      tiers.render(Mgr.cfg.getGuildMatchRankIndexs());
+      const guilds = [...Mgr.data.Guild.league.MatchList].sort((a, b) => b.point - a.point);
+      this.ranking.render(guilds.map(({ id }, i) => [i + 1, id]));
+    };
+    drawSeasons();
     this.turnTo(Page.ranking);
+    this.listen(GuildCmd.GUILD_MATCH_INFO, drawSeasons);
     this.listen(GuildCmd.GUILD_MATCH_HIRE_UPDATE, this.update);
     controllers.guild.matchHireList();
   }

@@ -1,6 +1,7 @@
 import type { guildMatchHistoryView, guildMatchShopHistoryItem } from '../../../../interface/guildmatch';
 import { Paths } from '../../../core/framework/assets/paths';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showPicture, showTier } from '../words';
@@ -22,6 +23,8 @@ export class GuildMatchHistoryMediator extends BaseRender<Bound<typeof guildMatc
     const rows = this.list(ui.list, (row: Bound<typeof guildMatchShopHistoryItem>, tier: number) =>
       drawTier(this, row, tier),
     );
-    rows.render(Mgr.cfg.getGuildMatchRankIndexs());
+    const draw = () => rows.render(Mgr.cfg.getGuildMatchRankIndexs());
+    draw();
+    this.listen(GuildCmd.GUILD_MATCH_INFO, draw);
   }
 }
