@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { plots } from '../../../server/game/areas/plots';
+import { privileges } from '../../../server/game/privileges';
 import { inGarden } from '../../../test/inGarden';
-import { FixedItemId, VideoEnum } from '../../core/config/ids';
+import { FixedItemId, ProfileType, VideoEnum } from '../../core/config/ids';
 import { Rpc } from '../../core/net/rpc';
 import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -295,7 +296,6 @@ it('sells arrangements on a bed', async () => {
   Bag.addBagData(BagType.FlowerMede, id, 3);
   const left = () => [Bag.getBagDataCount(BagType.FlowerMede, id), player().bag.state.arrangements[id] ?? 0];
   const bed = Mgr.data.Scene.getTabel(1)!;
-  const gold = count(FixedItemId.Gold);
 
   core.flowerBedSell(1, id, 3);
   await play.pass(REPLY);
@@ -314,11 +314,19 @@ it('sells arrangements on a bed', async () => {
 
   core.flowerBedSell(1, id, 2);
   await play.pass(2 * sellTime * 1000 + 3000);
+  const bubble = () => Number((Mgr.sceneView.tabelRenders[0] as any).gold.txt_count.text);
+  const [gold, price] = [count(FixedItemId.Gold), bubble()];
+  // A video still doubles what waits there, and the bed says so.
+  const end = play.now + 60_000;
+  change((player) => void (privileges(player).videoBonus = end));
+  Mgr.data.User.setProfile(ProfileType.USER_INFO_TYPE_VIDEO_BUFF, String(end));
+  await play.pass(1500);
+  const doubled = bubble();
   core.flowerBedReward(1);
   await play.pass(1000);
   expect([bed.itemId, ...left()]).toEqual([0, 0, 0]);
   expect(count(FixedItemId.Gold)).toBe(player().bag.count(FixedItemId.Gold));
-  expect(count(FixedItemId.Gold)).toBeGreaterThan(gold);
+  expect([doubled > price, count(FixedItemId.Gold) - gold]).toEqual([true, doubled]);
 });
 
 it('ripens everything for a video, a few times a day', async () => {

@@ -67,7 +67,7 @@ export class ProfileRecords extends BaseData {
   }
 
   hadVideoReward(time: number): boolean {
-    return whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_BUFF)) > time;
+    return Math.max(this.videoFreeTime, whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_BUFF))) > time;
   }
 
   /** The daily reward of the VIPs was taken today. */

@@ -31,6 +31,7 @@ export class TabelRender extends DressRender implements BedRender {
   private gold: Bound<typeof flowerSoldGold> | null = null;
   private bob: Timeline | null = null;
   private lock: GLoader | null = null;
+  private pricing = 0;
 
   updateSellState(bed: TabelInfo): void {
     this.tabelInfo = bed;
@@ -81,6 +82,7 @@ export class TabelRender extends DressRender implements BedRender {
     this.bob?.destroy();
     this.bob = null;
     TimeMgr.me.removeFrame(this.turnLight, this);
+    TimeMgr.me.removeFromSecond(this.pricing);
   }
 
   private get tapArea(): Rectangle {
@@ -105,16 +107,22 @@ export class TabelRender extends DressRender implements BedRender {
       this.gold?.displayObject.removeSelf();
       return;
     }
-    const { itemId, num, harvestTime } = this.tabelInfo!;
     const gold = (this.gold ??= UIPackage.createObject('main', 'flowerSoldGold') as Bound<typeof flowerSoldGold>);
     gold.setXY(BUBBLE.x, BUBBLE.y);
     this.addChild(gold.displayObject);
-    gold.txt_count.text = String(Math.floor(Mgr.data.getIkePrice(itemId, num, harvestTime)));
+    this.tellPrice();
     this.bob = new Timeline()
       .to(gold, { y: BUBBLE.y - 10 }, 1000, Ease.cubicOut)
       .to(gold, { y: BUBBLE.y }, 1000, Ease.cubicInOut);
     this.bob.play(true);
     TimeMgr.me.addFrame(this.turnLight, this);
+    this.pricing = TimeMgr.me.addSecond(this.tellPrice, this);
+  }
+
+  /** Until the gold is taken, a video, decorations and stars may still make more of it. */
+  private tellPrice(): void {
+    const { itemId, num, harvestTime } = this.tabelInfo!;
+    if (this.gold) this.gold.txt_count.text = String(Math.floor(Mgr.data.getIkePrice(itemId, num, harvestTime)));
   }
 
   private turnLight(): void {
