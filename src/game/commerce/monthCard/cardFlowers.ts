@@ -1,4 +1,5 @@
 import type { bigMonthCardFlowerView } from '../../../../interface/bigmonthcard';
+import { ActAndFunType } from '../../../core/config/ids';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
@@ -9,9 +10,10 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrows } from '../../../widgets/arrows';
+import { closeAt } from '../../../widgets/closeAt';
 import { coverWindow } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import type { Tier } from './monthCards';
+import { endOfCard, type Tier } from './monthCards';
 
 /** Flowers stand here as in the book, but lower. */
 const LOWER = 206;
@@ -25,6 +27,7 @@ export class BigMonthCardFlowerMediator extends BaseRender<Bound<typeof bigMonth
     super.awake();
     const { ui } = this;
     coverWindow(ui.rect, ui);
+    closeAt(this, endOfCard(ActAndFunType.Big_MonthCard));
     this.middle = [ui.loader_flower.x, ui.loader_flower.y];
     this.addClickEvent(ui.btn_left, () => this.turn(this.page - 1));
     this.addClickEvent(ui.btn_right, () => this.turn(this.page + 1));

@@ -8,10 +8,11 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { closeAt } from '../../../widgets/closeAt';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { type Reward, rewardCount, rewardId, showReward, times } from '../../../widgets/rewards';
 import { CardGood } from '../purchase/goods';
-import { buyCard, buyCardPoints, seniorReward, tiersOf } from './monthCards';
+import { buyCard, buyCardPoints, endOfCard, seniorReward, tiersOf } from './monthCards';
 
 /** Days count by their word, everything else by its amount. */
 const amount = (reward: Reward): string =>
@@ -24,6 +25,7 @@ export class BigMonthCardBuyMediator extends BaseRender<Bound<typeof bigMonthCar
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
+    closeAt(this, endOfCard(ActAndFunType.Big_MonthCard));
     const good = Mgr.cfg.row('PaymentFixed', CardGood.garden);
     textureMgr.addPanelBg(ui.rewardLoader, 'bmc_card.png');
     textureMgr.addGLoader(ui.img_now, Paths.getWordImg('bmc_now'));
@@ -85,7 +87,9 @@ export class BigMonthCardExpMediator extends BaseRender<Bound<typeof bigMonthCar
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const good = Mgr.cfg.row('PaymentFixed', this.openData === 1 ? CardGood.gardenPoints : CardGood.magicPoints);
+    const isGarden = this.openData === 1;
+    closeAt(this, endOfCard(isGarden ? ActAndFunType.Big_MonthCard : ActAndFunType.MAGIC_BMC));
+    const good = Mgr.cfg.row('PaymentFixed', isGarden ? CardGood.gardenPoints : CardGood.magicPoints);
     if (!good) return;
     renderRechargeBtn(ui.sureBtn, good.rechargeId);
     const { iconLoader, countLab } = ui;

@@ -89,3 +89,13 @@ it('has nothing more for whoever took all that its page gives', async () => {
   }
   expect([icon(Big_MonthCard).redPoint.visible, told]).toEqual([false, []]);
 });
+
+it('is no longer for sale when it is over', async () => {
+  Object.assign(Mgr.way.firstActivity(Big_MonthCard)!, { endTime: play.now / 1000 + 2 });
+  await open(BigMonthCardBuyModule);
+  await open(BigMonthCardExpModule, 1);
+  const areOpen = () => [BigMonthCardBuyModule, BigMonthCardExpModule].map((id) => Mgr.module.isOpen(id));
+  expect(areOpen()).toEqual([true, true]);
+  await play.pass(2000);
+  expect(areOpen()).toEqual([false, false]);
+});

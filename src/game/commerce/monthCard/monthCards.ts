@@ -44,6 +44,9 @@ function hasCardReward(activityId: number): boolean {
   );
 }
 
+/** When the card of a function is over (ms). */
+export const endOfCard = (functionId: number): number => (Mgr.way.firstActivity(functionId)?.endTime ?? 0) * 1000;
+
 /** Only the card of the garden has a red point of its own. */
 function isGardenCard(activityId: number): boolean {
   const { Big_MonthCard } = ActAndFunType;

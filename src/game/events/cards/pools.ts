@@ -3,6 +3,7 @@ import type { Cfg } from '../../../core/config/tables';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
+import { closeAt } from '../../../widgets/closeAt';
 
 export type Pool = Cfg<'Lottery'>;
 export interface OpenPool {
@@ -41,8 +42,7 @@ const endOf = ({ activityId }: Pool): number =>
 
 /** What a screen sells goes with the first of its pools that ends. */
 export function closeWith(pools: readonly Pool[], screen: BaseRender): void {
-  const end = Math.min(...pools.map(endOf));
-  screen.every(1000, () => serverTime() >= end && screen.closeMe());
+  closeAt(screen, Math.min(...pools.map(endOf)));
 }
 
 /** The pools that sell gift packs, those of things first. */

@@ -6,6 +6,7 @@ import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { closeAt } from '../../../widgets/closeAt';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { buyCard, tiersOf } from '../../commerce/monthCard/monthCards';
@@ -23,6 +24,7 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
   override awake(): void {
     super.awake();
     const { ui } = this;
+    closeAt(this, this.openData.endTime * 1000);
     renderRechargeBtn(ui.btn_buy, Mgr.cfg.row('PaymentFixed', CardGood.magic)?.rechargeId ?? 0);
     this.addClickEvent(ui.btn_buy.btnTab, this.onBuyClick);
     this.list(ui.list, this.drawBenefit).render(this.benefits());

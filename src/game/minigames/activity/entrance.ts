@@ -21,6 +21,9 @@ export function currentGame(hub: number): Game | undefined {
   return games.find((game) => hubOf(game) === hub) ?? games[0];
 }
 
+/** When the event of a game is over (ms). */
+export const endOf = (activityId: number): number => (Mgr.cfg.row('Activity', activityId)?.endTime ?? 0) * 1000;
+
 /** An event's way to its small game. Without one the button isn't there. */
 export function leadToGame(screen: BaseRender, button: GObject, hub: number): void {
   button.visible = Mgr.way.checkOpen(ActAndFunType.ACT_GAME) && currentGame(hub) !== undefined;

@@ -13,10 +13,11 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showAmount } from '../../../widgets/amounts';
+import { closeAt } from '../../../widgets/closeAt';
 import { ICONS, renderLoader, renderLoaderByAtlas, TITLES } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { rewardId } from '../../../widgets/rewards';
-import { currentGame, pictureOf } from './entrance';
+import { currentGame, endOf, pictureOf } from './entrance';
 
 type Hub = Bound<typeof actGameView> | Bound<typeof actGameView2>;
 
@@ -36,6 +37,7 @@ abstract class HubRender<UI extends Hub> extends BaseRender<UI> {
       return;
     }
     this.game = game;
+    closeAt(this, endOf(game.activityId));
     const { ui, textureMgr } = this;
     ui.titleLab.text = clientText(this.title);
     ui.btn_do.text = clientText(Words.startGame);

@@ -10,6 +10,7 @@ import { claimOf, drawClaim } from '../../../widgets/claims';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { givenBy } from '../../../widgets/rewards';
+import { endOf } from './entrance';
 import { ActGameItem } from './plan';
 
 /** What all rounds together bring, opened with the activity. */
@@ -23,8 +24,7 @@ export class ActGameTargetMediator extends BaseRender<Bound<typeof actGameTarget
     const draw = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
     draw();
-    const { endTime = 0 } = Mgr.cfg.row('Activity', activityId) ?? {};
-    countDown(this, ui.timeLab, endTime * 1000, TimeUtil.secondsToWordDHM, () => this.closeMe());
+    countDown(this, ui.timeLab, endOf(activityId), TimeUtil.secondsToWordDHM, () => this.closeMe());
   }
 
   private drawRung(row: Bound<typeof actGameTargetItem>, rung: Cfg<'ActivityProgressReward'>): void {

@@ -9,7 +9,8 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { type ClaimData, claimOf, drawClaim, stepList } from '../../../widgets/claims';
-import { currentGame } from './entrance';
+import { closeAt } from '../../../widgets/closeAt';
+import { currentGame, endOf } from './entrance';
 
 type Task = Cfg<'Task'>;
 /** The tasks of the event's game. The last of them asks for all others, and stands apart. */
@@ -18,6 +19,7 @@ export class ActGameRewardMediator extends BaseRender<Bound<typeof actGameReward
     super.awake();
     const { ui } = this;
     const activityId = currentGame(ModuleId.ActGameModule)?.activityId ?? 0;
+    closeAt(this, endOf(activityId));
     const tasks = Mgr.cfg.rowsBy('Task', 'activityId', activityId).toSorted((a, b) => a.taskId - b.taskId);
     const last = tasks.pop();
     const read = (task: Task): ClaimData => this.read(activityId, task);
