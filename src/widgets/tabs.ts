@@ -22,6 +22,8 @@ export class Tabs {
     for (const [i, tab] of tabs.entries()) {
       screen.addClickEvent(tab, () => this.select(i), false, screen, [], SOUND);
     }
+    // What is behind another tab may be done while this one is open.
+    if (dots.length > 0) screen.every(1000, () => this.showDots());
   }
 
   select(page: number): void {

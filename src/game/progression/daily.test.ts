@@ -131,8 +131,14 @@ it('pays for the tasks of a day, and for their points', async () => {
   // Another task leads to where it is done.
   await tap(ui.tab_2);
   expect([ui.status.selectedIndex, rows(ui.loadList)[0].btn_do.status.selectedIndex]).toEqual([1, 2]);
+  // Something may be done for the other page meanwhile.
+  const { taskType, need, itemId } = today[2];
+  expect(ui.redPoint1.visible).toBe(false);
+  work(taskType, need, itemId);
+  await play.pass(SECOND);
+  expect(ui.redPoint1.visible).toBe(true);
   await tap(ui.tab_1);
-  await tap(rows(ui.taskList)[0].btn_go);
+  await tap(rows(ui.taskList)[1].btn_go);
   expect(Mgr.module.isOpen(TaskModule)).toBe(false);
 });
 
