@@ -56,6 +56,7 @@ export class CardShopMediator extends BaseRender<
     const show = () => owned.render([stamp, ticket, ...(poolOf(ITEM_CARD) ? CRAFT : [])]);
     this.listen(MainCmd.EXCHANGE_UPDATE, show);
     this.listen(ActivityCmd.CARD_UPDATE, show);
+    this.listen(MainCmd.AMOUNT_UPDATE, show);
     this.onRelease(() => this.dispatch(ActivityCmd.CARD_VIEW_UPDATE));
     show();
   }
@@ -90,6 +91,7 @@ export class CardOnlyMediator extends BaseRender<Bound<typeof cardExchangeView>,
       list.show(offers);
     };
     this.listen(MainCmd.EXCHANGE_UPDATE, draw);
+    this.listen(MainCmd.AMOUNT_UPDATE, () => this.showOwned(offers[0]));
     draw();
     controllers.main.getExchangeInfo(pool.activityId);
   }

@@ -8,7 +8,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
-import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
@@ -41,6 +41,7 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
     this.addClickEvent(ui.btn_do, this.grant);
     this.addClickEvent(ui.btn_speed, this.wake);
     this.listen(ActivityCmd.FLOWER_GOD_TASK_UPDATE, this.draw);
+    this.listen(MainCmd.AMOUNT_UPDATE, () => this.costs.fresh());
     controllers.events.getFlowerGodDailyInfo(activity.activityId);
   }
 

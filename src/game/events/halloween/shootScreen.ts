@@ -14,6 +14,7 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import { type AlertOptions, CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { countDown } from '../../../widgets/countDown';
 import { GoalNumber } from '../../../widgets/goalNumber';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -90,6 +91,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       () => void Mgr.module.openModule(ModuleId.HalloweenShootRewardModule, activityId),
     );
     this.listen(ActivityCmd.HALLOWEEN_GAME_UPDATE, this.drawStart);
+    showAmount(this, ui.countLab, Shoot.ticket);
     this.listen(ActivityCmd.HALLOWEEN_GAME_START, this.start);
     this.listen(ActivityCmd.HALLOWEEN_GAME_COST, this.revive);
     this.listen(ActivityCmd.HALLOWEEN_GAME_END, this.showStart);
@@ -126,7 +128,6 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
 
   private drawStart(): void {
     const { ui, data } = this;
-    ui.countLab.text = String(Mgr.data.getItemCount(Shoot.ticket));
     ui.desLab1.text = clientText(Words.bestScoreReached, data.maxValue);
   }
 

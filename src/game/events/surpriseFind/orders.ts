@@ -17,7 +17,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { OrderInfo } from '../../../core/session/records/orderInfo';
 import { setting } from '../../../core/session/records/setting';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
-import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { fitDialog } from '../../../core/ui/screen/fitDialog';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showArrows } from '../../../widgets/arrows';
@@ -58,6 +58,7 @@ export class SurpriseFindOrderMediator extends EventPage<Bound<typeof sfOrderVie
     this.addClickEvent(ui.btn_right, () => this.turn(1));
     this.addClickEvent(ui.btn_get, this.deliver);
     this.listen(ActivityCmd.SURPRISE_FIND_ORDER_UPDATE, () => this.turn(0));
+    this.listen(MainCmd.AMOUNT_UPDATE, () => this.order && this.draw());
     controllers.events.surpriseOrderInfo(this.activityId);
   }
 

@@ -12,6 +12,7 @@ import { ActivityCmd } from '../../../core/ui/notify/names';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { playBurst } from '../../../widgets/burst';
 import { Claim, claimOf, showClaim } from '../../../widgets/claims';
 import { countDown } from '../../../widgets/countDown';
@@ -89,6 +90,7 @@ export class WeekendPkMediator extends EventPage<View> {
     this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.ItemSourceModule, [row.vId, 'short']));
     this.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.WeekendPkRecordModule, activityId));
     this.listen(ActivityCmd.PK_UPDATE, this.draw);
+    showAmount(this, ui.countLab, row.vId);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawBoxes);
     countDown(this, ui.timeLab, row.endTime * 1000, TimeUtil.secondsToHMS, () => {
       ui.img_time.visible = false;
@@ -145,7 +147,6 @@ export class WeekendPkMediator extends EventPage<View> {
 
   private draw(): void {
     const { ui, vote, pool, isOver } = this;
-    ui.countLab.text = String(this.votes);
     ui.valueLab.text = String(vote.count);
     ui.rewardLab.text = String(poolSize(pool, vote.count1 + vote.count2, vote.giftCount));
     this.removeTip(ui.iconLoader2);
