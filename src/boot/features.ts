@@ -44,6 +44,7 @@ import { scene } from '../game/scene/feature';
 import { friends } from '../game/social/friends/feature';
 import { mail } from '../game/social/mail/feature';
 import { profiles } from '../game/social/profile/feature';
+import { records } from '../game/social/records/feature';
 import { trade } from '../game/social/trade/feature';
 import { visits } from '../game/social/visit/feature';
 import { lateFeatures } from './lateFeatures';
@@ -55,7 +56,7 @@ export const allFeatures: readonly Feature[] = [
   progression, guide, loginReward, flowerTreasure, trees, limitTask,
   scene, farm, breeding, decoration, arranging, orders, magic,
   player, settings, book,
-  friends, visits, profiles, mail, trade,
+  friends, visits, profiles, mail, records, trade,
   purchase, recharge, gifts, vip, videos, exchange, host,
   offers, firstRecharge, allPurchases, monthCard, dailyRecharge, dailyWater, fund, tourGift, sevenDays,
   happyPark, events, cards, worker, spring, eternalFlower, guild, league, ...lateFeatures,

@@ -28,6 +28,5 @@ export const lateFeatures: readonly Feature[] = [
   lateEvents([wheelPlan, drawPlan], async () => (await import('../game/commerce/luck/feature')).luck),
   lateEvents([trainPlan], async () => (await import('../game/commerce/giftTrain/feature')).giftTrain),
   late(async () => (await import('../game/social/ranks/feature')).ranks),
-  late(async () => (await import('../game/social/records/feature')).records),
   late(async () => (await import('../game/social/invitations/feature')).invitations),
 ];

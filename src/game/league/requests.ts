@@ -5,8 +5,6 @@ const flag = (isOn: boolean) => (isOn ? 1 : 0);
 
 /** What can be asked of the server about the guild league. */
 export const leagueRequests = {
-  getMatchInfo: question('C_GUILD_COMPETITION'),
-
   getMatchTaskInfo: question('C_GUILD_COMPETITION_TASK'),
   getMatchTask: request('C_GUILD_COMPETITION_RECEIVE', (pos: number) => ({ pos })),
   matchTaskGiveUp: request('C_GUILD_COMPETITION_GIVE_UP'),

@@ -16,6 +16,8 @@ const aboutMember = { refused: () => controllers.guild.getMemberList() };
 
 export const membershipRequests = {
   getInfo: question('C_GUILD'),
+  /** How the league stands: the house leads there. */
+  getMatchInfo: question('C_GUILD_COMPETITION'),
   create: request('C_GUILD_CREATE', (name: string) => ({ name })),
   apply: request('C_GUILD_APPLY', (guildId: number) => ({ guildId })),
   getList: question('C_GUILD_LIST_V2', () => ({ page: 1, perPage: 100, type: 2, lang: ANY_LANGUAGE })),

@@ -33,6 +33,7 @@ const requests = {
   ),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
   repeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending),
+  getDailyRank: question('C_RANK_DAILY', (indexId: number) => ({ indexId, page: 1, rows: 100 })),
 };
 
 /** Answers what the result screen tells of the reward. The server sends the new totals. */
@@ -82,6 +83,10 @@ const replies: Replies<MainController> = {
     Mgr.module.openModule(ModuleId.HappyGameResultModule, result);
     this.dispatch(MainCmd.HAPPY_GAME_UPDATE);
     for (const work of WORK) Mgr.task.addTaskValue(work, 1);
+  },
+  S_RANK_DAILY(reply) {
+    Mgr.data.Main.parseDailyRank(reply);
+    this.dispatch(MainCmd.DAILY_RANK_UPDATE);
   },
 };
 

@@ -9,16 +9,13 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { FlowerRankData } from './flowerRankData';
 import { measures, type RankType } from './measures';
 
-const FIRST_PAGE = { page: 1, rows: 100 };
-
 const requests = {
-  getRankInfo: question('C_RANK_CYCLE', (rankType: RankType) => ({ rankType, ...FIRST_PAGE }), {
+  getRankInfo: question('C_RANK_CYCLE', (rankType: RankType) => ({ rankType, page: 1, rows: 100 }), {
     before(rankType) {
       Mgr.data.Main.FlowerRank.asked = rankType;
     },
   }),
   getLastRank: request('C_RANK_CYCLE_LAST_WEEK_INFO'),
-  getDailyRank: question('C_RANK_DAILY', (indexId: number) => ({ indexId, ...FIRST_PAGE })),
 };
 
 const replies: Replies<MainController> = {
@@ -37,10 +34,6 @@ const replies: Replies<MainController> = {
     });
     for (const band of places) if (band) Mgr.data.addItems(ItemInfo.createItemsC(band.rewardItems), expireTime);
     if (places.length > 0) Mgr.module.openModule(ModuleId.FlowerRankResultModule, reply);
-  },
-  S_RANK_DAILY(reply) {
-    Mgr.data.Main.parseDailyRank(reply);
-    this.dispatch(MainCmd.DAILY_RANK_UPDATE);
   },
 };
 
