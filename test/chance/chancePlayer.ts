@@ -6,13 +6,15 @@ import { Mgr } from '../../src/core/session/locator/mgr';
 import { StartModule } from '../../src/core/session/start/startModule';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { ViewMgr } from '../../src/core/ui/screen/viewMgr';
+import { stage } from '../../src/engine/display/stage';
+import { findTouched } from '../../src/engine/display/touch';
 import { UIPackage } from '../../src/engine/toolkit/package';
 import { WxMsgPayController } from '../../src/game/commerce/purchase/wxMsgPayController';
 import { ROOT } from '../../tools/files';
 import { growGarden } from '../gallery/garden';
 import { Gardener } from '../gardener';
 import { Play } from '../harness';
-import { saidWords, seenUnits } from '../shown';
+import { saidWords, seenUnits, shownParts } from '../shown';
 import { kindOf, Rules, UNTOLD } from './rules';
 import { type Dice, steps } from './steps';
 
@@ -20,6 +22,8 @@ const PAUSES = [150, 250, 700, 1500];
 /** So many steps lie between two calm moments, and so many of those between two logins. */
 const [BUSY, LOGIN] = [40, 5];
 const DAY = 86_400_000;
+/** Beside whatever a screen shows. */
+const EDGE = 5;
 /** A choice: he never answers. */
 const SILENT = 3;
 /** So often he tries whether the way to a fault can be shorter. What comes and goes with the very second is none. */
@@ -73,10 +77,14 @@ export class ChancePlayer extends Gardener {
     // The device may have asked him something first.
     if (this.rules.deeds > this.deeds && this.place.taps.pop()) this.hasActed = true;
     const { deeds } = this.rules;
+    const screens = String(Mgr.module.getOpenModules());
     await steps[name][2](this, ...values);
     await this.wait(pause);
-    if (name === 'tap' && this.rules.deeds === deeds) this.place.taps.push(values);
-    else if (this.rules.deeds > deeds || /swipe|slip/.test(name)) this.hasActed = true;
+    const hasDone = this.rules.deeds > deeds;
+    // What he has done may have led him elsewhere: his taps of before don't lead there.
+    if (hasDone && String(Mgr.module.getOpenModules()) !== screens) this.place = { views: this.views, taps: [] };
+    if (name === 'tap' && !hasDone) this.place.taps.push(values);
+    else if (hasDone || /swipe|slip/.test(name)) this.hasActed = true;
     else if (/way|leave|visit|poke|buy|stay/.test(name)) {
       this.place = { views: this.views, taps: [] };
       this.hasActed = name === 'buy';
@@ -137,6 +145,15 @@ export class ChancePlayer extends Gardener {
     if (closed.includes(ModuleId.LevelUpModule)) Mgr.data.User.levelUp.end();
   }
 
+  /** What is unfolded over a page, as the menu, goes away with a tap beside it. */
+  async fold(): Promise<void> {
+    const covers = [...shownParts()].filter(([path]) => /^\d+\.(rect|blackRect|maskBg)$/.test(path));
+    const touched = findTouched(stage, EDGE, EDGE);
+    if (!covers.some(([, { displayObject }]) => displayObject === touched)) return;
+    stage.tap(EDGE, EDGE);
+    await this.wait(500);
+  }
+
   private get views() {
     const open = [...((Mgr.module as any).opened as Set<number>)].filter((id) => id !== ModuleId.MainModule);
     return open.flatMap((id) => {
@@ -157,8 +174,11 @@ export class ChancePlayer extends Gardener {
     }
     for (const values of this.place.taps) {
       await this.wait(500);
+      // On a slow line it comes later.
+      for (let looks = 0; looks < 8 && !shownParts().has(String(values[0])); looks++) await this.wait(600);
       await steps.tap[2](this, ...values);
     }
+    await this.fold();
     let now = saidWords();
     for (let looks = 0; looks < 8 && !this.rules.isSame(words ?? now, now); looks++) {
       await this.wait(600);
@@ -174,6 +194,7 @@ export class ChancePlayer extends Gardener {
     // A tap may only close a tip.
     for (let taps = 0; taps < 3 && !Mgr.data.Main.Home.isHome; taps++)
       await this.tap(this.screen(ModuleId.MainModule).friendHome.bottom.btn_home, 3000);
+    await this.fold();
     return new Map([...saidWords(), ...seenUnits()]);
   }
 

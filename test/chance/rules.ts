@@ -23,14 +23,22 @@ const FLEETING = new RegExp(
     '^(story|107|251|264|298|317|318|319|334|349|410|411|1006)\\b',
     // The day of the first week's tasks, carts, gifts on trees, votes, the wheel.
     '^(216|254|277|281|283|285|324|362)\\.|^278\\.resBox|choose\\d',
-    // What others have, do and write.
-    '^(175|179|309|368)\\.|^159\\.mapC|^210\\.panel|^118\\.|^105.*timeLab|vipImg$',
+    // What others have, do and write, also for the guild, and how many gifts friends have sent.
+    '^119\\.topBox\\.(expLab|pb|desLab32)|^267\\.btn_gift\\.countLab|^159\\.mapC|^210\\.panel|^118\\.|^105.*timeLab|vipImg$',
     // How much there was when he was asked how much he wants, or looked back.
     '^(144|145|201|205|213|306)\\.|^219\\.list',
     // Hints, dots that show once a day, guests, the flower before the card house, what is folded, and what beds bring after rights that came and went.
     'redPoint$|\\.rewardInfo|^267\\.btn_shop|^103\\.(runNotice|taskBar\\.img_jt|tipRect|\\w+Icons|top|building_temp2|flowerBed|npc_(balloon|cashier|mushroom|loongn|water))',
   ].join('|'),
 );
+
+type Words = ReadonlyMap<string, string>;
+
+/** A row with a head tells of somebody: what others have, do and write, nobody is told while he looks at it. */
+function isFleeting(path: string, ...all: Words[]): boolean {
+  const [row] = path.match(/^.*?\.\d+(?=\.|$)/) ?? [];
+  return FLEETING.test(path) || (!!row && all.some((words) => words.has(`${row}.head`)));
+}
 
 export const UNTOLD = 'but not as told';
 /** A tap sends what it sends at once (ms). On the slowest line that arrives so late. */
@@ -74,6 +82,7 @@ export class Rules {
         const { bag } = player;
         const taken: Record<number, number> = {};
         const isOwn = player.id === GlobalConfig.userId;
+        const words = isOwn ? this.wordsFor(name) : '';
         if (isOwn) {
           bag.take = (id, count) => {
             Object.getPrototypeOf(bag).take.call(bag, id, count);
@@ -82,7 +91,7 @@ export class Rules {
         }
         try {
           const answer = handler(player, request, game);
-          if (isOwn) this.checkPrice(name, taken);
+          if (isOwn) this.checkPrice(name, taken, words);
           return answer;
         } catch (error) {
           const { code } = error as Refusal;
@@ -95,10 +104,14 @@ export class Rules {
     }
   }
 
-  /** The money that the server takes has stood on the screen that was tapped for it. One of something goes without a number. */
-  private checkPrice(name: string, taken: Readonly<Record<number, number>>): void {
+  /** On which words the player has sent what arrives now, also if it is refused. */
+  private wordsFor(name: string): string {
     const i = this.sent.findIndex((one) => one.name === name && one.time > this.play.now - LATE);
-    const { words = '' } = this.sent.splice(0, i + 1).at(-1) ?? {};
+    return this.sent.splice(0, i + 1).at(-1)?.words ?? '';
+  }
+
+  /** The money that the server takes has stood on the screen that was tapped for it. One of something goes without a number. */
+  private checkPrice(name: string, taken: Readonly<Record<number, number>>, words: string): void {
     const numbers: readonly string[] = words.replace(/<[^>]*>|,|\bx\d+/gi, '').match(/\d+/g) ?? [];
     for (const [id, count] of Object.entries(taken)) {
       const isMoney = Mgr.cfg.row('Item', Number(id))?.type === ItemKind.Currency;
@@ -125,13 +138,13 @@ export class Rules {
   }
 
   /** All that one of them says, both say. */
-  isSame(before: ReadonlyMap<string, string>, after: ReadonlyMap<string, string>): boolean {
-    const others = (path: string) => FLEETING.test(path);
-    return [...before.keys(), ...after.keys()].every((path) => before.get(path) === after.get(path) || others(path));
+  isSame(before: Words, after: Words): boolean {
+    const passes = (path: string) => isFleeting(path, before, after);
+    return [...before.keys(), ...after.keys()].every((path) => before.get(path) === after.get(path) || passes(path));
   }
 
   /** What a screen said before, it says when it is opened anew. Some only open after something else. */
-  compare(before: ReadonlyMap<string, string>, after: ReadonlyMap<string, string>, again = after): void {
+  compare(before: Words, after: Words, again = after): void {
     const screenOf = (path: string) => path.split('.')[0];
     const told = (path: string) => [before, after].map((words) => words.get(path) ?? 'nothing');
     const all = [...new Set([...before.keys(), ...after.keys()])];
@@ -140,7 +153,7 @@ export class Rules {
     const over = new Set(all.filter(isOver).map((path) => path.replace(/^(?!103)(\d+).*/, '$1')));
     const isSeen = (path: string) => [before, after].every((words) => words.has(screenOf(path)));
     const isSame = (path: string) =>
-      told(path)[0] === told(path)[1] || after.get(path) !== again.get(path) || FLEETING.test(path);
+      told(path)[0] === told(path)[1] || after.get(path) !== again.get(path) || isFleeting(path, before, after);
     const changed = all.filter((one) => !isSame(one) && isSeen(one) && !over.has(one) && !over.has(screenOf(one)));
     const list = changed.map((path) => `\n  ${path}: ${told(path).join(' | ')}`).join('');
     if (list) this.faults.push(`screen ${screenOf(changed[0])} differs when it is opened anew:${list}`);

@@ -155,7 +155,9 @@ export const steps: Readonly<Record<string, Step>> = {
           stage.touch('move', x + (isUpright ? 0 : far * way), y + (isUpright ? far * way : 0));
         stage.touch('down', x, y);
         for (let far = 1; far < 5; far++) await me.play.pass(50).then(() => move(far));
-        if (place.x === list.scrollPane.place.x && place.y === list.scrollPane.place.y)
+        // A finger that is too quick for a new page moves nothing there.
+        const { isIgnored } = stage as any;
+        if (!isIgnored && place.x === list.scrollPane.place.x && place.y === list.scrollPane.place.y)
           throw new Error(`${sortOf(path)} doesn't follow the finger`);
         const release = async () => {
           move(5);
@@ -186,7 +188,9 @@ export const steps: Readonly<Record<string, Step>> = {
     20,
     (dice) => (screens() > 0 ? undefined : [dice(1000)]),
     (_, i) => {
-      const units = buttonsOf(Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING)!).filter(isWithinReach);
+      // The first screens may be there before the garden is.
+      const layer = Mgr.scene.getMapLayerContainer(MapLayerBaseType.INDEX_BUILDING);
+      const units = layer ? buttonsOf(layer).filter(isWithinReach) : [];
       const places = units.map(middleOf).filter(({ x, y }) => x > 0 && x < stage.width && y > 0 && y < stage.height);
       if (places.length) stage.tap(places[i % places.length].x, places[i % places.length].y);
     },
@@ -239,6 +243,7 @@ export const steps: Readonly<Record<string, Step>> = {
       const { play } = me;
       play.game.live = () => {};
       if (me.hasActed) await me.openAnew();
+      else await me.fold();
       play.lag = lag;
       await happenings[what](me, chance);
       // What was on its way then still comes.
@@ -246,6 +251,7 @@ export const steps: Readonly<Record<string, Step>> = {
       await play.pass(12_000, 400);
       play.lag = 0;
       await play.pass(3000, 200);
+      await play.until('the code of all screens', () => !Mgr.module.askForMore);
       const left = saidWords();
       // Under the celebration of a level everything rests.
       if (!Mgr.module.isOpen(ModuleId.LevelUpModule)) {
