@@ -24,20 +24,21 @@ const FLEETING = new RegExp(
     // The day of the first week's tasks, carts, gifts on trees, votes, the wheel.
     '^(216|254|277|281|283|285|324|362)\\.|^278\\.resBox|choose\\d',
     // What others have, do and write, also for the guild, and how many gifts friends have sent.
-    '^119\\.topBox\\.(expLab|pb|desLab32)|^267\\.btn_gift\\.countLab|^159\\.mapC|^210\\.panel|^118\\.|^105.*timeLab|vipImg$',
+    '^119\\.topBox\\.(expLab|pb|desLab32)|^179.*actPointLab|^368\\.valueLab|^267\\.btn_gift\\.countLab|^159\\.mapC|^210\\.panel|^118\\.|^105.*timeLab|vipImg$',
     // How much there was when he was asked how much he wants, or looked back.
     '^(144|145|201|205|213|306)\\.|^219\\.list',
-    // Hints, dots that show once a day, guests, the flower before the card house, what is folded, and what beds bring after rights that came and went.
-    'redPoint$|\\.rewardInfo|^267\\.btn_shop|^103\\.(runNotice|taskBar\\.img_jt|tipRect|\\w+Icons|top|building_temp2|flowerBed|npc_(balloon|cashier|mushroom|loongn|water))',
+    // Hints, dots that show once a day, guests, the flower before the card house, and what beds bring after rights that came and went.
+    'redPoint$|^267\\.btn_shop|^103\\.(runNotice|taskBar\\.img_jt|tipRect|\\w+Icons|top|building_temp2|flowerBed|npc_(balloon|cashier|mushroom|loongn|water))',
   ].join('|'),
 );
 
 type Words = ReadonlyMap<string, string>;
 
-/** A row with a head tells of somebody: what others have, do and write, nobody is told while he looks at it. */
+/** A list of heads tells of people and guilds: what others have, do and write, nobody is told while he looks at it. */
 function isFleeting(path: string, ...all: Words[]): boolean {
-  const [row] = path.match(/^.*?\.\d+(?=\.|$)/) ?? [];
-  return FLEETING.test(path) || (!!row && all.some((words) => words.has(`${row}.head`)));
+  const [start] = path.match(/^.*?\.(?=\d+(\.|$))/) ?? [];
+  const isHead = (one: string) => !!start && one.startsWith(start) && /^\d+\.head\d?$/.test(one.slice(start.length));
+  return FLEETING.test(path) || all.some((words) => [...words.keys()].some(isHead));
 }
 
 export const UNTOLD = 'but not as told';
