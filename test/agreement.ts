@@ -1,4 +1,4 @@
-import { trainingRecord } from '../server/game/areas/tasks';
+import { trainingRecord } from '../server/game/areas/progression/tasks';
 import { activitiesOf, taskState, tasksOf } from '../server/game/events';
 import { FixedItemId, ProfileType, TaskType } from '../src/core/config/ids';
 import type { ItemInfo } from '../src/core/config/itemInfo';

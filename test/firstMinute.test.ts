@@ -1,5 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
-import { spin } from '../server/game/areas/luck';
+import { spin } from '../server/game/areas/commerce/luck';
 import { FixedItemId } from '../src/core/config/ids';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { Mgr } from '../src/core/session/locator/mgr';

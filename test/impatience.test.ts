@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
-import { identity } from '../server/game/areas/account';
-import { magicFlower } from '../server/game/areas/magicFlowers';
+import { magicFlower } from '../server/game/areas/magic/flowers';
+import { identity } from '../server/game/areas/player/account';
 import { addApplicant, guildOf } from '../server/game/guild/membership';
 import { FixedItemId, ItemKind } from '../src/core/config/ids';
 import { ItemInfo } from '../src/core/config/itemInfo';

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach } from 'vitest';
-import { countWork } from '../server/game/areas/tasks';
+import { countWork } from '../server/game/areas/progression/tasks';
 import type { Player } from '../server/game/player';
 import { FixedItemId } from '../src/core/config/ids';
 import { Rpc } from '../src/core/net/rpc';

@@ -1,5 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
-import { countWork, setTask } from '../server/game/areas/tasks';
+import { countWork, setTask } from '../server/game/areas/progression/tasks';
 import type { Player } from '../server/game/player';
 import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
 import { MainTask, PRIVILEGES } from '../src/core/config/limits';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { countPayment } from '../server/game/areas/dailyRecharge';
-import { beginOffer } from '../server/game/areas/firstOffers';
-import { boxTasks } from '../server/game/areas/pointEvents';
+import { countPayment } from '../server/game/areas/commerce/dailyRecharge';
+import { beginOffer } from '../server/game/areas/commerce/firstRecharge';
+import { boxTasks } from '../server/game/areas/events/points';
 import { activityOf, countSpending, progressIn } from '../server/game/events';
 import type { Player } from '../server/game/player';
 import { privileges } from '../server/game/privileges';

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { gold, item } from '../content/tables/rows';
-import { farmFight } from '../server/game/areas/farmFightField';
-import { countWork } from '../server/game/areas/tasks';
+import { countWork } from '../server/game/areas/progression/tasks';
+import { farmFight } from '../server/game/areas/social/farmFight/field';
 import { sendLetter } from '../server/game/letters';
 import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
 import { Rpc } from '../src/core/net/rpc';

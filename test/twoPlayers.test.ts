@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { sampleRows } from '../content/tables/all';
-import { farmFight } from '../server/game/areas/farmFightField';
-import { friendIds } from '../server/game/areas/friends';
-import { plots } from '../server/game/areas/plots';
-import { countWork } from '../server/game/areas/tasks';
+import { plots } from '../server/game/areas/farm/plots';
+import { countWork } from '../server/game/areas/progression/tasks';
+import { farmFight } from '../server/game/areas/social/farmFight/field';
+import { friendIds } from '../server/game/areas/social/friends';
 import { activityOf } from '../server/game/events';
 import { boxAt, takesToday } from '../server/game/guild/boxes';
 import { wishes } from '../server/game/guild/buying';

@@ -3,7 +3,7 @@ import type { Cfg } from '../../src/core/config/tables';
 import { refilled, type Supply, type SupplyRules } from '../../src/core/session/player/rules';
 import { isOpenFlower } from '../../src/game/farm/rules';
 import { type Amounts, readAmounts } from './amounts';
-import { countWork } from './areas/tasks';
+import { countWork } from './areas/progression/tasks';
 import { noteGain } from './diary';
 import type { Player } from './player';
 import { privileges } from './privileges';

@@ -1,5 +1,5 @@
 import type { Call, Route } from '../http';
-import { setTask } from './areas/tasks';
+import { setTask } from './areas/progression/tasks';
 import type { GameServer } from './gameServer';
 
 const MOST = 1_000_000_000;

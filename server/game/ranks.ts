@@ -1,7 +1,7 @@
 import type { Draft, rankActivity } from '../../src/core/net/messages';
 import { NO_RANK } from '../../src/game/social/ranks/measures';
 import type { Game } from './area';
-import { userOf } from './areas/account';
+import { userOf } from './areas/player/account';
 import { gainedIn } from './events';
 import type { Player } from './player';
 

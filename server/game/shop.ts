@@ -4,7 +4,7 @@ import { isOnSale, leftOf } from '../../src/game/commerce/shops/offer';
 import { secret } from '../login/accounts';
 import type { Asked, Bill, Delivered, Ordered, Shop } from '../login/payments';
 import { readAmounts } from './amounts';
-import { countPayment } from './areas/dailyRecharge';
+import { countPayment } from './areas/commerce/dailyRecharge';
 import { countSpending } from './events';
 import type { GameServer } from './gameServer';
 import { ruleOf } from './goodRules';

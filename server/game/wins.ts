@@ -1,5 +1,5 @@
 import type { Game } from './area';
-import { usersOf } from './areas/account';
+import { usersOf } from './areas/player/account';
 import type { Player } from './player';
 
 /** So many are kept of each player, and told of all. */

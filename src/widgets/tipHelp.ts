@@ -2,7 +2,6 @@ import type { commonTips } from '../../interface/common';
 import { SingletonUtil } from '../core/framework/pools/singleton';
 import { TimeMgr } from '../core/framework/time/timeMgr';
 import { TweenUtil } from '../core/framework/tween/tweenUtil';
-import { TipVO } from '../core/session/records/tipVO';
 import { LayerManager } from '../core/ui/layers/layerManager';
 import { StageUtil } from '../core/ui/layers/stageUtil';
 import { setServices, type Tips } from '../core/ui/services';
@@ -13,6 +12,7 @@ import { Touch, type TouchEvent } from '../engine/display/touch';
 import type { Bound } from '../engine/toolkit/bound';
 import type { GObject } from '../engine/toolkit/object';
 import { UIPackage } from '../engine/toolkit/package';
+import { TipVO } from './tipVO';
 
 /** Owns the tips of shared widgets. Every screen that goes to sleep clears them. */
 export const SHARED_TIPS = 2001;

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openPlots, plots } from '../../server/game/areas/plots';
+import { openPlots, plots } from '../../server/game/areas/farm/plots';
 import { FlowerStatus } from '../../server/game/bag';
 import type { Player } from '../../server/game/player';
 import type { RunningServer } from '../../server/main';

@@ -1,4 +1,4 @@
-import { countWork } from '../../server/game/areas/tasks';
+import { countWork } from '../../server/game/areas/progression/tasks';
 import { members } from '../../server/game/guild/guild';
 import { guildOf } from '../../server/game/guild/membership';
 import { privileges } from '../../server/game/privileges';

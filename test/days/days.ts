@@ -1,4 +1,4 @@
-import { plots } from '../../server/game/areas/plots';
+import { plots } from '../../server/game/areas/farm/plots';
 import { FixedItemId } from '../../src/core/config/ids';
 import { SimulatedGame } from './simulatedGame';
 import { SimulatedPlayer, type Temper } from './simulatedPlayer';

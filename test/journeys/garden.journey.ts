@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { plots } from '../../server/game/areas/plots';
+import { plots } from '../../server/game/areas/farm/plots';
 import { FixedItemId } from '../../src/core/config/ids';
 import { type Place, visit } from './visitor';
 

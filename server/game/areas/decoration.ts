@@ -5,7 +5,7 @@ import type { Player } from '../player';
 import { Code, distinct, need } from '../refusal';
 import { trade } from '../sales';
 import { statePart } from '../state';
-import { countWork } from './tasks';
+import { countWork } from './progression/tasks';
 
 const decoration = statePart('decoration', () => ({
   /** Place to the decoration there; the others hold what they began with. */

@@ -2,7 +2,7 @@ import { npcNames } from '../../../content/tables/guildEconomy';
 import { FixedItemId } from '../../../src/core/config/ids';
 import type { Draft, GUILD_SHARE_LOG, Messages, SHARE } from '../../../src/core/net/messages';
 import { BoxStatus, FREE_TAKES } from '../../../src/game/guild/rules/sharing';
-import { usersOf } from '../areas/account';
+import { usersOf } from '../areas/player/account';
 import { dayStart } from '../days';
 import type { Player } from '../player';
 import { dailyPart, statePart } from '../state';

@@ -1,7 +1,7 @@
 import type { Draft, Messages } from '../../../src/core/net/messages';
 import { GuildMemberType, grants, type Right } from '../../../src/game/guild/rules/positions';
 import type { Game } from '../area';
-import { identity, userOf, usersOf } from '../areas/account';
+import { identity, userOf, usersOf } from '../areas/player/account';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';

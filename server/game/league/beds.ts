@@ -1,8 +1,8 @@
 import { FixedItemId } from '../../../src/core/config/ids';
 import type { BED, Draft } from '../../../src/core/net/messages';
 import { BedLine, bedLasts, bedPoints, bedUsed } from '../../../src/game/guild/league/rules';
-import { identity } from '../areas/account';
-import { priceOf } from '../areas/beds';
+import { priceOf } from '../areas/farm/beds';
+import { identity } from '../areas/player/account';
 import { type Guild, guildPart } from '../guild/guild';
 import { tellMembers } from '../guild/membership';
 import type { Player } from '../player';

@@ -1,7 +1,7 @@
 import type { Draft, guildCompetition } from '../../../src/core/net/messages';
 import { countsWork } from '../../../src/core/session/events/taskRules';
 import { goldenCount, taskPoints } from '../../../src/game/guild/league/rules';
-import { identity } from '../areas/account';
+import { identity } from '../areas/player/account';
 import { drawn } from '../chance';
 import { type Guild, guildPart } from '../guild/guild';
 import { guildOf, memberOf, tellMembers } from '../guild/membership';

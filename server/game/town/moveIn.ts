@@ -1,8 +1,8 @@
 import type { Person } from '../../../content/tables/people';
 import { FixedItemId } from '../../../src/core/config/ids';
-import { identity } from '../areas/account';
 import { wear } from '../areas/decoration';
-import { openPlots } from '../areas/plots';
+import { openPlots } from '../areas/farm/plots';
+import { identity } from '../areas/player/account';
 import { FlowerStatus } from '../bag';
 import type { Player } from '../player';
 

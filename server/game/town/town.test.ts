@@ -5,8 +5,8 @@ import { TestGame } from '../../../test/bareClient';
 import { Accounts } from '../../login/accounts';
 import { MemoryStore } from '../../store/store';
 import { areas } from '../areas/all';
-import { ordersToday } from '../areas/orders';
-import { plots } from '../areas/plots';
+import { plots } from '../areas/farm/plots';
+import { ordersToday } from '../areas/orders/orders';
 import type { WorldOptions } from '../world';
 import { withTown } from './town';
 

@@ -1,6 +1,6 @@
 import { type Person, townspeople } from '../../../content/tables/people';
 import type { Area, Game, Handlers } from '../area';
-import { identity } from '../areas/account';
+import { identity } from '../areas/player/account';
 import type { Player } from '../player';
 import { statePart } from '../state';
 import type { Habit, Townsman } from './habit';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { placesArea } from '../../../server/game/areas/places';
+import { placesArea } from '../../../server/game/areas/scene/places';
 import { differences } from '../../../test/agreement';
 import { Building, Gardener } from '../../../test/gardener';
 import { inGarden } from '../../../test/inGarden';

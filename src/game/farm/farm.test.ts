@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { plots } from '../../../server/game/areas/plots';
+import { plots } from '../../../server/game/areas/farm/plots';
 import { privileges } from '../../../server/game/privileges';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId, ProfileType, VideoEnum } from '../../core/config/ids';

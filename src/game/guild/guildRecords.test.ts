@@ -2,9 +2,9 @@ import { expect, it } from 'vitest';
 import { record, TestSession } from '../../../test/testSession';
 import { Config } from '../../core/config/constants';
 import { Mgr } from '../../core/session/locator/mgr';
-import { MemberInfo } from '../../core/session/records/memberInfo';
 import { GuildMatchFlowerInfo, GuildMatchFlowerLogInfo, GuildMatchHireInfo } from './guildMatchRecords';
 import { ChatInfo } from './guildRecords';
+import { MemberInfo } from './model/memberInfo';
 
 const MINUTE = 60_000;
 

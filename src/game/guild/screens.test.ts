@@ -1,12 +1,12 @@
 import { opensItsScreens } from '../../../test/openScreens';
 import { record } from '../../../test/testSession';
 import { Mgr } from '../../core/session/locator/mgr';
-import { MemberInfo } from '../../core/session/records/memberInfo';
 import { ModuleId as M } from '../../core/ui/screen/moduleId';
 import { chat } from './chat/area';
 import { growth } from './growth/area';
 import { GuildInfo } from './guildInfo';
 import { membership } from './membership/area';
+import { MemberInfo } from './model/memberInfo';
 
 const member = () => Object.assign(new MemberInfo(), { id: 9, level: 4 });
 const guild = () => {

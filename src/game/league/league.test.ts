@@ -52,7 +52,7 @@ it('leads from the house to the map, and through a task to points', async () => 
 
   // What counts for the task is mirrored at once, and the server counts by itself.
   const { taskType } = Mgr.cfg.row('GuildCompetitionTask', task.taskId)!;
-  const { countWork } = await import('../../../server/game/areas/tasks');
+  const { countWork } = await import('../../../server/game/areas/progression/tasks');
   garden.change((player) => countWork(player, taskType, task.count, task.targetId));
   Mgr.task.addTaskValue(TaskType.story, 1);
   expect(task.isComplete).toBe(false);

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { magicFlower } from '../../../server/game/areas/magicFlowers';
-import { countWork } from '../../../server/game/areas/tasks';
+import { magicFlower } from '../../../server/game/areas/magic/flowers';
+import { countWork } from '../../../server/game/areas/progression/tasks';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../core/config/ids';
 import { Mgr } from '../../core/session/locator/mgr';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { ordersToday } from '../../../server/game/areas/orders';
+import { ordersToday } from '../../../server/game/areas/orders/orders';
 import type { Player } from '../../../server/game/player';
 import { privileges } from '../../../server/game/privileges';
 import { Building, Gardener } from '../../../test/gardener';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { setTask } from '../../../server/game/areas/tasks';
+import { setTask } from '../../../server/game/areas/progression/tasks';
 import { activityOf, tasksOf } from '../../../server/game/events';
 import { inGarden } from '../../../test/inGarden';
 import { ActAndFunType, FixedItemId } from '../../core/config/ids';

@@ -14,6 +14,7 @@ import { enginePass } from '../../engine/display/loop';
 import { Sprite } from '../../engine/display/sprite';
 import { resizeStage, stage } from '../../engine/display/stage';
 import { setPictureSource } from '../../engine/display/texture';
+import { DirectUtil } from './actors/directUtil';
 import { createScene, scene } from './feature';
 import { type TapRoute, tapRoutes } from './input/tapRoutes';
 import type { MapToftConfig } from './map/mapToftConfig';
@@ -248,4 +249,8 @@ describe('a finger', () => {
     Mgr.scene.setMapPosition(70, 72);
     expect(there).toEqual(place());
   });
+});
+
+it('names the way from one tile to the next', () => {
+  expect([DirectUtil.getDirect(5, 5, 6, 4), DirectUtil.getDirect(5, 5, 5, 5)]).toEqual([2, -1]);
 });

@@ -5,13 +5,13 @@ import type { CfgItem } from '../../core/config/tables/cells';
 import { Paths } from '../../core/framework/assets/paths';
 import { clientText } from '../../core/framework/text/clientTexts';
 import { Mgr } from '../../core/session/locator/mgr';
-import { TipVO } from '../../core/session/records/tipVO';
 import type { FGuiTextureMgr } from '../../core/ui/packages/fguiTextureMgr';
 import type { Bound } from '../../engine/toolkit/bound';
 import type { Controller } from '../../engine/toolkit/controller';
 import type { GObject } from '../../engine/toolkit/object';
 import type { GTextField } from '../../engine/toolkit/textField';
 import { SHARED_TIPS, TipHelp } from '../tipHelp';
+import { TipVO } from '../tipVO';
 
 type UI_btn_recharge = Bound<typeof common.btn_recharge1>;
 type UI_btn_recharge3 = Bound<typeof common.btn_recharge3>;

@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { record, TestSession } from '../../../../test/testSession';
 import { ItemInfo } from '../../config/itemInfo';
 import { PlatformConfig } from '../../platform/platformConfig';
-import { DirectUtil } from './directUtil';
 import { IDUtil } from './idUtil';
 import { coverWords } from './nameMask';
 import { UserInfo } from './userInfo';
@@ -53,5 +52,4 @@ it('turns flowers, seeds and cards into each other, and nothing else', () => {
   expect([IDUtil.flowerToSeed(30000001), IDUtil.flowerToCard(30000001)]).toEqual([32000001, 31000001]);
   expect([IDUtil.seedToFlower(32000001), IDUtil.cardToFlower(31000001)]).toEqual([30000001, 30000001]);
   expect([IDUtil.flowerToCard(32000001), IDUtil.cardToFlower(30000001), IDUtil.seedToFlower(1)]).toEqual([0, 0, 0]);
-  expect([DirectUtil.getDirect(5, 5, 6, 4), DirectUtil.getDirect(5, 5, 5, 5)]).toEqual([2, -1]);
 });

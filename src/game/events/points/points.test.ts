@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { boxTasks } from '../../../../server/game/areas/pointEvents';
+import { boxTasks } from '../../../../server/game/areas/events/points';
 import { inGarden } from '../../../../test/inGarden';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';

@@ -3,11 +3,11 @@ import { FixedItemId } from '../../../core/config/ids';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import type { GuildController } from '../area';
+import { MemberInfo } from '../model/memberInfo';
 import { checkGuildUp } from './redPoints';
 
 export const growthRequests = {

@@ -1,13 +1,13 @@
 import type { guildMemberItem, guildMemberView } from '../../../../interface/guild';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { GuildOpenMode } from '../home/home';
+import type { MemberInfo } from '../model/memberInfo';
 import { drawMember } from './memberRow';
 
 /** All members, the leader first. */

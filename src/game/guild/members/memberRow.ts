@@ -5,13 +5,13 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
-import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
 import { renderImgOrLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { openProfile } from '../../social/profile/openProfile';
+import type { MemberInfo } from '../model/memberInfo';
 import { positionTitle } from '../model/titles';
 
 const GAP = 10;

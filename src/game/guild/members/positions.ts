@@ -4,13 +4,13 @@ import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import type { MemberInfo } from '../../../core/session/records/memberInfo';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderSaveLab } from '../../../widgets/render/fit';
 import { Naming } from '../membership/naming';
+import type { MemberInfo } from '../model/memberInfo';
 import { defaultTitle, marked, positionTitle } from '../model/titles';
 import { GuildMemberType } from '../rules/positions';
 

@@ -1,8 +1,8 @@
 import type { S_GUILD_ELECTION_MEMBER } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { filled } from '../../../core/session/records/filled';
-import { MemberInfo } from '../../../core/session/records/memberInfo';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
+import { MemberInfo } from './memberInfo';
 
 /** Members may elect another leader when theirs has been away for long. */
 export class Election {

@@ -2,10 +2,10 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import type { S_GUILD_APPLY_LIST, S_GUILD_LOG, S_GUILD_MEMBER } from '../../../core/net/messages';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { filled } from '../../../core/session/records/filled';
-import { MemberInfo } from '../../../core/session/records/memberInfo';
 import { cachePlayer } from '../../../core/session/records/playerRecord';
 import { GuildMemberType, mostOf } from '../rules/positions';
 import { LogInfo } from './logInfo';
+import { MemberInfo } from './memberInfo';
 
 /** The guild's members, who would like to be one, and what happened to them. */
 export class Members {

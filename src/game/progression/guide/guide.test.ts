@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { plots } from '../../../../server/game/areas/plots';
+import { plots } from '../../../../server/game/areas/farm/plots';
 import { Gardener, middleOf } from '../../../../test/gardener';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { countWork } from '../../../../server/game/areas/tasks';
-import { treeOf, wishesOf } from '../../../../server/game/areas/trees';
+import { countWork } from '../../../../server/game/areas/progression/tasks';
+import { treeOf, wishesOf } from '../../../../server/game/areas/progression/trees';
 import { Gardener } from '../../../../test/gardener';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId, TaskType } from '../../../core/config/ids';

@@ -6,12 +6,12 @@ import { AStarNode } from '../../../core/framework/map/pathFindingUtil';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { DirectUtil } from '../../../core/session/records/directUtil';
 import { Point, Rectangle } from '../../../engine/display/geometry';
 import { Pool } from '../../../engine/display/pool';
 import { SceneHand } from '../rabbits/sceneHand';
 import type { NpcInfo } from '../units/npcInfo';
 import { IconOver, TASK_BUBBLE } from './attachments';
+import { DirectUtil } from './directUtil';
 
 /** Pixels a second. */
 const SPEED = 50;

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { setTask } from '../../../../server/game/areas/tasks';
+import { setTask } from '../../../../server/game/areas/progression/tasks';
 import { inGarden } from '../../../../test/inGarden';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { NPCClickCenter } from '../input/npcClickCenter';

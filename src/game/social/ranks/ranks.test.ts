@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { countWork } from '../../../../server/game/areas/tasks';
+import { countWork } from '../../../../server/game/areas/progression/tasks';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId, TaskType } from '../../../core/config/ids';
 import { Mgr } from '../../../core/session/locator/mgr';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { plant, plots, theftsToday, water } from '../../../../server/game/areas/plots';
+import { plant, plots, theftsToday, water } from '../../../../server/game/areas/farm/plots';
 import { BareClient, type TestGame } from '../../../../test/bareClient';
 import { Gardener } from '../../../../test/gardener';
 import { inGarden } from '../../../../test/inGarden';
