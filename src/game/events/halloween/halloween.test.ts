@@ -3,6 +3,8 @@ import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
 import { Rpc } from '../../../core/net/rpc';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { CANDIES, Sweet } from './plan';
 
@@ -128,6 +130,10 @@ it('gives something for nothing now and then, and sells what the kitchen needs',
   await tap(ui.btn_buy);
   await sure();
   expect([owned(Sweet.sugar), ui.status.selectedIndex]).toEqual([both(sugar + 10), 3]);
+  // What is bought elsewhere leads nobody away.
+  Edispatch.me.dispatch(MainCmd.ACTIVITY_RECHARGE_UPDATE);
+  await play.pass(100);
+  expect(ui.status.selectedIndex).toBe(3);
 });
 
 it('frees the tabs when an answer stays away', async () => {

@@ -40,6 +40,8 @@ const asked = ['C_HALLOWEEN', 'C_GIFT_SHOP', 'C_RANK_ACTIVITY'] as const;
 export class HalloweenMediator extends EventPage<HalloweenView> {
   protected readonly functionId = halloweenPlan.functionId;
   private page: Page = Page.orders;
+  /** The page that was chosen last: it may have to be asked for before it shows. */
+  private chosen: Page = Page.orders;
   private pages!: Record<Page, Draw>;
   private orders!: Orders;
   private tabs!: ItemListRender<(typeof tabs)[number], Bound<typeof halloweenTab>>;
@@ -89,8 +91,10 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
       else this.show(Page.orders);
       this.hasInfo = true;
     });
-    this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, () => this.show(Page.ranks));
+    // Ranks and gifts are also told of when others ask or something is bought: that leads nobody away.
+    this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, () => this.chosen === Page.ranks && this.show(Page.ranks));
     this.listen(MainCmd.ACTIVITY_RECHARGE_UPDATE, () => {
+      if (this.chosen !== Page.gifts) return;
       this.hasGifts = true;
       this.show(Page.gifts);
     });
@@ -114,6 +118,7 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
   /** Some pages have to be asked for first: they show when the answer is there. */
   private choose(page: Page): void {
     if (asked.some(Busy.isWorking)) return;
+    this.chosen = page;
     const { activityId } = this;
     if (page === Page.gifts) {
       if (this.hasGifts) this.show(page);
