@@ -3,6 +3,7 @@ import { about } from '../../../server/game/guild/guild';
 import { guildOf, join } from '../../../server/game/guild/membership';
 import { taskAt } from '../../../server/game/league/board';
 import { seasonOf } from '../../../server/game/league/calendar';
+import { league } from '../../../server/game/league/league';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId, TaskType } from '../../core/config/ids';
 import { Rpc } from '../../core/net/rpc';
@@ -222,6 +223,23 @@ it('leads whoever has the board open at midnight on to the next battle', async (
   expect([before, Mgr.module.getOpenModules()]).toEqual([
     [GuildModule, GuildMatchModule, GuildMatchTaskModule],
     [GuildModule, GuildMatchModule],
+  ]);
+});
+
+it('sells claims anew, and opens the box of the new tier, for whoever has left them open until the next battle', async () => {
+  garden.change(({ bag }) => bag.add(FixedItemId.Diamond, 500));
+  controllers.guild!.matchTaskBuyTimes(1);
+  await until('rest');
+  const { list } = await open(ModuleId.GuildMatchBoxModule);
+  const { countLab } = await open(ModuleId.GuildMatchTaskBuyTimesModule);
+  const shown = () => [countLab.text, [0, 1].map((i) => list.getChildAt(i).status.selectedIndex)];
+  const before = shown();
+  garden.change((player) => void (league(guildOf(player)!).move = 1));
+  await until('end');
+  await play.pass(3000);
+  expect([before, shown()]).toEqual([
+    ['还能购买4/5次', [1, 0]],
+    ['还能购买5/5次', [0, 1]],
   ]);
 });
 

@@ -8,6 +8,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { GuildCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showAmount } from '../../../widgets/amounts';
@@ -52,7 +53,10 @@ export class GuildMatchBoxMediator extends BaseRender<Bound<typeof guildMatchBox
     }
     this.content = this.list(ui.show.list, this.drawItem);
     const boxes = Mgr.cfg.getGuildMatchBoxIndexs().sort((a, b) => a - b);
-    this.list(ui.list, this.drawBox).render(boxes.flatMap((id) => Mgr.cfg.row('GuildCompetitionReward', id) ?? []));
+    const list = this.list(ui.list, this.drawBox);
+    list.render(boxes.flatMap((id) => Mgr.cfg.row('GuildCompetitionReward', id) ?? []));
+    // The next battle may find the guild in another tier.
+    this.listen(GuildCmd.GUILD_MATCH_INFO, () => list.fresh());
   }
 
   private drawBox(cell: Bound<typeof guildMatchBoxItem>, box: Box): void {
