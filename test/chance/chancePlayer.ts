@@ -176,7 +176,11 @@ export class ChancePlayer extends Gardener {
       await this.wait(500);
       // On a slow line it comes later.
       for (let looks = 0; looks < 8 && !shownParts().has(String(values[0])); looks++) await this.wait(600);
+      const { deeds } = this.rules;
       await steps.tap[2](this, ...values);
+      await this.wait(100);
+      // What did nothing before may do something by now: then there is nothing to compare.
+      if (words && this.rules.deeds > deeds) return new Map(words);
     }
     await this.fold();
     let now = saidWords();
