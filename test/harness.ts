@@ -117,8 +117,11 @@ export class Play {
     useClock(() => this.now);
     setTransport({ bytes: async (url) => this.file(url) });
     setHttpBackend(async (url, options) => this.request(url, options));
+    let last = 0;
     const connect = localLine(this.game, this.login, (work) => {
-      if (this.lag) this.underway.push({ due: this.now + this.lag / 2, work });
+      // A line that gets quicker brings nothing before what was sent earlier.
+      last = Math.max(last, this.now + this.lag / 2);
+      if (last > this.now) this.underway.push({ due: last, work });
       else queueMicrotask(work);
     });
     setSocketBackend((url, events) => {
