@@ -50,8 +50,6 @@ export class ChancePlayer extends Gardener {
   readonly touched = new Map<string, number>();
   /** How he has come to where he is: the screens that were open, and what he has tapped there without doing anything. */
   private place: Place = { views: [], taps: [] };
-  /** He has done more than that since. */
-  hasActed = false;
   /** So much had been done after his last step. */
   private deeds = 0;
 
@@ -75,7 +73,7 @@ export class ChancePlayer extends Gardener {
     const [name, ...values]: any[] = step.split(' ').map((word) => (Number.isNaN(Number(word)) ? word : Number(word)));
     const pause = values.pop() as number;
     // The device may have asked him something first.
-    if (this.rules.deeds > this.deeds && this.place.taps.pop()) this.hasActed = true;
+    if (this.rules.deeds > this.deeds) this.place.taps.pop();
     const { deeds } = this.rules;
     const screens = String(Mgr.module.getOpenModules());
     await steps[name][2](this, ...values);
@@ -84,11 +82,7 @@ export class ChancePlayer extends Gardener {
     // What he has done may have led him elsewhere: his taps of before don't lead there.
     if (hasDone && String(Mgr.module.getOpenModules()) !== screens) this.place = { views: this.views, taps: [] };
     if (name === 'tap' && !hasDone) this.place.taps.push(values);
-    else if (hasDone || /swipe|slip/.test(name)) this.hasActed = true;
-    else if (/way|leave|visit|poke|buy|stay/.test(name)) {
-      this.place = { views: this.views, taps: [] };
-      this.hasActed = name === 'buy';
-    }
+    else if (!hasDone && /way|leave|visit|poke|buy|stay/.test(name)) this.place = { views: this.views, taps: [] };
     this.deeds = this.rules.deeds;
     if (pause > 500) this.rules.checkLists();
     this.rules.isLineGood &&= this.play.lag === 0 && Rpc.me.isConnected;
@@ -164,7 +158,6 @@ export class ChancePlayer extends Gardener {
 
   /** Closes all screens and comes back to the same place, until they say the same. Answers what they say then. */
   async openAnew(words?: ReadonlyMap<string, string>, meanwhile?: () => void): Promise<Map<string, string>> {
-    this.hasActed = false;
     this.closeAll();
     await this.wait(500);
     meanwhile?.();

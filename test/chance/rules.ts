@@ -44,6 +44,7 @@ function isFleeting(path: string, ...all: Words[]): boolean {
 export const UNTOLD = 'but not as told';
 /** A tap sends what it sends at once (ms). On the slowest line that arrives so late. */
 const [SOON, LATE] = [60, 2000];
+const GAP = 8;
 
 /** What must hold, whatever the player does. */
 export class Rules {
@@ -124,7 +125,8 @@ export class Rules {
   /** A list that has come to rest shows its items. */
   checkLists(): void {
     for (const [path, { scrollPane: pane }] of shownParts() as Map<string, any>) {
-      const isBeyond = (place: number, most: number) => place < -1 || place > Math.max(0, most) + 1;
+      // Pages and gaps may leave some pixels free.
+      const isBeyond = (place: number, most: number) => place < -GAP || place > Math.max(0, most) + GAP;
       if (!pane || pane.moving || pane.gesture.active) continue;
       const { place, contentWidth, viewWidth, contentHeight, viewHeight } = pane;
       if (isBeyond(place.x, contentWidth - viewWidth) || isBeyond(place.y, contentHeight - viewHeight))
@@ -144,8 +146,11 @@ export class Rules {
     return [...before.keys(), ...after.keys()].every((path) => before.get(path) === after.get(path) || passes(path));
   }
 
-  /** What a screen said before, it says when it is opened anew. Some only open after something else. */
-  compare(before: Words, after: Words, again = after): void {
+  /**
+   * What a screen said before, it says when it is opened anew. Some only open after something else. What has changed since
+   * the `start` has followed, or was chosen.
+   */
+  compare(before: Words, after: Words, again = after, start = before): void {
     const screenOf = (path: string) => path.split('.')[0];
     const told = (path: string) => [before, after].map((words) => words.get(path) ?? 'nothing');
     const all = [...new Set([...before.keys(), ...after.keys()])];
@@ -154,7 +159,10 @@ export class Rules {
     const over = new Set(all.filter(isOver).map((path) => path.replace(/^(?!103)(\d+).*/, '$1')));
     const isSeen = (path: string) => [before, after].every((words) => words.has(screenOf(path)));
     const isSame = (path: string) =>
-      told(path)[0] === told(path)[1] || after.get(path) !== again.get(path) || isFleeting(path, before, after);
+      told(path)[0] === told(path)[1] ||
+      before.get(path) !== start.get(path) ||
+      after.get(path) !== again.get(path) ||
+      isFleeting(path, before, after);
     const changed = all.filter((one) => !isSame(one) && isSeen(one) && !over.has(one) && !over.has(screenOf(one)));
     const list = changed.map((path) => `\n  ${path}: ${told(path).join(' | ')}`).join('');
     if (list) this.faults.push(`screen ${screenOf(changed[0])} differs when it is opened anew:${list}`);

@@ -242,12 +242,13 @@ export const steps: Readonly<Record<string, Step>> = {
     async (me, what, lag, chance) => {
       const { play } = me;
       play.game.live = () => {};
-      if (me.hasActed) await me.openAnew();
-      else await me.fold();
+      await me.openAnew();
+      await play.pass(2000, 200);
+      let start = saidWords();
       play.lag = lag;
       await happenings[what](me, chance);
       // What was on its way then still comes.
-      if (chance % 2) await me.openAnew();
+      if (chance % 2) start = await me.openAnew();
       await play.pass(12_000, 400);
       play.lag = 0;
       await play.pass(3000, 200);
@@ -256,7 +257,7 @@ export const steps: Readonly<Record<string, Step>> = {
       // Under the celebration of a level everything rests.
       if (!Mgr.module.isOpen(ModuleId.LevelUpModule)) {
         const anew = await me.openAnew(left);
-        if (!me.rules.isSame(left, anew)) me.rules.compare(left, anew, await me.openAnew(anew));
+        if (!me.rules.isSame(left, anew)) me.rules.compare(left, anew, await me.openAnew(anew), start);
       }
       Reflect.deleteProperty(play.game, 'live');
       me.closeAll();
