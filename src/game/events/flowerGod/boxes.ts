@@ -82,8 +82,8 @@ export class FlowerGodRewardAllMediator extends BoxPage<Bound<typeof fgRewardAll
     const gifts = [...Mgr.cfg.rows('FlowerGodGift')].sort((a, b) => a.targetPoint - b.targetPoint);
     this.fill(gifts, ['fg_allItemS', 'fg_allItemB'], { perLine: 2, wide: 334, high: 195 });
     this.listen(ActivityCmd.FLOWER_GOD_REWARD_UPDATE, this.showStates);
-    // What she was fed last may still be on its way.
-    this.listen(ActivityCmd.FLOWER_GOD_UPDATE, this.showStates);
+    // What she was fed last may still be on its way, and others feed her, too.
+    for (const told of [ActivityCmd.FLOWER_GOD_UPDATE, ActivityCmd.FLOWER_GOD_INFO]) this.listen(told, this.showStates);
   }
 
   protected override showStates(): void {

@@ -12,7 +12,7 @@ const { functionId } = flowerGodPlan;
 const HOUSE = [32, 82] as const;
 
 /** The feast ends two minutes after the start, and the next one follows. */
-const { play, told, tap, view, icon, count, player, change, loseAnswer } = inGarden({
+const { play, told, tap, view, icon, count, player, change, breakLine, loseAnswer } = inGarden({
   level: 8,
   scenario: 'next:FLOWER_GOD',
   hasTown: true,
@@ -71,7 +71,16 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   const all = view(ModuleId.FlowerGodRewardAllModule);
   const before = Number.parseFloat(all.valueLab.text);
   await feedLate();
-  expect(Number.parseFloat(all.valueLab.text)).toBeGreaterThan(before);
+  const fed = Number.parseFloat(all.valueLab.text);
+  expect(fed).toBeGreaterThan(before);
+  // Others have fed her while the line was away.
+  await breakLine(() =>
+    change((one) => {
+      one.bag.add(CAKE, 20);
+      play.game.handlers.get('C_FLOWER_GOD_FEEDING')!(one, { activityId: first, itemId: CAKE, num: 20 }, play.game);
+    }),
+  );
+  expect(Number.parseFloat(all.valueLab.text)).toBeGreaterThan(fed);
   const gift = all.panel.getChildAt(0);
   for (let i = 0; i < 2; i++) await tap(gift, 400);
   expect([both(Gold), gift.status.selectedIndex]).toEqual([gold.map((before) => before + 8000), 2]);
