@@ -11,6 +11,7 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { BoxBar } from '../../../widgets/boxBar';
+import { closeAt } from '../../../widgets/closeAt';
 import { renderSaveLab } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { boxStep } from '../boxStep';
@@ -41,7 +42,8 @@ export class CardBookMediator extends BaseRender<Bound<typeof cardBookView>> {
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const activityId = starBook()?.activityId ?? 0;
+    const { activityId = 0, endTime = 0 } = starBook() ?? {};
+    closeAt(this, endTime * 1000);
     const stars = litStars();
     const steps = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId).map(boxStep);
     const boxes = new BoxBar(this, ui, [ui.box0, ui.box1, ui.box2, ui.box3], steps, Words.constellationsNeeded);

@@ -9,7 +9,7 @@ import { CardItem } from './plan';
 import { openPools } from './pools';
 
 const { CardModule, CardShowAlertModule, CardStoryModule, CardCallModule, CardGiftModule, Card2Module } = ModuleId;
-const { CardShopModule, CardOnlyModule } = ModuleId;
+const { CardShopModule, CardOnlyModule, CardBookModule } = ModuleId;
 const { AlertModule, ItemSourceModule } = ModuleId;
 const { ticket, stamp, recall, craftTicket } = CardItem;
 const { CARD } = ActAndFunType;
@@ -83,11 +83,12 @@ it('goes on with the next pool when one has ended', async () => {
   const ui = await open(CardModule, EVENING);
   const shown = () => Mgr.way.firstActivity(174)?.activityId;
   const first = shown();
-  // What was sold for its flower goes with it.
+  // What was sold for its flower goes with it, and the book of the stars with its own event.
   await open(CardOnlyModule, Mgr.cfg.row('Lottery', first!));
+  expect(await open(CardBookModule)).toBeDefined();
   await play.pass(150_000, 200);
   expect([first, shown(), ui.tabList.numItems, luck()]).toEqual([1740001, 1740101, 3, 0]);
-  expect(view(CardOnlyModule)).toBeUndefined();
+  expect([view(CardOnlyModule), view(CardBookModule)]).toEqual([undefined, undefined]);
 });
 
 it('tells where tickets come from, and pays once for each story', async () => {
