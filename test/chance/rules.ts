@@ -24,7 +24,7 @@ const FLEETING = new RegExp(
     // The day of the first week's tasks, carts, gifts on trees, votes, the wheel.
     '^(216|254|277|281|283|285|324|362)\\.|^278\\.resBox|choose\\d',
     // What others have, do and write, also for the guild, and how many gifts friends have sent.
-    '^119\\.topBox\\.(expLab|pb|desLab32)|^179.*actPointLab|^368\\.valueLab|^267\\.btn_gift\\.countLab|^159\\.mapC|^244\\.|^210\\.panel|^105.*timeLab|^115\\.(my|nowRank)|vipImg$',
+    '^119\\.(topBox\\.(expLab|pb|desLab32)|downBox\\.btn_election)|^179.*actPointLab|^368\\.valueLab|^267\\.btn_gift\\.countLab|^159\\.mapC|^244\\.|^210\\.panel|^105.*timeLab|^115\\.(my|nowRank)|vipImg$',
     // How much there was when he was asked how much he wants, or looked back, bunches in the making, and the last season's tier.
     'haveLab$|^(144|145|201|205|206|213|306|313)\\.|^219\\.list|^141\\.itemList',
     // Hints, dots that show once a day, guests, and the flower before the card house.
@@ -42,6 +42,8 @@ function isFleeting(path: string, ...all: Words[]): boolean {
 }
 
 export const UNTOLD = 'but not as told';
+/** Its price stands where he chooses what kind of task comes. */
+const TOLD_BEFORE = 'C_GUILD_COMPETITION_REFRESH';
 /** A tap sends what it sends at once (ms). On the slowest line that arrives so late. */
 const [SOON, LATE] = [60, 2000];
 const GAP = 8;
@@ -117,7 +119,7 @@ export class Rules {
     const numbers: readonly string[] = words.replace(/<[^>]*>|,|\bx\d+/gi, '').match(/\d+/g) ?? [];
     for (const [id, count] of Object.entries(taken)) {
       const isMoney = Mgr.cfg.row('Item', Number(id))?.type === ItemKind.Currency;
-      if (words && isMoney && count > 1 && !numbers.includes(String(count)))
+      if (words && name !== TOLD_BEFORE && isMoney && count > 1 && !numbers.includes(String(count)))
         this.faults.push(`${name} takes item ${id}, ${UNTOLD}: ${count} | ${words}`);
     }
   }
