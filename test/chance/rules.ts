@@ -26,7 +26,7 @@ const FLEETING = new RegExp(
     // What others have, do and write, also for the guild, and how many gifts friends have sent.
     '^119\\.(topBox\\.(expLab|pb|desLab32)|downBox\\.btn_election)|^179.*actPointLab|^368\\.valueLab|^267\\.btn_gift\\.countLab|^159\\.mapC|^244\\.|^210\\.panel|^105.*timeLab|^115\\.(my|nowRank)|vipImg$',
     // How much there was when he was asked how much he wants, or looked back, bunches in the making, and the last season's tier.
-    'haveLab$|^(144|145|201|205|206|213|306|313)\\.|^219\\.list|^141\\.itemList',
+    'haveLab$|^(144|145|201|205|206|213|232|306|313)\\.|^219\\.list|^141\\.itemList',
     // Hints, dots that show once a day, guests, and the flower before the card house.
     'redPoint$|^267\\.btn_shop|^103\\.(runNotice|taskBar\\.img_jt|tipRect|\\w+Icons|top|building_temp2|npc_(balloon|cashier|mushroom|loongn|water))',
   ].join('|'),
