@@ -44,11 +44,11 @@ export class GuildBoxes {
     const isFighting = Mgr.data.User.isJoinGuild && info.rank > 0 && this.isBattle();
     const task = league.getMatchTask(league.MatchSelfInfo.taskIndex);
     taskBox.visible = isFighting && (!!task?.isActive || league.matchLeftTimes > 0);
+    // A task runs out, and battles begin and end.
+    this.timer = TimeMgr.me.setTimeOut(this.updateTask, this, 1000);
     if (!isFighting) return;
     if (task?.isActive) this.showTask(task);
     else this.showOffer();
-    // A task runs out, and so does the battle.
-    this.timer = TimeMgr.me.setTimeOut(this.updateTask, this, 1000);
   }
 
   private showTask(task: GuildMatchTaskInfo): void {
