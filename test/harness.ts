@@ -96,7 +96,7 @@ export class Play {
   /** How long (ms) each piece takes of the code that features expect later, and which of them are lost: one in so many. */
   code = { lag: 0, lostEach: Number.POSITIVE_INFINITY };
   private pieces = 0;
-  private underway: { due: number; work: () => void }[] = [];
+  private underway: { due: number; work: () => void; isMessage?: boolean }[] = [];
   private readonly lines = new Set<{ close(): void }>();
   private readonly gameData;
   private readonly trial;
@@ -117,11 +117,11 @@ export class Play {
     useClock(() => this.now);
     setTransport({ bytes: async (url) => this.file(url) });
     setHttpBackend(async (url, options) => this.request(url, options));
-    let last = 0;
     const connect = localLine(this.game, this.login, (work) => {
       // A line that gets quicker brings nothing before what was sent earlier.
-      last = Math.max(last, this.now + this.lag / 2);
-      if (last > this.now) this.underway.push({ due: last, work });
+      const last = this.underway.findLast(({ isMessage }) => isMessage)?.due ?? 0;
+      const due = Math.max(last, this.now + this.lag / 2);
+      if (due > this.now) this.underway.push({ due, work, isMessage: true });
       else queueMicrotask(work);
     });
     setSocketBackend((url, events) => {

@@ -20,15 +20,15 @@ const BROKEN = /\{\d|undefined|NaN|\bnull\b|\[object|\bCN_\d/;
 const FLEETING = new RegExp(
   [
     // Stories, and games that begin anew.
-    '^(story|107|251|264|298|317|318|319|334|348|349|410|411|1006)\\b',
+    '^(story|107|251|264|298|317|318|319|321|334|348|349|410|411|1006)\\b',
     // The day of the first week's tasks, carts, gifts on trees, votes, the wheel.
     '^(216|254|277|281|283|285|324|362)\\.|^278\\.resBox|choose\\d',
     // What others have, do and write, also for the guild, and how many gifts friends have sent.
     '^119\\.(topBox\\.(expLab|pb|desLab32)|downBox\\.btn_election)|^179.*actPointLab|^368\\.valueLab|^267\\.btn_gift\\.countLab|^159\\.mapC|^244\\.|^210\\.panel|^105.*timeLab|^115\\.(my|nowRank)|vipImg$',
     // How much there was when he was asked how much he wants, or looked back, bunches in the making, and the last season's tier.
     'haveLab$|^(144|145|201|205|206|213|232|306|313)\\.|^219\\.list|^141\\.itemList',
-    // Hints, dots that show once a day, guests, and the flower before the card house.
-    'redPoint$|^267\\.btn_shop|^103\\.(runNotice|taskBar\\.img_jt|tipRect|\\w+Icons|top|building_temp2|npc_(balloon|cashier|mushroom|loongn|water))',
+    // Hints, dots that show once a day, the menu, guests, and the flower before the card house.
+    'redPoint$|^267\\.btn_shop|^103\\.(maskBg|hallPage|runNotice|taskBar\\.img_jt|tipRect|\\w+Icons|top|building_temp2|npc_(balloon|cashier|mushroom|loongn|water))',
   ].join('|'),
 );
 

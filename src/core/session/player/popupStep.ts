@@ -6,15 +6,17 @@ const CHECK_MS = 1000;
 
 /**
  * Opens a screen whose closing leads to the next one. While the connection is down, a story is told, or its code is still
- * on its way, it waits, and hurries the code; when there is no such screen, `next` goes on in its place.
+ * on its way, it waits, and hurries the code; when there is no such screen, `next` goes on in its place. One whose code was
+ * late lets the player finish what he has begun.
  */
-export function openStep(moduleId: number, data: unknown, next: () => void): void {
+export function openStep(moduleId: number, data: unknown, next: () => void, wasComing = false): void {
   const { module, scene } = Mgr;
   const isThere = module.exists(moduleId);
   const isComing = !isThere && module.isComing();
   if (isComing) module.askForMore?.();
-  if (!services.connection.isConnected || scene.isStoryShowing || isComing) {
-    TimeMgr.me.setTimeOut(() => openStep(moduleId, data, next), null, CHECK_MS);
+  const isBusy = wasComing && module.getOpenModules().length > 0;
+  if (!services.connection.isConnected || scene.isStoryShowing || isComing || isBusy) {
+    TimeMgr.me.setTimeOut(() => openStep(moduleId, data, next, isComing || wasComing), null, CHECK_MS);
   } else if (isThere) module.openNextNamed(moduleId, data);
   else next();
 }

@@ -101,7 +101,7 @@ export class LeagueData {
   checkBattle(now: number): void {
     if (now < this.askTime || !Mgr.data.User.isJoinGuild || !services.connection.isConnected) return;
     this.askTime = now + PATIENCE;
-    controllers.guild.getMatchInfo();
+    controllers.guild.getMatchInfo?.();
   }
 
   getMatch(guildId: number): GuildMatchInfo | undefined {
