@@ -12,7 +12,7 @@ import { UIPackage } from '../../src/engine/toolkit/package';
 import { WxMsgPayController } from '../../src/game/commerce/purchase/wxMsgPayController';
 import { ROOT } from '../../tools/files';
 import { growGarden } from '../gallery/garden';
-import { Gardener } from '../gardener';
+import { Gardener, isWithinReach } from '../gardener';
 import { Play } from '../harness';
 import { saidWords, seenUnits, shownParts } from '../shown';
 import { kindOf, Rules, UNTOLD } from './rules';
@@ -165,10 +165,18 @@ export class ChancePlayer extends Gardener {
       Mgr.module.openNamed(id, data);
       await this.wait(200);
     }
-    for (const values of this.place.taps) {
+    for (const [i, values] of this.place.taps.entries()) {
       await this.wait(500);
+      const find = () => shownParts().get(String(values[0]))?.displayObject;
+      const isCovered = (part = find()) => !!part && !isWithinReach(part);
       // On a slow line it comes later.
-      for (let looks = 0; looks < 8 && !shownParts().has(String(values[0])); looks++) await this.wait(600);
+      for (let looks = 0; looks < 8 && (!find() || isCovered()); looks++) await this.wait(600);
+      // Under goods that have come his way ends, and so it does the next time.
+      if (isCovered()) {
+        if (words) return new Map(words);
+        this.place.taps.length = i;
+        break;
+      }
       const { deeds } = this.rules;
       await steps.tap[2](this, ...values);
       await this.wait(100);
