@@ -2,7 +2,6 @@ import { ActAndFunType } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
-import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -13,7 +12,6 @@ import type { UI_main } from './ui';
 
 /** The last line of the guild's chat, and the player's task in the guild league. */
 export class GuildBoxes {
-  private timer = 0;
   /** Senders whose name was asked for; one who left the guild has none. */
   private readonly asked = new Set<number>();
 
@@ -36,16 +34,13 @@ export class GuildBoxes {
     }
   }
 
-  /** The player's task in the league's battle, or how many he may still take. */
+  /** The player's task in the league's battle, or how many he may still take. Battles begin and end, and tasks run out. */
   updateTask(): void {
     const { taskBox } = this.ui;
     const { info, league } = Mgr.data.Guild;
-    TimeMgr.me.clearTimeOut(this.timer);
     const isFighting = Mgr.data.User.isJoinGuild && info.rank > 0 && this.isBattle();
     const task = league.getMatchTask(league.MatchSelfInfo.taskIndex);
     taskBox.visible = isFighting && (!!task?.isActive || league.matchLeftTimes > 0);
-    // A task runs out, and battles begin and end.
-    this.timer = TimeMgr.me.setTimeOut(this.updateTask, this, 1000);
     if (!isFighting) return;
     if (task?.isActive) this.showTask(task);
     else this.showOffer();
@@ -74,10 +69,6 @@ export class GuildBoxes {
     if (Mgr.way.checkOpen(ActAndFunType.Guild) && (isBattle || LoginBattle)) {
       Mgr.module.openModule(ModuleId.GuildMatchTaskModule);
     } else this.ui.taskBox.visible = false;
-  }
-
-  dispose(): void {
-    TimeMgr.me.clearTimeOut(this.timer);
   }
 
   /** Until the server has told the battle's times, the state at login counts. */

@@ -110,7 +110,6 @@ export class MainMediator extends BaseRender<UI_main> {
     this.resources.dispose();
     this.notices.stop();
     TimeMgr.me.clearTimeOut(this.balloonTimer);
-    this.guild.dispose();
     this.breed.dispose();
     this.taskBar.dispose();
     super.sleep();
@@ -345,6 +344,7 @@ export class MainMediator extends BaseRender<UI_main> {
   private onTimerUpdate(): void {
     this.resources.updateWater();
     this.icons.updateTimes();
+    this.guild.updateTask();
   }
 
   private onHeadUpdate(): void {
