@@ -42,8 +42,6 @@ function isFleeting(path: string, ...all: Words[]): boolean {
 }
 
 export const UNTOLD = 'but not as told';
-/** Its price stands where he chooses what kind of task comes. */
-const TOLD_BEFORE = 'C_GUILD_COMPETITION_REFRESH';
 /** A tap sends what it sends at once (ms). On the slowest line that arrives so late. */
 const [SOON, LATE] = [60, 2000];
 const GAP = 8;
@@ -119,7 +117,7 @@ export class Rules {
     const numbers: readonly string[] = words.replace(/<[^>]*>|,|\bx\d+/gi, '').match(/\d+/g) ?? [];
     for (const [id, count] of Object.entries(taken)) {
       const isMoney = Mgr.cfg.row('Item', Number(id))?.type === ItemKind.Currency;
-      if (words && name !== TOLD_BEFORE && isMoney && count > 1 && !numbers.includes(String(count)))
+      if (words && isMoney && count > 1 && !numbers.includes(String(count)))
         this.faults.push(`${name} takes item ${id}, ${UNTOLD}: ${count} | ${words}`);
     }
   }

@@ -135,6 +135,10 @@ it('counts beds, refreshes, upgrades, boxes and helpers as the server does', asy
     await agrees(() => controller.matchTaskUpgrade());
     expect(Guild.league.getMatchTask(3)).toMatchObject({ isGold: true, isUp: true, count: upgradeCount });
   }
+  // It isn't given up for another one without a word of the price.
+  await tap((await open(GuildMatchTaskModule)).btn_fresh.btn);
+  expect(view(AlertModule).txt_tip.text).toMatch(/500.*\n.*金色/);
+  await tap(view(AlertModule).btn_canel);
   await agrees(() => controller.matchTaskBuyTimes(2));
   expect(Guild.league.MatchSelfInfo.buyCount).toBe(2);
   await agrees(() => controller.matchTaskGiveUp());

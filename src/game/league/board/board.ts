@@ -238,9 +238,9 @@ export class GuildMatchTaskMediator extends BaseRender<Bound<typeof guildMatchTa
     const cost = refreshCost(Config.MatchOther, kind) ?? [];
     if (!canPay(cost)) return;
     const price = cost.map(({ entityID, value }) => red(value) + itemName(Number(entityID))).join('');
-    this.askHolder(task.isGold ? clientText(Words.askReplaceGoldenTask) : clientText(Words.askReplaceTask, price), () =>
-      controllers.guild.matchTaskFresh(kind),
-    );
+    const question = clientText(Words.askReplaceTask, price);
+    const words = task.isGold ? `${question}\n${clientText(Words.askReplaceGoldenTask)}` : question;
+    this.askHolder(words, () => controllers.guild.matchTaskFresh(kind));
   }
 
   private refreshByVideo(): void {
