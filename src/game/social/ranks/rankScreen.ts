@@ -63,6 +63,8 @@ export class FlowerRankMediator extends BaseRender<Bound<typeof flowerRankView>>
     for (const [i, { words }] of measures.entries()) tabs[i].text = clientText(words);
     this.listen(MainCmd.FlowerRankUpdate, this.take);
     new Tabs(this, tabs, (page) => this.choose(measures[page])).select(0);
+    // The line may break after any of them was asked for.
+    this.questions.push(() => this.shown.has(this.measure.type) || this.ask());
   }
 
   private choose(measure: Measure): void {

@@ -27,8 +27,19 @@ it('shows each measure under its own title, however fast the tabs change', async
 });
 
 it('is there after a line that was cut at the first question', async () => {
-  await loseAnswer('C_RANK_CYCLE', () => open(ModuleId.FlowerRankModule));
-  expect(view(ModuleId.FlowerRankModule).nowRankLab.text).toBe('未上榜');
+  const { FlowerRankModule } = ModuleId;
+  await loseAnswer('C_RANK_CYCLE', () => open(FlowerRankModule));
+  const ui = view(FlowerRankModule);
+  expect(ui.nowRankLab.text).toBe('未上榜');
+  await tap(ui.tab3);
+  // Opened anew, it asks only when the last answer has come.
+  play.lag = 2000;
+  await tap(ui.tab2, 0);
+  Mgr.module.closeModule(FlowerRankModule);
+  await loseAnswer('C_RANK_CYCLE', () => open(FlowerRankModule));
+  play.lag = 0;
+  await play.pass(3000);
+  expect(view(FlowerRankModule).nowRankLab.text).toBe('未上榜');
 });
 
 it('brings the prizes of last week when the ranks are opened', async () => {
