@@ -174,6 +174,13 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
     this.setFilter();
     super.begin(activity);
     this.listen(ActivityCmd.SURPRISE_FIND_GIFT_UPDATE, this.refresh);
+    // On a slow line the bed behind this page hears of them only now.
+    this.listen(ActivityCmd.SURPRISE_FIND_INFO, this.forgetNew);
+    this.forgetNew();
+  }
+
+  /** The player sees them. */
+  private forgetNew(): void {
     this.data.newGiftCount = 0;
     this.dispatch(ActivityCmd.SURPRISE_FIND_GIFT_UPDATE);
   }

@@ -127,6 +127,16 @@ it('gives a friend something once, takes what came, and answers it', async () =>
   expect([hunt().giftCount, hunt().hasGiven(other), player().bag.count(Find.gift)]).toEqual([0, true, 0]);
 });
 
+it('calls nobody to gifts that he sees already', async () => {
+  change((player) => (player.part('surpriseFind', () => ({ news: 0 })).news = 3));
+  play.lag = 2000;
+  const ui = await open(ModuleId.SurpriseFindModule);
+  await open(ModuleId.SurpriseFindGetGiftModule);
+  play.lag = 0;
+  await play.pass(3000);
+  expect(ui.btn_gift.countLab.text).toBe('0');
+});
+
 it('has enough in the ground for the last reward', () => {
   const digger = new BareClient({ server: play.game }, 7001);
   digger.ask('C_GAME_INFO');
