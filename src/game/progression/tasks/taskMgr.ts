@@ -146,8 +146,8 @@ export class TaskMgr extends DayPoints {
       if (row?.taskType !== counter) continue;
       const isNew = countsWork(row, counter, itemId) && one.advance(amount);
       if (isNew && isGiven) one.status++;
-      if (told) Edispatch.me.dispatch(MainCmd[told]);
-      else if (isNew && isDue(list, one.id)) announce(list, one);
+      Edispatch.me.dispatch(MainCmd[told ?? 'TASK_UPDATE']);
+      if (!told && isNew && isDue(list, one.id)) announce(list, one);
     }
   }
 }
