@@ -5,6 +5,8 @@ import { privileges } from '../../server/game/privileges';
 import { FixedItemId, ItemKind, ProfileType, TaskType } from '../../src/core/config/ids';
 import type { Cfg } from '../../src/core/config/tables';
 import { GlobalConfig } from '../../src/core/platform/globalConfig';
+import { controllers } from '../../src/core/session/controller/controllers';
+import { activityOf, taskLists } from '../../src/core/session/events/taskLists';
 import { Mgr } from '../../src/core/session/locator/mgr';
 import { RechargeEnum, RechargePage } from '../../src/core/session/records/kinds';
 import { Edispatch } from '../../src/core/ui/notify/edispatch';
@@ -67,6 +69,11 @@ function work(play: Play, chance: number): void {
   for (const counter of Object.values(TaskType).filter((one) => one > 0)) {
     Mgr.task.addTaskValue(counter, count);
     play.game.act(GlobalConfig.userId, (player) => countWork(player, counter, count));
+  }
+  // Where only the server counts, a page asks as it opens, and nobody works while he looks at it.
+  for (const { functionId, tasks } of taskLists()) {
+    const activityId = tasks.isTold && activityOf(functionId);
+    if (activityId) controllers.main.getTaskInfo(activityId);
   }
 }
 
