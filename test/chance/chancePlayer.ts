@@ -180,8 +180,12 @@ export class ChancePlayer extends Gardener {
       const { deeds } = this.rules;
       await steps.tap[2](this, ...values);
       await this.wait(100);
-      // What did nothing before may do something by now: then there is nothing to compare.
-      if (words && this.rules.deeds > deeds) return new Map(words);
+      // What did nothing before may do something by now: then there is nothing to compare, and the taps lead elsewhere.
+      if (this.rules.deeds > deeds) {
+        if (words) return new Map(words);
+        this.place = { views: this.views, taps: [] };
+        break;
+      }
     }
     await this.fold();
     let now = saidWords();
