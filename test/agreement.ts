@@ -9,7 +9,7 @@ import type { Play } from './harness';
 
 const { USER_INFO_TYPE_BUILDDING, USER_INFO_TYPE_NPC } = ProfileType;
 
-/** Client and server may see new water so far apart. */
+/** Client and server may see new water so far apart. When there is enough, nobody knows when the last came. */
 const TICK = 1100;
 
 /** Fields of the server's records, and what the client calls them. */
@@ -44,7 +44,7 @@ export function differences({ game }: Play): string[] {
   const [minutes, drops] = game.tables.setting('Water').split(',').map(Number);
   const [since, step] = [game.now - time, minutes * 60_000];
   const ahead = Mgr.data.getItemCount(FixedItemId.Water) - amount;
-  const isDropNew = (since < TICK && ahead === -drops) || (since > step - TICK && ahead === drops);
+  const isDropNew = (since < TICK && Math.abs(ahead) === drops) || (since > step - TICK && ahead === drops);
   for (const { itemId } of Mgr.cfg.rows('Item')) {
     if (itemId === FixedItemId.Water && isDropNew) continue;
     if (bag.isUnique(itemId)) same(`owns ${itemId}`, Mgr.data.isOwned(itemId), bag.count(itemId) > 0);

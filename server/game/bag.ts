@@ -1,6 +1,6 @@
 import { FixedItemId, ItemKind, isUnique, TaskType } from '../../src/core/config/ids';
 import type { Cfg } from '../../src/core/config/tables';
-import { refilled, type Supply, type SupplyRules } from '../../src/core/session/player/rules';
+import { refilledWater, type Supply, type SupplyRules } from '../../src/core/session/player/rules';
 import { isOpenFlower } from '../../src/game/farm/rules';
 import { type Amounts, readAmounts } from './amounts';
 import { countWork } from './areas/progression/tasks';
@@ -97,12 +97,10 @@ export class Bag {
     return this.state.water;
   }
 
-  /** Lets water run up to now, by the rules that held: a VIP has more room for it until the last of his days. */
+  /** Lets water run up to now. */
   refill(): void {
     const { state, player, game } = this;
-    const { vip } = privileges(player);
-    if (state.water.time < vip) state.water = refilled(state.water, this.waterRules(true), Math.min(vip, game.now));
-    if (vip <= game.now) state.water = refilled(state.water, this.waterRules(false), game.now);
+    state.water = refilledWater(state.water, privileges(player).vip, (isVip) => this.waterRules(isVip), game.now);
   }
 
   /** How much of an item the player has. Cards, vases and decorations are owned from 1 on. */

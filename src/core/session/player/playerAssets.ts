@@ -9,7 +9,7 @@ import { tellAmount } from '../items/amounts';
 import { Mgr } from '../locator/mgr';
 import { setting, settingText } from '../records/setting';
 import { ProfileRecords } from './profileRecords';
-import { refilled, type SupplyRules } from './rules';
+import { refilledWater, type SupplyRules } from './rules';
 
 /** Our clock and the server's may be so far apart (ms). */
 const MOMENT = 2000;
@@ -23,6 +23,11 @@ const report = (event: string, change: number, after: number, isGain: boolean): 
     change_after: after,
     change_type: isGain ? 'get' : 'cost',
   });
+
+function waterRules(isVip: boolean): SupplyRules {
+  const [minutes, step] = settingText('Water').split(',').map(Number);
+  return { limit: setting(isVip ? 'VipWaterLimit' : 'WaterLimit'), interval: minutes * 60_000, step };
+}
 
 /** The player's currencies, water, and the time of his VIP rights and video cards. */
 export abstract class PlayerAssets extends ProfileRecords {
@@ -69,37 +74,31 @@ export abstract class PlayerAssets extends ProfileRecords {
   // Water
 
   get waterMax(): number {
-    return this.isVip ? setting('VipWaterLimit') : setting('WaterLimit');
+    return waterRules(this.isVip).limit;
   }
 
-  private get waterRules(): SupplyRules {
-    const [minutes, step] = settingText('Water').split(',').map(Number);
-    return { limit: this.waterMax, interval: minutes * 60_000, step };
-  }
-
-  /** Adds what has come back since the server told the amount. */
-  catchUpWater(amount: number, time: number): void {
-    const { waterRules: rules } = this;
-    const water = refilled({ amount, time }, rules, serverTime());
+  /** Adds what has come back since there was so much. */
+  catchUpWater(amount: number, time: number, now = serverTime()): void {
+    const water = refilledWater({ amount, time }, this.vipTime, waterRules, now);
     this.water = water.amount;
-    this.waterTime = water.amount < rules.limit ? water.time + rules.interval : TimeUtil.maxTime;
+    this.waterTime = water.amount < this.waterMax ? water.time + waterRules(this.isVip).interval : TimeUtil.maxTime;
   }
 
-  /** A step of the coming back, when it is due. */
+  /** Adds what is due. */
   refillWater(now: number): void {
-    const { waterRules: rules, waterTime: due } = this;
+    const { water: before, waterTime: due } = this;
     if (now < due) return;
-    this.refillTime = due;
-    const { amount } = refilled({ amount: this.water, time: due - rules.interval }, rules, due);
-    this.change(FixedItemId.Water, 'water', amount);
-    this.waterTime = amount < rules.limit ? due + rules.interval : TimeUtil.maxTime;
+    const { interval } = waterRules(this.isVip);
+    this.catchUpWater(before, due - interval, now);
+    this.refillTime = now - ((now - due) % interval);
+    tellAmount(FixedItemId.Water, this.water - before);
   }
 
   /** The server's total holds what has come back by its own clock: the latest step may not be in it yet, or already. */
   private takeWater(total: number): void {
     const now = serverTime();
-    while (now >= this.waterTime) this.refillWater(now);
-    const { step, interval } = this.waterRules;
+    this.refillWater(now);
+    const { step, interval } = waterRules(this.isVip);
     const more = total - this.water;
     if (more < 0 && more >= -step && now - this.refillTime < MOMENT) this.waterTime = this.refillTime;
     else if (more > 0 && more <= step && this.waterTime - now < MOMENT) this.waterTime += interval;
@@ -123,7 +122,7 @@ export abstract class PlayerAssets extends ProfileRecords {
   /** Starts or stops the coming back; a step that is on its way keeps its time. */
   checkWaterTime(): void {
     if (this.water >= this.waterMax) this.waterTime = TimeUtil.maxTime;
-    else if (this.waterTime === TimeUtil.maxTime) this.waterTime = serverTime() + this.waterRules.interval;
+    else if (this.waterTime === TimeUtil.maxTime) this.waterTime = serverTime() + waterRules(this.isVip).interval;
     this.dispatch(MainCmd.UPDATE_WATER);
   }
 

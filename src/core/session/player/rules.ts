@@ -28,6 +28,17 @@ export function refilled({ amount, time }: Supply, { limit, interval, step }: Su
   return { amount: refill, time: refill >= limit ? now : time + steps * interval };
 }
 
+/** Water runs up to now by the rules that held: a VIP has more room for it until the last of his days. */
+export function refilledWater(
+  water: Supply,
+  vipTime: number,
+  rulesFor: (isVip: boolean) => SupplyRules,
+  now: number,
+): Supply {
+  const kept = water.time < vipTime ? refilled(water, rulesFor(true), Math.min(vipTime, now)) : water;
+  return vipTime <= now ? refilled(kept, rulesFor(false), now) : kept;
+}
+
 const LAST_DAY = 7;
 
 /** On which day of the calendar after a player's registration a time lies; the first is 1, and 7 stands for any late one. */

@@ -146,6 +146,17 @@ it.each([
   expect(User.water).toBe(after);
 });
 
+it('lets water run up to what a VIP has room for, until he is none, also while the device sleeps', () => {
+  const session = new TestSession({}, { Water: '1,2' });
+  const { User } = Mgr.data;
+  User.addVIP(1);
+  session.now = User.vipTime - 10 * 60_000;
+  Object.assign(User, { water: 95, waterTime: session.now });
+  session.now += DAY;
+  User.refillWater(session.now);
+  expect(User.water).toBe(117);
+});
+
 it('opens what a new level brings also when the guide closes its window', () => {
   new TestSession({ UserLevel: [1, 2].map((level) => ({ level, exp: level * 10 })) });
   new TestController();
