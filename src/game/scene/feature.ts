@@ -5,6 +5,7 @@ import { LayerManager } from '../../core/ui/layers/layerManager';
 import { ActorMgr } from './actors/actorMgr';
 import { BalloonActor } from './buildings/balloonActor';
 import { BuildingLockRender } from './buildings/buildingLockRender';
+import { EventActor } from './buildings/eventActor';
 import { MagicBuildActor } from './buildings/magicBuildActor';
 import { CardBuildActor, CulBuildActor, ResearchActor, TreeActor, WaterActor } from './buildings/markers';
 import { NpcRender } from './buildings/npcRender';
@@ -41,7 +42,9 @@ export const scene: Feature = {
   },
   join() {
     MapRenderFactory.register({
-      ...Object.fromEntries([...plain, T.npc_mushroom, T.npc_loongn].map((name) => [name, NpcRender])),
+      ...Object.fromEntries(plain.map((name) => [name, NpcRender])),
+      [T.npc_mushroom]: EventActor,
+      [T.npc_loongn]: EventActor,
       [T.npc_researcher]: ResearchActor,
       [T.npc_tree]: TreeActor,
       [T.npc_water]: WaterActor,

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { MapUnit } from '../../../core/config/mapIds';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -107,6 +108,15 @@ it('has a house in the garden, whose spirit gives food for flowers', async () =>
   expect([countLab.text.slice(-2), costList.numItems > 0, btn_do.grayed]).toEqual(['/5', true, false]);
   await tap(btn_do);
   expect(told.at(-1)).toContain(Mgr.cfg.getItemName(Number(wish.entityID)));
+
+  // It comes and goes with the feast, also while he plays.
+  const feast = Mgr.way.firstActivity(functionId)!;
+  const isThere = (endTime: number) => {
+    Object.assign(feast, { endTime });
+    Mgr.way.updateActivity();
+    return Mgr.sceneView.getNpc(MapUnit.Mushroom)!.isMouseIn(...HOUSE);
+  };
+  expect([0, feast.endTime].map(isThere)).toEqual([false, true]);
 });
 
 /** A request that pays, what it changes on the client, and by how much; and the same when it has to be refused. */

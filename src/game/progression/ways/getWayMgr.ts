@@ -127,7 +127,7 @@ export class GetWayMgr {
     Mgr.sceneView.updateTechFarms();
     Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
     Mgr.actor.arrivals.createCollectActor();
-    Mgr.sceneView.getNpc(MapUnit.CardHouse)?.updateShow();
+    for (const unit of [MapUnit.CardHouse, MapUnit.Mushroom, MapUnit.Dragon]) Mgr.sceneView.getNpc(unit)?.updateShow();
   }
 
   private buttons(column: number): Cfg<'FunBtn'>[] {

@@ -5,8 +5,8 @@ import { Sprite } from '../../../engine/display/sprite';
 import { timers } from '../../../engine/display/timers';
 import type { MapToftConfig } from './mapToftConfig';
 
-/** Makes the unit of a placed item; none for one that isn't there now. */
-export type RenderUnit = (toft: MapToftConfig) => MapSprite | null;
+/** Makes the unit of a placed item. */
+export type RenderUnit = (toft: MapToftConfig) => MapSprite;
 
 /** Puts the units into their order of drawing. Nothing is touched while they are in it already. */
 function putInOrder(container: Sprite, units: readonly MapSprite[]): void {
@@ -37,7 +37,6 @@ export class MapLayer {
   renderTile(toft: MapToftConfig): MapSprite | null {
     if (this.isDrawn(toft.id)) return null;
     const unit = this.create(toft);
-    if (!unit) return null;
     const { x, y } = tileToPixel.convert(toft.mapX, toft.mapY);
     this.container.addChild(unit.getViewer().pos(x + toft.offsetX, y + toft.offsetY));
     this.keep(toft.id, unit);

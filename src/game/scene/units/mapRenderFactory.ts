@@ -1,5 +1,3 @@
-import { Config } from '../../../core/config/constants';
-import { ActAndFunType } from '../../../core/config/ids';
 import { ToftType } from '../../../core/config/mapIds';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { MapToftConfig } from '../map/mapToftConfig';
@@ -22,12 +20,6 @@ function join(name: string, unit: any): void {
   else view.addDress(unit);
 }
 
-/** Units that stand there only while their function is open. */
-const gates: Record<string, (() => boolean) | undefined> = {
-  [ToftType.npc_mushroom]: () => Mgr.way.checkOpen(ActAndFunType.FLOWER_GOD) && !!Config.FlowerGod?.isOpenTask,
-  [ToftType.npc_loongn]: () => Mgr.way.checkOpen(ActAndFunType.DRAGON_BOAT),
-};
-
 /** Turns the placed items of the map into its units. */
 export const MapRenderFactory = {
   /** Rooms tell here which class draws which unit, before the map is loaded. */
@@ -35,10 +27,8 @@ export const MapRenderFactory = {
     Object.assign(classes, some);
   },
 
-  /** Nothing for a unit whose function is closed. */
-  create(toft: MapToftConfig): MapTileRender | null {
+  create(toft: MapToftConfig): MapTileRender {
     const { name } = toft;
-    if (gates[name]?.() === false) return null;
     const unitClass = classes[name] ?? (ToftType.getDressType(name) ? DressRender : undefined);
     const unit = new (unitClass ?? MapTileRender)(toft);
     if (unitClass) join(name, unit);
