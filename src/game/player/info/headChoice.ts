@@ -7,6 +7,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { EditType } from '../../../core/session/requests/account';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { dressMainHead, isAddress } from '../../../widgets/heads';
@@ -52,6 +53,7 @@ export class HeadChoice {
 
   constructor(private readonly screen: PersonalInfoMediator) {
     this.list = screen.list(screen.ui.list, (cell: Cell, id: number) => this.draw(cell, id));
+    screen.listen(MainCmd.VIP_UPDATE, () => this.showTried());
   }
 
   show(list: List): void {
@@ -77,10 +79,14 @@ export class HeadChoice {
     return this.shown === HeadList.heads;
   }
 
+  private showTried(): void {
+    const { screen, tried } = this;
+    dressMainHead(screen, screen.ui.head, tried.head, tried.frame, Mgr.data.User.isVip);
+  }
+
   private update(): void {
-    const { screen, tried, worn } = this;
-    const { head, frame } = tried;
-    dressMainHead(screen, screen.ui.head, head, frame, Mgr.data.User.isVip);
+    const { worn } = this;
+    this.showTried();
     this.list.render(this.isHeads ? headOrder(worn.head) : frameOrder(worn.frame));
   }
 
