@@ -2,6 +2,7 @@ import type { comBuyView } from '../../../../interface/common';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { ExchangeLimitType } from '../../../core/session/records/kinds';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
@@ -30,6 +31,11 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends BaseRende
     return mostOf(this.offer, this.shop.sold(this.offer), player);
   }
 
+  /** How much of it the player has. */
+  protected get owned(): number {
+    return player.count(Number(this.offer.rewardItems[0].entityID));
+  }
+
   protected picker!: CountPicker;
   /** The key of the words that tell it. */
   protected readonly mostWords: string = Words.mostToExchange;
@@ -45,7 +51,11 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends BaseRende
     const [price] = offer.costItems;
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, reward, { count: String });
-    ui.haveLab.text = clientText(Words.ownedAmount, player.count(Number(reward.entityID)));
+    const showOwned = () => {
+      ui.haveLab.text = clientText(Words.ownedAmount, this.owned);
+    };
+    showOwned();
+    this.listen(MainCmd.AMOUNT_UPDATE, showOwned);
     ui.maxLab.text = clientText(this.mostWords, most);
     ui.desLab.text = limitWords(offer);
     this.picker = new CountPicker(

@@ -132,12 +132,13 @@ export class SurpriseFindExchangeMediator extends CountBuyMediator<Exchange, Exc
   protected override get most(): number {
     return isFree(this.offer) ? AT_ONCE : this.offer.limit - usedOf(this.offer);
   }
+  protected override get owned(): number {
+    const { activityId, rewardItems } = this.offer;
+    return owned(Mgr.cfg.row('Treasure', activityId), rewardId(rewardItems[0]));
+  }
 
   override awake(): void {
     super.awake();
-    const { ui, offer } = this;
-    const row = Mgr.cfg.row('Treasure', offer.activityId);
-    ui.desLab.text = clientText(isFree(offer) ? Words.lastDayNoLimit : Words.dailyLimit);
-    ui.haveLab.text = clientText(Words.ownedAmount, owned(row, rewardId(offer.rewardItems[0])));
+    this.ui.desLab.text = clientText(isFree(this.offer) ? Words.lastDayNoLimit : Words.dailyLimit);
   }
 }

@@ -3,7 +3,7 @@ import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
 import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
-import { GuildCmd } from '../../../../core/ui/notify/names';
+import { GuildCmd, MainCmd } from '../../../../core/ui/notify/names';
 import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
 import { CountPicker } from '../../../../widgets/countPicker';
@@ -23,7 +23,11 @@ export class GuildExchangeMediator extends BaseRender<Bound<typeof comBuyView>, 
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, rewardItems[0], { count: String });
     ui.desLab.text = '';
-    ui.haveLab.text = clientText(Words.ownedAmount, Mgr.data.getItemCount(Number(rewardItems[0].entityID)));
+    const showOwned = () => {
+      ui.haveLab.text = clientText(Words.ownedAmount, Mgr.data.getItemCount(Number(rewardItems[0].entityID)));
+    };
+    showOwned();
+    this.listen(MainCmd.AMOUNT_UPDATE, showOwned);
     ui.maxLab.text = clientText(Words.mostToExchange, MOST);
     const picker = new CountPicker(
       this,
