@@ -126,11 +126,13 @@ export class Rules {
   checkLists(): void {
     for (const [path, { scrollPane: pane }] of shownParts() as Map<string, any>) {
       // Pages and gaps may leave some pixels free.
-      const isBeyond = (place: number, most: number) => place < -GAP || place > Math.max(0, most) + GAP;
-      if (!pane || pane.moving || pane.gesture.active) continue;
+      const isWithin = (place: number, most: number) => place >= -GAP && place <= Math.max(0, most) + GAP;
+      if (!pane) continue;
       const { place, contentWidth, viewWidth, contentHeight, viewHeight } = pane;
-      if (isBeyond(place.x, contentWidth - viewWidth) || isBeyond(place.y, contentHeight - viewHeight))
-        this.faults.push(`${path.replace(/\.\d+/g, '')} stands beyond its end: ${JSON.stringify(place)}`);
+      // What is nowhere never comes to rest.
+      if ((pane.moving || pane.gesture.active) && !Number.isNaN(place.x + place.y)) continue;
+      if (!isWithin(place.x, contentWidth - viewWidth) || !isWithin(place.y, contentHeight - viewHeight))
+        this.faults.push(`${path.replace(/\.\d+/g, '')} stands beyond its end: ${place.x}, ${place.y}`);
     }
   }
 
