@@ -46,8 +46,8 @@ export function loadAvatarFile<File extends { fileType: string; data: unknown }>
     return true;
   };
   if (read()) return;
-  const loaded = () => !isGone() && read();
-  AssetManager.instance.loadSurely([path], 'json', loaded);
+  const isWanted = () => !isGone();
+  AssetManager.instance.loadSurely([path], 'json', () => isWanted() && read(), { isWanted });
 }
 
 /** Shows one skeleton and moves it on with the frames. Taken off the stage it waits there for its return. */

@@ -33,12 +33,14 @@ export class GImage extends Sprite {
     const file = pictureSource().get(path);
     if (file) this.draw(file);
     else {
-      pictureSource().load(path, (loaded) => {
-        if (this.path !== path || this.file || this.destroyed) loaded?.dispose();
+      const isWanted = () => this.path === path && !this.file && !this.destroyed;
+      const take = (loaded: PictureFile | null) => {
+        if (!isWanted()) loaded?.dispose();
         else if (loaded) this.draw(loaded);
         // Lost on its way: the next request is a new one.
         else this.path = null;
-      });
+      };
+      pictureSource().load(path, take, isWanted);
     }
   }
 

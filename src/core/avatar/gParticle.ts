@@ -27,14 +27,16 @@ export class GParticle extends Sprite {
       if (run !== this.run || !settings) return;
       this.settings = settings;
       const path = textureName ? Paths.getParticlePath(textureName, 'png') : settings.textureName;
-      pictureSource().load(path, (file) => {
-        if (run !== this.run || this.destroyed) {
+      const isWanted = () => run === this.run && !this.destroyed;
+      const take = (file: PictureFile | null) => {
+        if (!isWanted()) {
           file?.dispose();
           return;
         }
         this.picture = file;
         this.start();
-      });
+      };
+      pictureSource().load(path, take, isWanted);
     };
     const known = loader.get(url);
     if (known) found(known);

@@ -4,6 +4,7 @@ import { stage } from '../../engine/display/stage';
 import { createTexture, setPictureSource } from '../../engine/display/texture';
 import type { SkeletonFile } from '../../engine/skeletal/skeletonFile';
 import { SkeletonView } from '../../engine/skeletal/skeletonView';
+import { HeldTexture } from '../../engine/toolkit/heldTexture';
 import { AssetWrapper } from '../framework/assets/assetBundle';
 import { AssetManager } from '../framework/assets/assetManager';
 import { TextureHolder } from '../framework/assets/textureHolder';
@@ -215,12 +216,15 @@ it('tells nothing after it was given back, and comes back plain', async () => {
   again.recover();
 });
 
-it('shows a figure that was given up as soon as somebody asks for it again', async () => {
+it('shows what was given up as soon as somebody asks for it again', async () => {
+  setPictureSource(TextureHolder);
   const draw = vi.spyOn(SkeletonView.prototype, 'show');
+  const image = GImage.create();
   const ask = () => {
     const player = shown(BaseAnimation.create());
     player.play('long');
     player.load('away');
+    image.load('away.png', () => log.push(`drawn ${image.width} wide`));
     return player;
   };
   files['resource/skel/effect/away.json'] = () => ({
@@ -230,9 +234,27 @@ it('shows a figure that was given up as soon as somebody asks for it again', asy
   const first = ask();
   await pass(900_000);
   files['away_skel.json'] = () => skeleton;
+  files['away.png'] = () => createTexture({ width: 8, height: 6 });
   const second = ask();
   await pass(200);
   expect(draw).toHaveBeenCalled();
-  first.recover();
-  second.recover();
+  expect(log).toEqual(['drawn 8 wide']);
+  for (const one of [first, second, image]) one.recover();
+});
+
+it('asks no more for lost pictures that nobody shows any more', async () => {
+  setPictureSource(TextureHolder);
+  let asked = 0;
+  files['gone.png'] = () => void asked++;
+  const image = GImage.create();
+  const held = new HeldTexture(() => {});
+  held.ask('gone.png');
+  held.join();
+  image.load('gone.png');
+  await pass(30_000);
+  const whileShown = asked;
+  held.leave();
+  image.recover();
+  await pass(60_000);
+  expect([whileShown > 2, asked]).toEqual([true, whileShown]);
 });

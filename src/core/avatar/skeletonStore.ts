@@ -86,7 +86,7 @@ function freeOldest(): void {
 
 function loadAll(urls: string[], type: AssetType): Promise<void> {
   return new Promise((resolve, reject) => {
-    AssetManager.instance.loadSurely(urls, type, resolve, (reason) => reject(new Error(reason)));
+    AssetManager.instance.loadSurely(urls, type, resolve, { onError: (reason) => reject(new Error(reason)) });
   });
 }
 

@@ -85,7 +85,8 @@ export interface PictureFile {
 export interface PictureSource {
   /** The picture if it is there already. */
   get(url: string): PictureFile | null;
-  load(url: string, done: (file: PictureFile | null) => void): void;
+  /** `done` is given nothing when the picture is lost for good. What nobody wants any more isn't asked for again. */
+  load(url: string, done: (file: PictureFile | null) => void, isWanted: () => boolean): void;
 }
 
 let pictures: PictureSource = { get: () => null, load: (_url, done) => done(null) };

@@ -39,10 +39,9 @@ export class HeldTexture {
       return;
     }
     const asked = this.version;
-    pictureSource().load(this.url, (file) => {
-      if (asked === this.version) this.accept(file);
-      else file?.dispose();
-    });
+    const isWanted = () => asked === this.version;
+    const done = (file: PictureFile | null) => (isWanted() ? this.accept(file) : file?.dispose());
+    pictureSource().load(this.url, done, isWanted);
   }
 
   private accept(file: PictureFile | null): void {

@@ -20,6 +20,13 @@ interface Caller {
   onError?: LoadError | null;
 }
 
+/** How long a lost file is asked for again. */
+interface Patience {
+  onError?: LoadError;
+  isWanted?: () => boolean;
+  tries?: number;
+}
+
 const RETRY_PAUSE = 3000;
 /** Pauses between tries grow by so much (ms). */
 const LONGER = 2000;
@@ -107,11 +114,16 @@ export class AssetManager {
   }
 
   /** The same for what the player misses as long as nobody asks for it again: what gets lost is asked for some more times. */
-  loadSurely(urls: string[], assetType: AssetType, onAllLoaded: () => void, onError?: LoadError, most = TRIES): void {
-    let tries = 0;
+  loadSurely(
+    urls: string[],
+    assetType: AssetType,
+    onAllLoaded: () => void,
+    { onError, isWanted = () => true, tries = TRIES }: Patience = {},
+  ): void {
+    let lost = 0;
     const fail = (reason: string) => {
-      if (++tries === most) onError?.(reason);
-      else timers.once(tries * LONGER, load);
+      if (++lost === tries) onError?.(reason);
+      else timers.once(lost * LONGER, () => isWanted() && load());
     };
     const load = () => this.loadAssetList(urls, onAllLoaded, null, fail, assetType);
     load();

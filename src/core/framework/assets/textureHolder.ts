@@ -20,10 +20,10 @@ export const TextureHolder: PictureSource = {
     return null;
   },
 
-  load(address: string, done: (file: PictureFile | null) => void): void {
+  load(address: string, done: (file: PictureFile | null) => void, isWanted: () => boolean): void {
     const { url, type } = parse(address);
     const loaded = () => done(TextureHolder.get(address));
-    AssetManager.instance.loadSurely([url], type, loaded);
+    AssetManager.instance.loadSurely([url], type, loaded, { onError: () => done(null), isWanted });
   },
 };
 

@@ -130,5 +130,5 @@ function readFiles(paths: string[], read: (files: any[]) => void): void {
     else fail();
     for (const wrapper of wrappers) wrapper?.dispose();
   };
-  assets.loadSurely(paths, 'json', loaded, fail, TRIES);
+  assets.loadSurely(paths, 'json', loaded, { onError: fail, tries: TRIES });
 }
