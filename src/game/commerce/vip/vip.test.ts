@@ -12,7 +12,7 @@ const REWARD = 30;
 /** 40 drops of water for 400 gold, three times a day. */
 const WATER = 101;
 
-const { play, view, open, tap, count, told, loseAnswer, change } = inGarden({
+const { play, view, open, tap, count, told, loseAnswer, breakLine, change } = inGarden({
   level: 6,
   prepare({ bag }) {
     bag.add(Gold, 10_000);
@@ -68,7 +68,10 @@ it('sells as many as its limit allows, and again after midnight', async () => {
   Mgr.module.closeModule(VIPShopModule);
   await play.pass(2000);
   const diamonds = count(Diamond);
+  // The line has died, and nobody knows it yet.
+  play.isOnline = false;
   await tap(view(VipPrivilegeModule).btn_close);
+  await breakLine();
   expect(count(Diamond) - diamonds).toBe(REWARD);
 });
 
