@@ -130,6 +130,13 @@ it('goes on with the new day in what was left open over midnight', async () => {
       .sort(),
   ];
   expect(ids()[0]).toEqual(ids()[1]);
+
+  change(({ id }) => void (boardOf(onServer()).given[id] = 5000));
+  const { tab_2, pbLab } = await open(M.GuildOrderLogModule);
+  await tap(tab_2);
+  const yesterday = pbLab.text;
+  await play.midnight();
+  expect([yesterday, pbLab.text]).toEqual(['0%', '50%']);
 });
 
 it('has no election any more when its time is over', async () => {

@@ -39,8 +39,13 @@ export class GuildOrderLogMediator extends BaseRender<Bound<typeof guildOrderLog
     this.tabs = new Tabs(this, [ui.tab_1, ui.tab_2], open);
     this.listen(GuildCmd.GUILD_ORDER_LOG_UPDATE, this.show);
     this.tabs.select(0);
-    // The line may break after either tab.
-    this.questions.push(() => open(this.tabs.page));
+    // The line may break after either tab, and from midnight on both tell of another day.
+    this.questions = [
+      () => {
+        Mgr.data.Guild.orders.orderRanks.clear();
+        open(this.tabs.page);
+      },
+    ];
   }
 
   private show(): void {
