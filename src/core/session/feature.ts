@@ -104,7 +104,7 @@ export interface EventPart {
  *       interface MainRequests extends RequestMethods<typeof tradeRequests> {}
  *     }
  *
- * From then on `Mgr.data.Main.Trade` and `this.controller.getTradeInfo()` are there, with their types.
+ * From then on `Mgr.data.Main.Trade` and `controllers.main.getTradeInfo()` are there, with their types.
  */
 export interface Feature {
   /** Made at the start of the session, under the names by which all rooms reach them: `Mgr.…`. */

@@ -94,7 +94,7 @@ it('gives him another task when his own has run out while the line was cut', asy
 });
 
 it('counts beds, refreshes, upgrades, boxes and helpers as the server does', async () => {
-  const controller = controllers.guild!;
+  const controller = controllers.guild;
   const { Guild, Main } = Mgr.data;
   const ids = [FixedItemId.Gold, FixedItemId.Diamond, FixedItemId.GuildMatchPoint, FixedItemId.GuildFunds];
   /** Without the totals that the server sends afterwards they must agree as well. */
@@ -232,7 +232,7 @@ it('leads whoever has the board open at midnight on to the next battle', async (
 
 it('sells claims anew, and opens the box of the new tier, for whoever has left them open until the next battle', async () => {
   garden.change(({ bag }) => bag.add(FixedItemId.Diamond, 500));
-  controllers.guild!.matchTaskBuyTimes(1);
+  controllers.guild.matchTaskBuyTimes(1);
   await until('rest');
   const { list } = await open(ModuleId.GuildMatchBoxModule);
   const { countLab } = await open(ModuleId.GuildMatchTaskBuyTimesModule);

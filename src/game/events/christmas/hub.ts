@@ -196,7 +196,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const events = controllers.events;
     if (chris.inHome) {
       if (chris.times === 0) Msg.promptText(Words.noGiftsOnTree);
-      else this.reach(() => events?.getChrisTreeReward(activityId));
+      else this.reach(() => events.getChrisTreeReward(activityId));
       return;
     }
     const friendId = chris.visitFriendId;
@@ -204,7 +204,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     if (!tree || tree.isEmpty) Msg.promptText(Words.noGiftsOnTree);
     else if (!tree.canSteal) Msg.promptText(Words.treePickedToday);
     else if (Mgr.data.isEnough({ entityID: Config.ChrisCfg.stealId, value: 1 }, true)) {
-      this.reach(() => events?.chrisStealFriend(activityId, friendId));
+      this.reach(() => events.chrisStealFriend(activityId, friendId));
     }
   }
 

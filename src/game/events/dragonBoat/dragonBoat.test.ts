@@ -20,7 +20,7 @@ const garden = inGarden({
 });
 const { play, view, open, tap, count, change, breakLine, loseAnswer, player, enter } = garden;
 const id = () => Mgr.way.firstActivity(dragonBoatPlan.functionId)!.activityId;
-const events = () => controllers.events!;
+const events = () => controllers.events;
 const boat = () => player().part('dragonBoat', () => ({})) as any;
 /** The server's dice show this; the client's side of chance goes on as it was. */
 const dice = (face: number) => Object.assign(play.game, { random: () => face - 1 });

@@ -108,8 +108,8 @@ export class DragonBoatMusicMediator extends EventPage<Bound<typeof dBPlayMusicV
     this.showPlaying(true);
     if (song.soundChannel) song.resume();
     else song.play();
-    if (this.data.playTime === 0) events?.dbMusicPlay(activityId);
-    if (this.data.playStatus === 0) events?.dbMusicPlayReward(activityId);
+    if (this.data.playTime === 0) events.dbMusicPlay(activityId);
+    if (this.data.playStatus === 0) events.dbMusicPlayReward(activityId);
   }
 
   private pause(): void {

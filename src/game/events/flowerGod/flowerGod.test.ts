@@ -121,7 +121,7 @@ it('has a house in the garden, whose spirit gives food for flowers', async () =>
 
 /** A request that pays, what it changes on the client, and by how much; and the same when it has to be refused. */
 type Deed = [name: string, act: () => void, worth: () => number, by: number, refused?: () => void];
-const requests = () => controllers.events!;
+const requests = () => controllers.events;
 const deeds: Deed[] = [
   ['C_FLOWER_GOD_FEEDING', () => requests().flowerGodFeed(activityId(), NECTAR, 2), () => count(NECTAR), -2],
   [

@@ -158,9 +158,9 @@ const replies: Replies = {
 /** What was on its way when the line broke may have been done, or not. A round that is played goes on. */
 function askAgain(): void {
   const { events } = controllers;
-  events?.repeatHalloweenGameEnd();
-  ofActivity(halloweenPlan.functionId, (id) => sweets().orders.size > 0 && events?.getHalloweenInfo(id))();
-  ofActivity(shootPlan.functionId, (id) => !shoot().gameKey && events?.getHalloweenGameInfo(id))();
+  events.repeatHalloweenGameEnd();
+  ofActivity(halloweenPlan.functionId, (id) => sweets().orders.size > 0 && events.getHalloweenInfo(id))();
+  ofActivity(shootPlan.functionId, (id) => !shoot().gameKey && events.getHalloweenGameInfo(id))();
 }
 
 /** Halloween: candy is cooked for the children of the town, and ghosts are caught with coloured light. */

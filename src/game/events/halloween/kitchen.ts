@@ -137,11 +137,11 @@ export class Kitchen {
     const { status, end } = potAt(place);
     if (status === Status.locked) {
       const cost = this.settings?.unlockCost ?? [];
-      askToPay(Words.askAddPumpkinPot, cost, () => events?.halloweenCandyUnlock(activityId, place));
+      askToPay(Words.askAddPumpkinPot, cost, () => events.halloweenCandyUnlock(activityId, place));
     } else if (status === Status.empty) {
       if (canPay(needs)) Mgr.module.openModule(ModuleId.HalloweenMakeModule, [activityId, place]);
-    } else if (status === Status.done) events?.halloweenCandyGet(activityId, place);
-    else askToPay(Words.askCookNow, [this.speedUp(end)], () => events?.halloweenCandySpeed(activityId, place));
+    } else if (status === Status.done) events.halloweenCandyGet(activityId, place);
+    else askToPay(Words.askCookNow, [this.speedUp(end)], () => events.halloweenCandySpeed(activityId, place));
   }
 
   /** What the player gets for the kitchen: the first thing that the event exchanges. */

@@ -56,19 +56,19 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
     this.addClickEvent(ui.btn_left, () => void Mgr.module.openModule(ModuleId.NewFlowerGetModule, activityId));
     const events = controllers.events;
     this.addClickEvent(ui.btn_fresh, () => {
-      if (this.isOpen && canPay(refreshPrice(), 1, true)) events?.freshBox(activityId, this.place);
+      if (this.isOpen && canPay(refreshPrice(), 1, true)) events.freshBox(activityId, this.place);
     });
     this.addClickEvent(ui.btn_speed, () => {
-      if (this.isOpen && canPay(qualityAt(this.place)?.costItems, 1, true)) events?.completeBox(activityId, this.place);
+      if (this.isOpen && canPay(qualityAt(this.place)?.costItems, 1, true)) events.completeBox(activityId, this.place);
     });
     this.addClickEvent(ui.btn_finish, () => {
-      if (this.model.getBoxTask(this.place)?.isComplete) events?.getRewardBox(activityId, this.place);
+      if (this.model.getBoxTask(this.place)?.isComplete) events.getRewardBox(activityId, this.place);
     });
     this.showTime(ui.lastLab, timeLeft);
     this.listen(ActivityCmd.AMAZING_BOX_UPDATE, this.onUpdate);
     this.listen(MainCmd.AMOUNT_UPDATE, this.draw);
     this.draw();
-    events?.getBoxInfo(activityId);
+    events.getBoxInfo(activityId);
     this.welcome();
   }
 
