@@ -51,7 +51,7 @@ it('gives a reward for points, and two to the owner of the card', async () => {
   Mgr.module.closeModule(ModuleId.VipPrivilegeModule);
   await play.pass(1000);
   await tap(rows()[1].reward2);
-  expect([count(Diamond) - diamonds, claims()[1]]).toEqual([330, [1, 2]]);
+  expect([count(Diamond) - diamonds, claims()[1]]).toEqual([300 + 30 + 30, [1, 2]]);
 
   await tap(ui.btn_exp);
   await tap(view(BigMonthCardExpModule).sureBtn.btnTab, 8000);

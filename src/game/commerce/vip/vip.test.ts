@@ -6,7 +6,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 
 const { VIPModule, VipPrivilegeModule, VIPShopModule, VIPShopBuyModule } = ModuleId;
-const { Gold, Diamond, Water } = FixedItemId;
+const { Gold, Diamond, Exp, Water } = FixedItemId;
 const HOUR = 3_600_000;
 const REWARD = 30;
 /** 40 drops of water for 400 gold, three times a day. */
@@ -73,6 +73,13 @@ it('sells as many as its limit allows, and again after midnight', async () => {
   await tap(view(VipPrivilegeModule).btn_close);
   await breakLine();
   expect(count(Diamond) - diamonds).toBe(REWARD);
+
+  await play.midnight();
+  expect(view(VipPrivilegeModule)).toBeDefined();
+  // A harvest that was still on its way brings a new level, whose screens take the place of all others.
+  change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', 7)!.exp));
+  await play.pass(3000);
+  expect([view(VipPrivilegeModule), Mgr.data.User.isVipReward]).toEqual([undefined, true]);
 });
 
 it('leads to what the player is short of', async () => {

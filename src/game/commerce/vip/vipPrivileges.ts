@@ -36,10 +36,10 @@ export class VipPrivilegeMediator extends BaseRender<Bound<typeof vipPrivilegeVi
     this.addClickEvent(ui.btn_get, () => controllers.main.getVipReward());
   }
 
-  /** Nobody offers him the present again today. */
-  override closeMe(): void {
+  /** However it is closed: nobody offers him the present again today. */
+  override sleep(): void {
     const { isVip, isVipReward } = Mgr.data.User;
     if (isVip && !isVipReward) controllers.main.getVipReward();
-    super.closeMe();
+    super.sleep();
   }
 }
