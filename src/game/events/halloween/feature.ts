@@ -30,8 +30,7 @@ const requests = {
   ),
   halloweenCandySpeed: request('C_HALLOWEEN_CANDY_SPEEDUP', byPlace),
   halloweenCandyGet: request('C_HALLOWEEN_CANDY_COMMIT', byPlace),
-  /** Another child may ask for another candy. */
-  halloweenOrderCommit: request('C_HALLOWEEN_ORDER_COMMIT', byPlace, { oneAtATime: 'C_HALLOWEEN_ORDER_REFRESH' }),
+  halloweenOrderCommit: request('C_HALLOWEEN_ORDER_COMMIT', byPlace),
   halloweenOrderFresh: request('C_HALLOWEEN_ORDER_REFRESH', byPlace),
   halloweenOrderSpeed: request('C_HALLOWEEN_ORDER_SPEEDUP', byPlace),
 

@@ -98,6 +98,18 @@ it('delivers what stood at the door, once, and has the next child wait', async (
   // The child comes back by himself.
   await play.pass(301_000, 1000);
   expect(ui.btn_order.visible).toBe(true);
+
+  // Nobody waits for what his neighbour gets on a slow line.
+  change(({ bag }) => bag.give(Object.fromEntries(CANDIES.map((id) => [id, 20]))));
+  await play.pass(500);
+  play.lag = 1500;
+  for (const i of [0, 1]) {
+    await tap(cells(ui.orderList)[i].btn_rect, 300);
+    await tap(ui.btn_order, 300);
+  }
+  play.lag = 0;
+  await play.pass(2000);
+  expect([0, 1].map((i) => cells(ui.orderList)[i].status.selectedIndex)).toEqual([2, 2]);
 });
 
 it('gives for points what the ladder tells, once', async () => {

@@ -5,6 +5,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy } from '../../../core/session/requests/busy';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -119,6 +120,11 @@ export class Orders {
   private serve(): void {
     const order = orderAt(this.chosen);
     if (!order || order.isCooling || !canPay(order.asked)) return;
+    // The next child at this door may ask for another candy.
+    if (Busy.sent('C_HALLOWEEN_ORDER_REFRESH').some(({ pos }) => pos === this.chosen)) {
+      Msg.promptText(Words.stillWorking);
+      return;
+    }
     this.isServing = true;
     controllers.events.halloweenOrderCommit(this.activityId, this.chosen);
   }

@@ -7,8 +7,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import type { S_SURPRISE_BOX_EXCHANGE } from '../../../core/net/messages';
+import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy } from '../../../core/session/requests/busy';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -59,7 +61,11 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
       if (this.isOpen && canPay(refreshPrice(), 1, true)) events.freshBox(activityId, this.place);
     });
     this.addClickEvent(ui.btn_speed, () => {
-      if (this.isOpen && canPay(qualityAt(this.place)?.costItems, 1, true)) events.completeBox(activityId, this.place);
+      // A task that has just been replaced has another price.
+      const isReplaced = Busy.sent('C_SURPRISE_BOX_REFRESH').some(({ pos }) => pos === this.place);
+      if (isReplaced) Msg.promptText(Words.stillWorking);
+      else if (this.isOpen && canPay(qualityAt(this.place)?.costItems, 1, true))
+        events.completeBox(activityId, this.place);
     });
     this.addClickEvent(ui.btn_finish, () => {
       if (this.model.getBoxTask(this.place)?.isComplete) events.getRewardBox(activityId, this.place);

@@ -44,8 +44,7 @@ const requests = {
   getBoxInfo: question('C_SURPRISE_BOX', byActivity),
   unlockBox: request('C_SURPRISE_BOX_UNLOCK', byPlace),
   freshBox: request('C_SURPRISE_BOX_REFRESH', byPlace),
-  /** A task that has just been replaced has another price. */
-  completeBox: request('C_SURPRISE_BOX_COMPLETE', byPlace, { oneAtATime: 'C_SURPRISE_BOX_REFRESH' }),
+  completeBox: request('C_SURPRISE_BOX_COMPLETE', byPlace),
   getRewardBox: request('C_SURPRISE_BOX_REWARD', byPlace),
   exchangeBox: request('C_SURPRISE_BOX_EXCHANGE', (activityId: number, indexId: number) => ({ activityId, indexId })),
 };
