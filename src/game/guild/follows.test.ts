@@ -148,6 +148,24 @@ it('has no election any more when its time is over', async () => {
   expect([isRunning, btn_election.visible]).toEqual([true, false]);
 });
 
+it('offers nobody what only the leader may do once another one is elected', async () => {
+  const { userId } = Mgr.data.User;
+  await open(M.GuildModule);
+  await open(M.GuildApplyModule);
+  Object.assign(election(onServer()), { ends: play.now + 1000, candidates: [lily.id] });
+  await play.pass(3000);
+  expect([guild().myLevel, Mgr.module.getOpenModules()]).toEqual([4, [M.GuildModule]]);
+  lily.ask('C_GUILD_TRANSFER_LEADER', { targetId: userId });
+  await play.pass(1000);
+  // Whoever hands it over himself goes on where he is.
+  await open(M.GuildMemberModule);
+  controllers.guild.giveTheLeader(lily.id);
+  await play.pass(1500);
+  expect([guild().myLevel, Mgr.module.isOpen(M.GuildMemberModule)]).toEqual([4, true]);
+  lily.ask('C_GUILD_TRANSFER_LEADER', { targetId: userId });
+  await play.pass(1000);
+});
+
 it('lets nobody see his guild from inside who had to leave it', async () => {
   await open(M.GuildBuyModule);
   controllers.guild.giveTheLeader(lily.id);

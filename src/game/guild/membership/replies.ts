@@ -37,14 +37,17 @@ const packages = ['guild', 'guildmatch'];
 const inside = (): number[] =>
   Mgr.module.all().flatMap(({ id, package: name }) => (packages.includes(name) && !outside.includes(id) ? id : []));
 
+function close(screens: readonly number[]): void {
+  for (const id of screens) if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
+}
+
 function leftGuild(controller: GuildController): void {
   const { User } = Mgr.data;
   const { isJoinGuild } = User;
   User.guildId = 0;
   forgetGuild();
   // Whoever had none may be founding one.
-  const gone = isJoinGuild ? [...inside(), ModuleId.ChatModule, ModuleId.GuildExchangeModule] : [];
-  for (const id of gone) if (Mgr.module.isOpen(id)) Mgr.module.closeModule(id);
+  if (isJoinGuild) close([...inside(), ModuleId.ChatModule, ModuleId.GuildExchangeModule]);
   controller.dispatch(GuildCmd.GUILD_UPDATE);
 }
 
@@ -77,6 +80,7 @@ const joining: Replies<GuildController> = {
   /** It also comes unasked, whenever something has changed for the player; without a guild he has none. */
   S_GUILD(reply) {
     const { Guild, User } = Mgr.data;
+    const { myLevel } = Guild;
     const isOther = parseInfo(reply);
     if (!reply.guildInfo) {
       leftGuild(this);
@@ -84,6 +88,8 @@ const joining: Replies<GuildController> = {
       return;
     }
     if (User.guildId !== Guild.info.id) User.guildId = Guild.info.id;
+    // Somebody else leads by now, or has taken his position: the open pages still offer what it allowed.
+    if (!isOther && Guild.myLevel > myLevel) close(inside());
     if (Guild.chat.hasMissedChats) {
       Guild.chat.hasMissedChats = false;
       this.getChats();
