@@ -156,8 +156,14 @@ export class ChancePlayer extends Gardener {
     });
   }
 
+  /** So many events aren't over. */
+  private get events() {
+    return Mgr.cfg.rows('Activity').filter(({ endTime }) => endTime * 1000 > this.play.now).length;
+  }
+
   /** Closes all screens and comes back to the same place, until they say the same. Answers what they say then. */
   async openAnew(words?: ReadonlyMap<string, string>, meanwhile?: () => void): Promise<Map<string, string>> {
+    const { events } = this;
     this.closeAll();
     await this.wait(500);
     meanwhile?.();
@@ -193,7 +199,8 @@ export class ChancePlayer extends Gardener {
       await this.wait(600);
       now = saidWords();
     }
-    return now;
+    // With an event ends what its pages said.
+    return words && this.events !== events ? new Map(words) : now;
   }
 
   private async lookAround(): Promise<Map<string, string>> {
