@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
 import { isRed } from '../../../core/session/dots';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { RedPointType } from '../../../core/session/models/redPointData';
@@ -9,7 +10,7 @@ import { cardReplies, cardRequests } from './monthCards';
 import { gardenCard } from './plan';
 
 /** Cards whose points open rewards for a month: that of the garden, and what all of them share. */
-export const monthCard = eventFeature([{ plan: gardenCard }], {
+export const monthCard = eventFeature([{ plan: gardenCard, ask: (id) => controllers.offers.getBMCInfo(id) }], {
   offers: { BigMonthCard: () => new BigMonthCardData() },
   requests: { CommonActivityController: cardRequests },
   replies: { CommonActivityController: cardReplies },
