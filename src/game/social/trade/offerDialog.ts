@@ -34,7 +34,7 @@ export class TradeFlowerInfoMediator extends BaseRender<Bound<typeof tradeFlower
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const [{ id, count }] = this.openData;
+    const [{ id }] = this.openData;
     const { least, most } = this.counts;
     this.isLocked = false;
     this.password = undefined;
@@ -47,15 +47,16 @@ export class TradeFlowerInfoMediator extends BaseRender<Bound<typeof tradeFlower
     textureMgr.addGLoader(ui.btn_max.iconLoader, Paths.getWordImg('btn_max'));
     renderLoader(textureMgr, ui.itemImg, id, false);
     ui.nameLab.text = Mgr.cfg.getItemName(id);
-    ui.countLab.text = `(${clientText(Words.owned)}${count})`;
+    this.showOwned();
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showOwned);
     ui.countDes.text = `(${least}-${most})`;
     ui.priceDes.text = `(${this.row?.minPrice ?? 0}-${this.row?.maxPrice ?? 0})`;
     this.showLock();
     this.setPrice(this.row?.rdPrice ?? 0);
-    this.setCount(Math.min(most, count));
+    this.setCount(Math.min(most, this.owned));
 
     this.addClickEvent(ui.btn_sub, () => this.count > least && this.setCount(this.count - 1));
-    this.addClickEvent(ui.btn_add, () => this.count < Math.min(count, most) && this.setCount(this.count + 1));
+    this.addClickEvent(ui.btn_add, () => this.count < Math.min(this.owned, most) && this.setCount(this.count + 1));
     this.addClickEvent(ui.btn_min, () => this.setPrice(this.row?.minPrice ?? 0));
     this.addClickEvent(ui.btn_max, () => this.setPrice(this.row?.maxPrice ?? 0));
     this.addClickEvent(ui.countInput, () =>
@@ -78,9 +79,17 @@ export class TradeFlowerInfoMediator extends BaseRender<Bound<typeof tradeFlower
     return offerCounts(settingText('StallOffer'));
   }
 
+  private get owned(): number {
+    return this.openData[0].count;
+  }
+
+  private showOwned(): void {
+    this.ui.countLab.text = `(${clientText(Words.owned)}${this.owned})`;
+  }
+
   private typeCount(typed: number): void {
     const { least, most } = this.counts;
-    this.setCount(Math.max(least, Math.min(typed, this.openData[0].count, most)));
+    this.setCount(Math.max(least, Math.min(typed, this.owned, most)));
   }
 
   private setCount(count: number): void {
@@ -117,9 +126,8 @@ export class TradeFlowerInfoMediator extends BaseRender<Bound<typeof tradeFlower
 
   private offer(): void {
     const { password, isLocked } = this;
-    const [{ count }] = this.openData;
     // So few are never taken.
-    if (count < this.counts.least) {
+    if (this.owned < this.counts.least) {
       Msg.promptText(Words.notEnoughFlowers);
       return;
     }
