@@ -13,6 +13,7 @@ import { MessageMgr } from '../../ui/prompt/messageMgr';
 import { ModuleId } from '../../ui/screen/moduleId';
 import { ModuleMgr } from '../../ui/screen/moduleMgr';
 import { ViewMgr } from '../../ui/screen/viewMgr';
+import { coreController } from '../core';
 import { showReconnect } from '../editions/basePlatform';
 import { GlobalConfig } from '../globalConfig';
 import { PlatMgr } from '../platMgr';
@@ -368,6 +369,14 @@ it('ends when the account logs in elsewhere', async () => {
   expect(reconnectText()).toBe('您的账号在另一台设备登录，请重新登录');
   await play.pass(3000);
   expect([GlobalConfig.isInstead, Rpc.me.isconnect]).toEqual([true, false]);
+});
+
+it('ends without another word when the garden is deleted', async () => {
+  await start('wx', {}, { ask: async () => new Promise(() => {}) });
+  await entered();
+  coreController()!.onCancelAccountRequest('11010119900101123X', '兰');
+  await play.pass(15_000);
+  expect([play.game.player(GlobalConfig.userId), reconnectText()]).toEqual([undefined, undefined]);
 });
 
 it('hands the answers of the platform to the running game', async () => {

@@ -3,6 +3,8 @@ import { FixedItemId, TaskType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { Avatar, MapUnit, ToftType } from '../../config/mapIds';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
+import { Rpc } from '../../net/rpc';
+import { ServerTimeMgr } from '../../net/serverTimeMgr';
 import { GlobalConfig } from '../../platform/globalConfig';
 import { Msg } from '../../platform/prompt/msg';
 import { TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
@@ -125,6 +127,9 @@ export const accountReplies: Replies<MainController> = {
     if (!status) return;
     // The next garden of this device is bound to nothing.
     storage.remove(GlobalConfig.IS_BIND_ACCOUNT);
+    // Nor is there a garden to come back to.
+    ServerTimeMgr.me.clear();
+    Rpc.me.dispose();
     Mgr.plat.exitGame();
   },
 };
