@@ -6,7 +6,7 @@ import { type Flight, Flights } from './flights';
 import { RewardPopups } from './rewardPopups';
 import { TaskBanner } from './taskBanner';
 
-/** Shows what the player gains. Whoever calls has added it to the player's things already. */
+/** Shows what the player gains. Whoever calls gives it to him. */
 export class AniMgr extends Flights {
   private readonly banner = new TaskBanner();
   private readonly popups = new RewardPopups();
