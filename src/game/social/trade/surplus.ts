@@ -59,14 +59,18 @@ export class TradeSellInfoMediator extends BaseRender<Bound<typeof tradeFlowerSe
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { id, count } = this.openData;
+    const { id } = this.openData;
     ui.desLab.text = `${clientText(Words.buyingAmount)}:${SURPLUS.sold}`;
     ui.desLab2.text = `${clientText(Words.totalPrice)}:`;
     ui.nameLab.text = Mgr.cfg.getItemName(id);
-    ui.countLab.text = `(${clientText(Words.owned)}${count})`;
     renderLoader(this.textureMgr, ui.flowerImg, id, false);
     this.addClickEvent(ui.sureBtn, () => controllers.main.tradeSell(id));
     this.listen(MainCmd.TRADE_SELL_UPDATE, this.closeMe);
+    const showOwned = () => {
+      ui.countLab.text = `(${clientText(Words.owned)}${Mgr.data.getItemCount(id)})`;
+    };
+    showOwned();
+    this.listen(MainCmd.AMOUNT_UPDATE, showOwned);
     follow(this, () => Mgr.data.User.isVideoReward, this.showPrice);
   }
 
