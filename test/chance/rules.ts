@@ -19,16 +19,16 @@ const BROKEN = /\{\d|undefined|NaN|\bnull\b|\[object|\bCN_\d/;
 /** What comes and goes by itself, is chosen, or tells what others do: nobody goes by it. */
 const FLEETING = new RegExp(
   [
-    // Stories, and games that begin anew.
-    '^(story|107|251|264|298|317|318|319|321|334|348|349|410|411|1006)\\b',
+    // Stories, games and bunches in the making that begin anew.
+    '^(story|107|206|251|264|298|317|318|319|321|334|348|349|410|411|1006)\\b',
     // The day of the first week that was chosen, and what only the first visit of a day brings.
     '^216\\.(dayList|taskList)|^285\\.middle\\.info\\.countLab',
     // Whose carts are near, and what all have brought to the flower god.
     '^281\\.show|^277\\.(car\\d|titleBox2)|^362\\.(valueLab|pb)',
-    // What others have, do and write, also for the guild.
-    '^119\\.(topBox\\.(expLab|pb|desLab32)|downBox\\.btn_election)|^179.*actPointLab|^368\\.valueLab|^159\\.mapC|^244\\.|^210\\.panel|^105.*timeLab|^115\\.(my|nowRank)|vipImg$',
-    // How much there was when he was asked how much he wants, or looked back, bunches in the making, and the last season's tier.
-    'haveLab$|^(144|145|201|205|206|213|232|306|313)\\.|^219\\.list|^141\\.itemList',
+    // What others have, do and write, also for the guild, and what that opens for all.
+    '^119\\.downBox\\.btn_election|^179.*actPointLab|^308\\.list|^368\\.(valueLab|panel)|^159\\.mapC|^244\\.|^105.*timeLab|^115\\.(my|nowRank)|vipImg$',
+    // How much there was when he was asked how much he wants, or looked back, and how the last battle of the league went.
+    'haveLab$|^(144|145|201|232|306|313)\\.|^219\\.list|^141\\.itemList',
     // Hints, dots that show once a day, the menu, guests, and the flower before the card house.
     'redPoint$|^103\\.(maskBg|hallPage|runNotice|taskBar\\.img_jt|tipRect|\\w+Icons|top|building_temp2|npc_(balloon|cashier|mushroom|loongn|water))',
   ].join('|'),
