@@ -189,7 +189,9 @@ it('leads from the house to what the league is doing', async () => {
   expect([Mgr.module.isOpen(GuildMatchModule), Mgr.module.isOpen(GuildMatchResultModule)]).toEqual([true, false]);
   // So does whoever has left the map and its board open.
   await tap(view(GuildMatchModule).btn_task, 1500);
+  const board = view(GuildMatchTaskModule);
   await until('rest');
+  expect(board.info.stateDes.text).toBe(board.timeLab.text);
   await until('end');
   await play.pass(3000);
   expect([Mgr.data.Guild.league.isBattle, Mgr.module.getOpenModules()]).toEqual([
@@ -232,10 +234,10 @@ it('leads whoever has the board open at midnight on to the next battle', async (
 
 it('sells claims anew, and opens the box of the new tier, for whoever has left them open until the next battle', async () => {
   garden.change(({ bag }) => bag.add(FixedItemId.Diamond, 500));
+  const { countLab } = await open(ModuleId.GuildMatchTaskBuyTimesModule);
   controllers.guild.matchTaskBuyTimes(1);
   await until('rest');
   const { list } = await open(ModuleId.GuildMatchBoxModule);
-  const { countLab } = await open(ModuleId.GuildMatchTaskBuyTimesModule);
   const shown = () => [countLab.text, [0, 1].map((i) => list.getChildAt(i).status.selectedIndex)];
   const before = shown();
   garden.change((player) => void (league(guildOf(player)!).move = 1));

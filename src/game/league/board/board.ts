@@ -15,6 +15,7 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { UIPackage } from '../../../engine/toolkit/package';
+import { follow } from '../../../widgets/follow';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay, renderCostBtn } from '../../../widgets/render/prices';
 import type { GuildMatchTaskInfo } from '../../guild/league/leagueTask';
@@ -60,7 +61,7 @@ export class GuildMatchTaskMediator extends BaseRender<Bound<typeof guildMatchTa
     this.every(1000, this.showTime);
     followBattle(this);
     this.showTime();
-    this.draw();
+    follow(this, () => Mgr.data.Guild.league.isBattle, this.draw);
     reportVideo('show', { ...VIDEO, name: '视频刷新' });
     controllers.guild.getMatchTaskInfo();
   }

@@ -4,10 +4,10 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { GuildCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { CountPicker } from '../../../widgets/countPicker';
+import { follow } from '../../../widgets/follow';
 import { showCost } from '../../../widgets/goods';
 import { canPay } from '../../../widgets/render/prices';
 
@@ -19,13 +19,11 @@ export class GuildMatchTaskBuyTimesMediator extends BaseRender<Bound<typeof guil
     const { buyTaskLimit, buyTaskCost } = Config.MatchOther;
     const most = () => buyTaskLimit - Mgr.data.Guild.league.MatchSelfInfo.buyCount;
     const picker = new CountPicker(this, ui, most, (count) => showCost(this, ui.btn_cost, buyTaskCost[0], count));
-    const draw = () => {
-      ui.countLab.text = clientText(Words.purchasesLeft, `${most()}/${buyTaskLimit}`);
+    // Each battle sells as many anew, and what was bought last may still be on its way.
+    follow(this, most, (left) => {
+      ui.countLab.text = clientText(Words.purchasesLeft, `${left}/${buyTaskLimit}`);
       picker.set(picker.count);
-    };
-    draw();
-    // Each battle sells as many anew.
-    for (const news of [GuildCmd.GUILD_MATCH_INFO, GuildCmd.GUILD_MATCH_TASK_INFO]) this.listen(news, draw);
+    });
     this.addClickEvent(ui.btn_cost, () => this.buy(picker.count));
   }
 
