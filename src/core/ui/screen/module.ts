@@ -54,7 +54,9 @@ export class Module {
     if (this.isOpen) this.showMask();
   }
 
+  /** What follows its closing comes once: an answer may close what the player has closed already. */
   $close(data: unknown): void {
+    if (!this.isOpen) return;
     this.isOpen = false;
     this.openData = null;
     if (this.isBuilt) this.view.hide();

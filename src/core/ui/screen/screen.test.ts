@@ -136,6 +136,8 @@ describe('a screen', () => {
 
     modules().closeModule(PICKED);
     expect(logged()).toEqual(['Sound_Common_03', 'module closed']);
+    // An answer may close it once more.
+    modules().closeModule(PICKED);
     await play(280);
     expect(logged()).toEqual(['MODULE_REMOVELAYER']);
     expect(modules().isOpen(PICKED)).toBe(true);
