@@ -159,7 +159,7 @@ export const giftAllItem = component(
     ...decor(image(art.card).box(0, 0, 150, 158).on('choose', 0), image(ownRow).box(0, 0, 150, 158).on('choose', 1)),
     iconImg: loader(84).at(75, 54),
     nameImg: loader(140, 34).at(75, 108),
-    timeBox: use(timeDown).box(22, 132),
+    timeBox: use(timeDown).box(15, 132),
   },
   { width: 150, height: 168 },
 );

@@ -115,7 +115,7 @@ export const taskBar = component(
 );
 export const timeDown = component(
   {},
-  { ...decor(image(art.chip).box(0, 0, 106, 28)), txt_time: text('tiny', '00:00:00', '#FFFFFF').box(0, 0, 106, 28) },
+  { ...decor(image(art.chip).box(0, 0, 120, 28)), txt_time: text('tiny', '00:00:00', '#FFFFFF').box(0, 0, 120, 28) },
 );
 export const mainIconItem = component(
   {},
