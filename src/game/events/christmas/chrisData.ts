@@ -86,7 +86,6 @@ export class ChrisData {
   readonly trees = new Map<number, ChrisFriendInfo>();
 
   parseInfo(reply: S_GAME_CHRISTMAS): void {
-    this.inHome = true;
     this.parseTree(reply);
     const { stealId, pointId1, pointId2, speedId } = Config.ChrisCfg;
     const { data } = Mgr;

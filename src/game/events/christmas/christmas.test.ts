@@ -87,11 +87,14 @@ it('tells at the login that somebody was at the tree, and asks for the tree once
   expect([isRed(RedPointType.CHRIS_RECORD), asked.length]).toEqual([true, 1]);
 });
 
-it('lets nobody be called home from a friend by a cut line', async () => {
+it('lets nobody be called home from a friend by a slow line, or a cut one', async () => {
+  play.lag = 2000;
   const { middle } = await open(ModuleId.ChrisModule);
   const { Chris } = Mgr.data.Activity;
-  await play.pass(500);
   Chris.inHome = false;
+  play.lag = 0;
+  await play.pass(3000);
+  expect(Chris.inHome).toBe(false);
   play.cut();
   await play.until('the line', () => Rpc.me.isConnected);
   await play.pass(3000);

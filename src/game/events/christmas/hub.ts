@@ -69,7 +69,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     middle.btn_reward.visible = Mgr.way.checkOpen(ActAndFunType.ACT_Reward);
     this.addClickEvent(middle.btn_visit, () => {
       if (this.chris.inHome) Mgr.module.openModule(ModuleId.ChrisVisitModule);
-      else controllers.events.getChrisInfo(activityId);
+      else this.goHome(activityId);
     });
     for (const slot of this.slots) this.addClickEvent(slot, this.touchTree, false);
     this.friends = new PagedList(this, ui, {
@@ -87,11 +87,14 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     this.listen(MainCmd.REDPOINT_CHRIS, this.drawDots);
     this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
     this.drawDots();
+    this.goHome(activityId);
+  }
+
+  /** Its answer may come when he is at a friend's tree already. */
+  private goHome(activityId: number): void {
+    this.chris.inHome = true;
     this.draw();
-    const ask = () => controllers.events.getChrisInfo(activityId);
-    ask();
-    // The answer leads home: whoever is at a friend's tree stays there when the line was cut.
-    this.questions = [() => this.chris.inHome && ask()];
+    controllers.events.getChrisInfo(activityId);
   }
 
   private shine(): void {
