@@ -61,6 +61,7 @@ export class GuildMatchTaskMediator extends BaseRender<Bound<typeof guildMatchTa
     this.every(1000, this.showTime);
     followBattle(this);
     this.showTime();
+    // It may end while the board is open, and right after the login nobody may know yet that it runs.
     follow(this, () => Mgr.data.Guild.league.isBattle, this.draw);
     reportVideo('show', { ...VIDEO, name: '视频刷新' });
     controllers.guild.getMatchTaskInfo();
