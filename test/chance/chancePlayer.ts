@@ -19,11 +19,12 @@ import { kindOf, Rules, UNTOLD } from './rules';
 import { type Dice, steps } from './steps';
 
 const PAUSES = [150, 250, 700, 1500];
-/** So many steps lie between two calm moments, and so many of those between two logins. */
-const [BUSY, LOGIN] = [40, 5];
+/** So many steps lie between two calm moments. */
+const BUSY = 40;
 const DAY = 86_400_000;
 /** Beside whatever a screen shows. */
 const EDGE = 5;
+const LIKED = 8;
 /** A choice: he never answers. */
 const SILENT = 3;
 /** So often he tries whether the way to a fault can be shorter. What comes and goes with the very second is none. */
@@ -50,6 +51,10 @@ export class ChancePlayer extends Gardener {
   readonly touched = new Map<string, number>();
   /** How he has come to where he is: the screens that were open, and what he has tapped there without doing anything. */
   private place: Place = { views: [], taps: [] };
+  /** The screens on which he has done something last: there he comes again. */
+  readonly liked: number[] = [];
+  /** He has opened it, and touched nothing there. */
+  isUntouched = false;
   /** So much had been done after his last step. */
   private deeds = 0;
 
@@ -69,21 +74,28 @@ export class ChancePlayer extends Gardener {
 
   async take(step: string): Promise<void> {
     if (step === 'rest') return this.rest().then(() => this.rules.check());
+    if (step === 'log in') return this.rest().then(() => this.enter());
     if (step === 'come back') return this.comeBack();
     const [name, ...values]: any[] = step.split(' ').map((word) => (Number.isNaN(Number(word)) ? word : Number(word)));
     const pause = values.pop() as number;
     // The device may have asked him something first.
     if (this.rules.deeds > this.deeds) this.place.taps.pop();
     const { deeds } = this.rules;
-    const screens = String(Mgr.module.getOpenModules());
+    const open = Mgr.module.getOpenModules();
     await steps[name][2](this, ...values);
     await this.wait(pause);
     const hasDone = this.rules.deeds > deeds;
-    // What he has done may have led him elsewhere: his taps of before don't lead there.
-    if (hasDone && String(Mgr.module.getOpenModules()) !== screens) this.place = { views: this.views, taps: [] };
-    if (name === 'tap' && !hasDone) this.place.taps.push(values);
-    else if (!hasDone && /way|leave|visit|poke|buy|stay/.test(name)) this.place = { views: this.views, taps: [] };
+    if (hasDone && open.length > 0)
+      this.liked.splice(0, this.liked.length, ...new Set([...open, ...this.liked].slice(0, LIKED)));
+    const now = Mgr.module.getOpenModules();
+    // What he has done may have led him elsewhere, or he has closed something: his taps of before don't lead there.
+    if (now.length < open.length || (hasDone && String(now) !== String(open)))
+      this.place = { views: this.views, taps: [] };
+    else if (name === 'tap' && !hasDone && open.length > 0) this.place.taps.push(values);
+    else if (!hasDone && /tap|way|leave|visit|poke|buy|stay|look/.test(name))
+      this.place = { views: this.views, taps: [] };
     this.deeds = this.rules.deeds;
+    this.isUntouched = name === 'way' || (this.isUntouched && /happen|lose|wait/.test(name));
     if (pause > 500) this.rules.checkLists();
     this.rules.isLineGood &&= this.play.lag === 0 && Rpc.me.isConnected;
   }
@@ -98,7 +110,7 @@ export class ChancePlayer extends Gardener {
 
   /** On a slow line he begins before all is there. */
   protected override async readNews(): Promise<void> {
-    if (this.play.code.lag === 0) await super.readNews();
+    if (this.play.code.lag + this.play.lag === 0) await super.readNews();
   }
 
   /** A calm moment: whatever is on its way comes, also what was paid for. */
@@ -148,6 +160,11 @@ export class ChancePlayer extends Gardener {
     await this.wait(500);
   }
 
+  /** Whether he comes there again without a tap. */
+  get isNear(): boolean {
+    return this.place.taps.length === 0;
+  }
+
   private get views() {
     const open = [...((Mgr.module as any).opened as Set<number>)].filter((id) => id !== ModuleId.MainModule);
     return open.flatMap((id) => {
@@ -161,17 +178,25 @@ export class ChancePlayer extends Gardener {
     return Mgr.cfg.rows('Activity').filter(({ endTime }) => endTime * 1000 > this.play.now).length;
   }
 
-  /** Closes all screens and comes back to the same place, until they say the same. Answers what they say then. */
-  async openAnew(words?: ReadonlyMap<string, string>, meanwhile?: () => void): Promise<Map<string, string>> {
+  /**
+   * Closes all screens and comes back to the same place, until they say the same. Answers what they say then, or the very
+   * `words` of before where there is nothing to compare.
+   */
+  async openAnew(words?: Map<string, string>, meanwhile?: () => void): Promise<Map<string, string>> {
     const { events } = this;
+    const { views, taps } = this.place;
+    // What has closed by itself meanwhile stays closed, unless his taps began there.
+    const open = views.filter(([id]) => !words || taps.length > 0 || Mgr.module.isOpen(id));
     this.closeAll();
     await this.wait(500);
+    // Some lead back to another one.
+    this.closeAll();
     meanwhile?.();
-    for (const [id, data] of this.place.views) {
+    for (const [id, data] of open) {
       Mgr.module.openNamed(id, data);
       await this.wait(200);
     }
-    for (const [i, values] of this.place.taps.entries()) {
+    for (const [i, values] of taps.entries()) {
       await this.wait(500);
       const find = () => shownParts().get(String(values[0]))?.displayObject;
       const isCovered = (part = find()) => !!part && !isWithinReach(part);
@@ -179,8 +204,8 @@ export class ChancePlayer extends Gardener {
       for (let looks = 0; looks < 8 && (!find() || isCovered()); looks++) await this.wait(600);
       // Under goods that have come his way ends, and so it does the next time.
       if (isCovered()) {
-        if (words) return new Map(words);
-        this.place.taps.length = i;
+        if (words) return words;
+        taps.length = i;
         break;
       }
       const { deeds } = this.rules;
@@ -188,7 +213,7 @@ export class ChancePlayer extends Gardener {
       await this.wait(100);
       // What did nothing before may do something by now: then there is nothing to compare, and the taps lead elsewhere.
       if (this.rules.deeds > deeds) {
-        if (words) return new Map(words);
+        if (words) return words;
         this.place = { views: this.views, taps: [] };
         break;
       }
@@ -200,7 +225,7 @@ export class ChancePlayer extends Gardener {
       now = saidWords();
     }
     // With an event ends what its pages said.
-    return words && this.events !== events ? new Map(words) : now;
+    return words && this.events !== events ? words : now;
   }
 
   private async lookAround(): Promise<Map<string, string>> {
@@ -233,8 +258,11 @@ export async function begin(seed: number) {
   await me.rest();
   if (lag) me.play.code = { lag: Number(lag), lostEach: 20 };
   me.rules.faults.length = 0;
-  const dice = seededRandom(seed);
-  const think = (i: number) => (i % BUSY ? me.think(dice) : (i / BUSY) % LOGIN && !lag ? 'rest' : 'come back');
+  const [dice, luck] = [seededRandom(seed), seededRandom(seed)];
+  // The first of all prizes is often the rarest.
+  me.play.game.random = (limit) => (luck(3) ? luck(limit) : 0);
+  const calm = ['come back', 'rest', 'log in', 'rest', 'log in'];
+  const think = (i: number) => (i % BUSY ? me.think(dice) : calm[lag ? 0 : (i / BUSY) % calm.length]);
   return { me, think };
 }
 

@@ -105,6 +105,13 @@ export const happenings: Readonly<Record<string, (me: ChancePlayer, chance: numb
     await leap(play, new Date(play.now).setHours(23 + 24 * days, 59, 57, 0) - play.now);
   },
   hours: ({ play }) => leap(play, 6 * HOUR),
+  // He begins the game anew on the same day.
+  async login(me) {
+    const { lag } = me.play;
+    await me.rest();
+    me.play.lag = lag;
+    await me.enter();
+  },
   async line({ play, rules }) {
     rules.isLineGood = false;
     play.isOnline = false;

@@ -17,22 +17,28 @@ const UNKNOWN: readonly number[] = [name, code, nobody, password, late, sold, ea
 const OVERTAKEN: Readonly<Record<string, number>> = { C_EXCHANGE: Code.spent, C_VIP_REWARD: Code.locked };
 const BROKEN = /\{\d|undefined|NaN|\bnull\b|\[object|\bCN_\d/;
 /** What comes and goes by itself, is chosen, or tells what others do: nobody goes by it. */
-const FLEETING = new RegExp(
+export const FLEETING = new RegExp(
   [
-    // Stories, games and bunches in the making that begin anew.
-    '^(story|107|206|251|264|298|317|318|319|321|334|348|349|410|411|1006)\\b',
+    // Stories, gifts, games and bunches in the making that begin anew.
+    '^(story|107|145|206|251|264|298|317|318|319|321|334|348|349|410|411|1006)\\b',
     // The day of the first week that was chosen, and what only the first visit of a day brings.
     '^216\\.(dayList|taskList)|^285\\.middle\\.info\\.countLab',
     // Whose carts are near, and what all have brought to the flower god.
     '^281\\.show|^277\\.(car\\d|titleBox2)|^362\\.(valueLab|pb)',
     // What others have, do and write, also for the guild, and what that opens for all.
-    '^119\\.downBox\\.btn_election|^179.*actPointLab|^308\\.list|^368\\.(valueLab|panel)|^159\\.mapC|^244\\.|^105.*timeLab|^115\\.(my|nowRank)|vipImg$',
-    // How much there was when he was asked how much he wants, or looked back, and how the last battle of the league went.
-    'haveLab$|^(144|145|201|232|306|313)\\.|^219\\.list|^141\\.itemList',
-    // Hints, dots that show once a day, the menu, guests, and the flower before the card house.
-    'redPoint$|^103\\.(maskBg|hallPage|runNotice|taskBar\\.img_jt|tipRect|\\w+Icons|top|building_temp2|npc_(balloon|cashier|mushroom|loongn|water))',
+    '^119\\.downBox\\.btn_election|^179.*actPointLab|^308\\.list|^368\\.(valueLab|panel)|^159\\.mapC',
+    // Crowns as they were when all were asked for, days that he looks back on, lists that begin with what he can take, and
+    // cars that move on once he has seen what they brought.
+    '^(?!103|219).*vipImg$|^144\\.valueLab|^156\\.list|^276\\.trainBox',
+    // What he is asked to offer, and how the last battle of the league went.
+    '^201\\.(countInput|priceLab)|^(232|306|313)\\.',
+    // What he owns, as some screens bring something when they open, with the menu, which is away while he decorates; a bubble
+    // that he has tapped for, news that run by, and what the cashier says.
+    '^103\\.(top|tipRect|runNotice|npc_cashier)\\b',
   ].join('|'),
 );
+
+export const screenOf = (path: string): string => path.split('.')[0];
 
 type Words = ReadonlyMap<string, string>;
 
@@ -155,13 +161,16 @@ export class Rules {
    * the `start` has followed, or was chosen.
    */
   compare(before: Words, after: Words, again = after, start = before): void {
-    const screenOf = (path: string) => path.split('.')[0];
     const told = (path: string) => [before, after].map((words) => words.get(path) ?? 'nothing');
     const all = [...new Set([...before.keys(), ...after.keys()])];
     // On some a time has run out in between. The main screen has many.
     const isOver = (path: string) => /#.*\|[^#]*$/.test(told(path).join('|'));
     const over = new Set(all.filter(isOver).map((path) => path.replace(/^(?!103)(\d+).*/, '$1')));
-    const isSeen = (path: string) => [before, after].every((words) => words.has(screenOf(path)));
+    const isBoth = (path: string) => [before, after].every((words) => words.has(screenOf(path)));
+    // One may only have stayed open, or open with another one.
+    const isAlone = !all.some((path) => !path.startsWith('103') && isBoth(path));
+    const isSeen = (path: string) =>
+      isBoth(path) || (path === screenOf(path) && (before.has(path) ? start !== before && start.has(path) : !isAlone));
     const isSame = (path: string) =>
       told(path)[0] === told(path)[1] ||
       before.get(path) !== start.get(path) ||

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { MapLayerBaseType } from '../../src/core/framework/map/mapConstants';
 import { Mgr } from '../../src/core/session/locator/mgr';
+import { StartModule } from '../../src/core/session/start/startModule';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import type { Screen } from '../../src/core/ui/screen/screen';
 import { InputField } from '../../src/engine/display/inputField';
@@ -12,6 +13,7 @@ import { buttonsOf, isWithinReach, middleOf } from '../gardener';
 import { saidWords, shownParts } from '../shown';
 import type { ChancePlayer } from './chancePlayer';
 import { happenings } from './happenings';
+import { FLEETING, screenOf } from './rules';
 
 export type Dice = (limit: number) => number;
 const oneOf = <T>(dice: Dice, list: readonly T[]): T => list[dice(list.length)];
@@ -34,6 +36,9 @@ const NOWHERE = /^(loading|idAuth|technolog)| (tt|gm)/;
 const YES = /(sure|ok|yes|buy|cost)$/i;
 /** A screen has come or gone, and nobody looks at it meanwhile (ms). */
 const [MOVED, FRAME] = [700, 175];
+
+/** What a screen asks as it opens. */
+const ASKS: readonly number[] = [ModuleId.AlertModule, ModuleId.CAlertModule];
 
 /** What has a price comes first, then what does something or is only looked at, and last what leads away. */
 const [DOES, LEADS_AWAY] = [
@@ -82,6 +87,44 @@ const screens = () => Mgr.module.getOpenModules().length;
 /** The screens that need nothing to be opened with. */
 const places = () =>
   Mgr.module.all().filter((one) => !given.includes(one.id) && !NOWHERE.test(`${one.package} ${one.component}`));
+
+/**
+ * Lets all come that is on its way. Then a screen says what it says when it is opened anew. From the `start` on he has touched
+ * nothing; otherwise it may say what he has chosen there.
+ */
+async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promise<void> {
+  const { play, rules } = me;
+  // The news of the day wait until he has closed what he has begun.
+  const { isOpenComplete: isGreeted } = StartModule.me;
+  // A tap may open again what has rightly closed.
+  const isKnown = (path: string) => (isGreeted && me.isNear) || start?.has(screenOf(path));
+  const isAll = start || me.isUntouched;
+  const said = () => new Map([...saidWords()].filter(([path]) => isKnown(path) && (isAll || path === screenOf(path))));
+  const openAnew = async (words: Map<string, string>) => {
+    if ((await me.openAnew(words)) === words) return words;
+    // Some only show after a while what there is to do.
+    await play.pass(7000, 400);
+    return said();
+  };
+  play.game.live = () => {};
+  await play.pass(12_000, 400);
+  play.lag = 0;
+  await play.pass(3000, 200);
+  await play.until('the code of all screens', () => !Mgr.module.askForMore);
+  const left = said();
+  const open = Mgr.module.getOpenModules().filter((id) => !ASKS.includes(id) && !FLEETING.test(`${id}`));
+  const news = open.filter((id) => !isGreeted && !isKnown(`${id}`));
+  if (news.length > 0 && news.length < open.length)
+    rules.faults.push(`screen ${news} opens over what he has begun: ${open}`);
+  // Under the celebration of a level everything rests.
+  if (!Mgr.module.isOpen(ModuleId.LevelUpModule)) {
+    const anew = await openAnew(left);
+    if (!rules.isSame(left, anew)) rules.compare(left, anew, await openAnew(anew), start);
+  }
+  Reflect.deleteProperty(play.game, 'live');
+  me.closeAll();
+  for (; !isGreeted && !StartModule.me.isOpenComplete; await me.wait(1000)) await me.closeScreens();
+}
 
 /** All that a player can do, and what can happen to him. */
 export const steps: Readonly<Record<string, Step>> = {
@@ -200,21 +243,25 @@ export const steps: Readonly<Record<string, Step>> = {
   // Goes to a screen, if need be by another one of its kind that a way leads to. There the line may be slow.
   way: [
     400,
-    (dice) => (screens() < 1 ? [oneOf(dice, places()).id, dice(3) && dice(3000)] : undefined),
+    (dice, { liked }) => {
+      const all = places().map(({ id }) => id);
+      const again = all.filter((id) => liked.includes(id));
+      return screens() < 1 ? [oneOf(dice, dice(2) && again.length ? again : all), dice(3) && dice(3000)] : undefined;
+    },
     async ({ play, rules }, id, lag) => {
       const ways = new Map(Mgr.cfg.rows('GetWay').map((way) => [way.openModuleId, way.id]));
       const kind = Mgr.module.all().find((one) => one.id === id)!.package;
       const isHub = (one: Screen) => one.package === kind && kind !== 'main' && ways.has(one.id);
       const hub = ways.has(id) ? id : places().find(isHub)?.id;
-      play.lag = 0;
+      play.lag = hub === id ? lag : 0;
       if (hub) Mgr.way.goto(ways.get(hub)!);
       await play.pass(MOVED, FRAME);
       if (hub !== id && (!hub || Mgr.module.isOpen(hub))) {
         // Nobody has looked whether he may go there.
         rules.isLineGood = false;
+        play.lag = lag;
         Mgr.module.openNamed(id);
       }
-      play.lag = lag;
     },
   ],
   // What can happen to him at any time.
@@ -248,21 +295,17 @@ export const steps: Readonly<Record<string, Step>> = {
       play.lag = lag;
       await happenings[what](me, chance);
       // What was on its way then still comes.
-      if (chance % 2) start = await me.openAnew();
-      await play.pass(12_000, 400);
-      play.lag = 0;
-      await play.pass(3000, 200);
-      await play.until('the code of all screens', () => !Mgr.module.askForMore);
-      const left = saidWords();
-      // Under the celebration of a level everything rests.
-      if (!Mgr.module.isOpen(ModuleId.LevelUpModule)) {
-        const anew = await me.openAnew(left);
-        if (!me.rules.isSame(left, anew)) me.rules.compare(left, anew, await me.openAnew(anew), start);
+      if (chance % 2 || what === 'login') {
+        await me.openAnew();
+        await play.pass(MOVED, FRAME);
+        // Others may have come by themselves.
+        start = new Map([...saidWords()].filter(([path]) => start.has(screenOf(path))));
       }
-      Reflect.deleteProperty(play.game, 'live');
-      me.closeAll();
+      await compareAnew(me, start);
     },
   ],
+  // Looks whether what is open is what opens anew.
+  look: [40, (_, { isNear }) => (screens() > 0 && isNear ? [] : undefined), (me) => compareAnew(me)],
   // The line dies for so long; the game hears of it at once, or at the end.
   lose: [
     2,
