@@ -236,6 +236,7 @@ export class ChancePlayer extends Gardener {
     for (let taps = 0; taps < 3 && !Mgr.data.Main.Home.isHome; taps++)
       await this.tap(this.screen(ModuleId.MainModule).friendHome.bottom.btn_home, 3000);
     await this.fold();
+    for (const part of shownParts().values()) (part as any).scrollPane?.scrollTop();
     return new Map([...saidWords(), ...seenUnits()]);
   }
 

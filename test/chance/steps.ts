@@ -31,8 +31,8 @@ const given = readdirSync(`${ROOT}src`, { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('screens.test.ts'))
   .flatMap((file) => readFileSync(`${ROOT}src/${file}`, 'utf8').match(/(?<=\b(M|ModuleId)\.)\w+/g) ?? [])
   .map((name) => ModuleId[name as keyof typeof ModuleId] as number);
-/** What opens before the game does, on another host, for developers, or when its owner has been met. */
-const NOWHERE = /^(loading|idAuth|technolog)| (tt|gm)/;
+/** What opens with the game or before it, on another host, for developers, or when its owner has been met. */
+const NOWHERE = /^(loading|idAuth|technolog)| (tt|gm|main$)/;
 const YES = /(sure|ok|yes|buy|cost)$/i;
 /** A screen has come or gone, and nobody looks at it meanwhile (ms). */
 const [MOVED, FRAME] = [700, 175];
@@ -109,8 +109,8 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   play.game.live = () => {};
   await play.pass(12_000, 400);
   play.lag = 0;
-  await play.pass(3000, 200);
   await play.until('the code of all screens', () => !Mgr.module.askForMore);
+  await play.pass(3000, 200);
   const left = said();
   const open = Mgr.module.getOpenModules().filter((id) => !ASKS.includes(id) && !FLEETING.test(`${id}`));
   const news = open.filter((id) => !isGreeted && !isKnown(`${id}`));

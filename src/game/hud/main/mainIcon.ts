@@ -56,7 +56,9 @@ export class MainIcon {
   constructor(
     readonly cfg: Cfg<'FunBtn'>,
     private readonly onRedChanged: () => void,
-  ) {}
+  ) {
+    this.ui.name = `icon_${cfg.funId}`;
+  }
 
   showRed(isShown = true): void {
     this.ui.redPoint.visible = isShown;
