@@ -238,7 +238,13 @@ const cases: Partial<Record<RequestName, Case>> = {
   },
   C_TASK_PROGRESS_REWARD: { args: first('TaskProgressReward', undefined, 1) },
   C_EXCHANGE: { of: F.SPRING, args: first('ExchangeShop', ({ limit }) => limit > 1, 1) },
-  C_VIP_REWARD: { ready: (player) => (privileges(player).vip = play.now + LATER) },
+  C_VIP_REWARD: {
+    ready(player) {
+      privileges(player).vip = play.now + LATER;
+      // He may have had the day's present with a greeting that has closed.
+      part(player, 'vip').rewarded = 0;
+    },
+  },
   C_VIP_SHOP_BUY: { args: first('VipShop', isFree, 1), ready: (player) => (privileges(player).vip = play.now + LATER) },
 };
 
