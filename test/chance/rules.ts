@@ -35,6 +35,8 @@ export const FLEETING = new RegExp(
     // What he owns, as some screens bring something when they open, with the menu, which is away while he decorates; a bubble
     // that he has tapped for, news that run by, and what the cashier says.
     '^103\\.(top|tipRect|runNotice|npc_cashier)\\b',
+    // When new goods come, if that is known already.
+    '^320\\.desLab',
   ].join('|'),
 );
 
@@ -167,10 +169,9 @@ export class Rules {
     const isOver = (path: string) => /#.*\|[^#]*$/.test(told(path).join('|'));
     const over = new Set(all.filter(isOver).map((path) => path.replace(/^(?!103)(\d+).*/, '$1')));
     const isBoth = (path: string) => [before, after].every((words) => words.has(screenOf(path)));
-    // One may only have stayed open, or open with another one.
-    const isAlone = !all.some((path) => !path.startsWith('103') && isBoth(path));
-    const isSeen = (path: string) =>
-      isBoth(path) || (path === screenOf(path) && (before.has(path) ? start !== before && start.has(path) : !isAlone));
+    // Another one may open over it.
+    const isOverPage = all.some((path) => !path.startsWith('103') && isBoth(path));
+    const isSeen = (path: string) => isBoth(path) || (path === screenOf(path) && !before.has(path) && isOverPage);
     const isSame = (path: string) =>
       told(path)[0] === told(path)[1] ||
       before.get(path) !== start.get(path) ||

@@ -84,6 +84,9 @@ function at(path: string): [x: number, y: number] {
 }
 const screens = () => Mgr.module.getOpenModules().length;
 
+/** A screen is open, and no news of the day will come over it. */
+const isQuiet = () => screens() > 0 && StartModule.me.isOpenComplete;
+
 /** The screens that need nothing to be opened with. */
 const places = () =>
   Mgr.module.all().filter((one) => !given.includes(one.id) && !NOWHERE.test(`${one.package} ${one.component}`));
@@ -285,7 +288,7 @@ export const steps: Readonly<Record<string, Step>> = {
   // Leaves open what is open while something happens, and looks whether it has followed.
   stay: [
     40,
-    (dice) => (screens() > 0 ? [oneOf(dice, Object.keys(happenings)), oneOf(dice, [0, 3000]), dice(1000)] : undefined),
+    (dice) => (isQuiet() ? [oneOf(dice, Object.keys(happenings)), oneOf(dice, [0, 3000]), dice(1000)] : undefined),
     async (me, what, lag, chance) => {
       const { play } = me;
       play.game.live = () => {};
@@ -305,7 +308,7 @@ export const steps: Readonly<Record<string, Step>> = {
     },
   ],
   // Looks whether what is open is what opens anew.
-  look: [40, (_, { isNear }) => (screens() > 0 && isNear ? [] : undefined), (me) => compareAnew(me)],
+  look: [40, (_, { isNear }) => (isQuiet() && isNear ? [] : undefined), (me) => compareAnew(me)],
   // The line dies for so long; the game hears of it at once, or at the end.
   lose: [
     2,
