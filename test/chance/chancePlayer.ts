@@ -202,8 +202,8 @@ export class ChancePlayer extends Gardener {
       const isCovered = (part = find()) => !!part && !isWithinReach(part);
       // On a slow line it comes later.
       for (let looks = 0; looks < 8 && (!find() || isCovered()); looks++) await this.wait(600);
-      // Under goods that have come his way ends, and so it does the next time.
-      if (isCovered()) {
+      // Under goods that have come his way ends, and where nothing has opened; so it does the next time.
+      if (!find() || isCovered()) {
         if (words) return words;
         taps.length = i;
         break;
@@ -230,6 +230,7 @@ export class ChancePlayer extends Gardener {
 
   private async lookAround(): Promise<Map<string, string>> {
     await this.closeScreens();
+    for (; !StartModule.me.isOpenComplete; await this.wait(1000)) await this.closeScreens();
     // He may be on his way to a friend.
     await this.rest();
     // A tap may only close a tip.
@@ -242,7 +243,6 @@ export class ChancePlayer extends Gardener {
 
   private async beginAnew(): Promise<Map<string, string>> {
     await this.enter();
-    for (; !StartModule.me.isOpenComplete; await this.wait(1000)) await this.closeScreens();
     return this.lookAround();
   }
 }

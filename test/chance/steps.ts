@@ -101,8 +101,9 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   const { isOpenComplete: isGreeted } = StartModule.me;
   // A tap may open again what has rightly closed.
   const isKnown = (path: string) => (isGreeted && me.isNear) || start?.has(screenOf(path));
-  const isAll = start || me.isUntouched;
-  const said = () => new Map([...saidWords()].filter(([path]) => isKnown(path) && (isAll || path === screenOf(path))));
+  // What he opens for the first time today may take a red dot from the main screen.
+  const isTold = (path: string) => start || (me.isUntouched && !path.startsWith('103.')) || path === screenOf(path);
+  const said = () => new Map([...saidWords()].filter(([path]) => isKnown(path) && isTold(path)));
   const openAnew = async (words: Map<string, string>) => {
     if ((await me.openAnew(words)) === words) return words;
     // Some only show after a while what there is to do.
