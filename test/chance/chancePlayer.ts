@@ -191,6 +191,7 @@ export class ChancePlayer extends Gardener {
     await this.wait(500);
     // Some lead back to another one.
     this.closeAll();
+    await this.fold();
     meanwhile?.();
     for (const [id, data] of open) {
       Mgr.module.openNamed(id, data);

@@ -8,6 +8,7 @@ import type { UserInfo } from '../../../core/session/records/userInfo';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { follow } from '../../../widgets/follow';
 import { showMainHead } from '../../../widgets/heads';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderSaveLab } from '../../../widgets/render/fit';
@@ -43,7 +44,8 @@ export class FriendInfoMediator extends BaseRender<Bound<typeof friendInfoView>,
     ] as const) {
       this.addHint(icon, clientText(key));
     }
-    ui.status.selectedIndex = mode === Profile.asks && !Mgr.data.Main.isFriend(user.id) ? ADD : NOTHING;
+    const isStranger = () => mode === Profile.asks && !Mgr.data.Main.isFriend(user.id);
+    follow(this, isStranger, (isAsked) => (ui.status.selectedIndex = isAsked ? ADD : NOTHING));
 
     const { flowerList, btn_left, btn_right, pageList } = ui;
     const parts = { list: flowerList, btn_left, btn_right, pageList };
