@@ -84,7 +84,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     this.shine();
     this.swing();
     this.showTime(ui.timeLab, timeLeft);
-    this.listen(MainCmd.REDPOINT_CHRIS, this.drawDots);
+    for (const news of [MainCmd.REDPOINT_CHRIS, MainCmd.UPDATE_ACTIVITY]) this.listen(news, this.drawDots);
     this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
     this.drawDots();
     this.goHome(activityId);

@@ -1,6 +1,7 @@
 import { ActAndFunType } from '../../../core/config/ids';
 import { isNewToday } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { GObject } from '../../../engine/toolkit/object';
 import { leadToGame } from '../../minigames/activity/entrance';
@@ -21,7 +22,8 @@ export function markNew(screen: BaseRender, { btn_gift, btn_shop }: Offers, { gi
     btn_gift.redPoint.visible = isNewToday(gift);
     btn_shop.redPoint.visible = isNewToday(shop);
   };
-  screen.listen(told, draw);
+  // Midnight tells of no dot, but of what takes place.
+  for (const news of [told, MainCmd.UPDATE_ACTIVITY]) screen.listen(news, draw);
   draw();
 }
 

@@ -35,6 +35,9 @@ it('lets kites go, and trades the petals that fall', async () => {
   await tap(pool.btn_gift);
   expect(view(SpringGiftModule).countLab.text).toBe('1');
   expect([meadow.btn_gift.redPoint.visible, meadow.btn_shop.redPoint.visible]).toEqual([false, false]);
+  await tap(view(SpringGiftModule).btn_close);
+  await play.midnight();
+  expect([meadow.btn_gift.redPoint.visible, meadow.btn_shop.redPoint.visible]).toEqual([true, true]);
 });
 
 it('fills the album set by set, and gives its last reward only for all of them', async () => {

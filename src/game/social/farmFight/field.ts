@@ -76,7 +76,7 @@ export class FarmFightMediator extends BaseRender<UI> {
     ]) {
       this.listen(news, this.show);
     }
-    this.listen(MainCmd.REDPOINT_FF, this.showDots);
+    for (const news of [MainCmd.REDPOINT_FF, MainCmd.UPDATE_ACTIVITY]) this.listen(news, this.showDots);
     this.every(FRAME, this.move);
     this.every(1000, this.showTimes);
     Mgr.local.addTodayOpen(TodayOpenType.FARM_FIGHT);
