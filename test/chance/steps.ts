@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { MapLayerBaseType } from '../../src/core/framework/map/mapConstants';
+import { features } from '../../src/core/session/features';
 import { Mgr } from '../../src/core/session/locator/mgr';
 import { StartModule } from '../../src/core/session/start/startModule';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
@@ -105,10 +106,12 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   const isTold = (path: string) => start || (me.isUntouched && !path.startsWith('103.')) || path === screenOf(path);
   const said = () => new Map([...saidWords()].filter(([path]) => isKnown(path) && isTold(path)));
   const openAnew = async (words: Map<string, string>) => {
+    const { deeds } = rules;
     if ((await me.openAnew(words)) === words) return words;
     // Some only show after a while what there is to do.
     await play.pass(7000, 400);
-    return said();
+    // What a page fetches for him as it opens, he didn't have before.
+    return rules.deeds > deeds ? words : said();
   };
   play.game.live = () => {};
   await play.pass(12_000, 400);
@@ -117,7 +120,9 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   await play.pass(3000, 200);
   const left = said();
   const open = Mgr.module.getOpenModules().filter((id) => !ASKS.includes(id) && !FLEETING.test(`${id}`));
-  const news = open.filter((id) => !isGreeted && !isKnown(`${id}`));
+  // What a time has run out for comes at once.
+  const greetings = features.flatMap((feature) => feature.greetings ?? []).map(({ module }) => module);
+  const news = open.filter((id) => !isGreeted && greetings.includes(id) && !isKnown(`${id}`));
   if (news.length > 0 && news.length < open.length)
     rules.faults.push(`screen ${news} opens over what he has begun: ${open}`);
   // Under the celebration of a level everything rests.
