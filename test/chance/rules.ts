@@ -56,6 +56,8 @@ export const UNTOLD = 'but not as told';
 /** A tap sends what it sends at once (ms). On the slowest line that arrives so late. */
 const [SOON, LATE] = [60, 2000];
 const GAP = 8;
+/** What the line sends by itself, and what the device asks with the first tap, wherever it goes. */
+const ASIDE: readonly string[] = ['C_WS_BASE', 'C_WX_SUBSCRIBE'];
 
 /** What must hold, whatever the player does. */
 export class Rules {
@@ -77,7 +79,7 @@ export class Rules {
     };
     play.onSend = (name) => {
       const { time, words } = this.tap;
-      if (name !== 'C_WS_BASE' && !isQuestion(name)) this.deeds++;
+      if (!ASIDE.includes(name) && !isQuestion(name)) this.deeds++;
       if (play.isOnline) this.sent.push({ name, time: play.now, words: time > play.now - SOON ? words : '' });
     };
     play.onAsk = (path) => void (this.deeds += Number(path.endsWith('payment/create')));
