@@ -6,7 +6,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
-import { ActivityCmd } from '../../../core/ui/notify/names';
+import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -42,7 +42,7 @@ export class CardMediator extends BaseRender<Bound<typeof cardView>, number | un
     this.tabs = this.list(ui.tabList, this.drawTab, (_cell, one: OpenPool) => this.select(this.pools.indexOf(one)));
     this.bind();
     this.listen(ActivityCmd.CARD_CALL_UPDATE, this.update);
-    this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.showBoxes);
+    for (const news of [ActivityCmd.ACTIVITY_GET_UPDATE, MainCmd.AMOUNT_UPDATE]) this.listen(news, this.showBoxes);
     this.update();
     controllers.events.getCardCall();
   }

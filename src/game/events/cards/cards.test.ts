@@ -116,14 +116,16 @@ it('tells where tickets come from, and pays once for each story', async () => {
 
 it('gives the same on both ends, whatever the pools hold', async () => {
   change(({ bag }) => bag.give({ [ticket]: 200, [craftTicket]: 100 }));
-  await play.pass(1500);
+  const { btn_book } = await open(CardModule);
+  expect(btn_book.redPoint.visible).toBe(false);
   for (const { pool } of openPools()) {
     for (let i = 0; i < 10; i++) {
       controllers.events.getCard(pool.activityId, 10);
       await play.pass(DRAWN);
     }
   }
-  expect([differences(play), count(craftTicket)]).toEqual([[], 0]);
+  // New stars fill a box of the book.
+  expect([differences(play), count(craftTicket), btn_book.redPoint.visible]).toEqual([[], 0, true]);
 });
 
 it('brings a star of the past back for a ticket', async () => {
