@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { seasonOf } from '../../server/game/league/calendar';
 import { seededRandom } from '../../server/random';
 import { Rpc } from '../../src/core/net/rpc';
 import { GlobalConfig } from '../../src/core/platform/globalConfig';
@@ -125,7 +126,10 @@ export class ChancePlayer extends Gardener {
     if (!Rpc.me.isConnected) await this.enter();
     await this.play.until('the goods', isPaid, 300_000);
     // Where nobody has let him in, he would be refused later, too.
-    if (!this.rules.isLineGood) await this.closeScreens();
+    if (!this.rules.isLineGood) {
+      await this.closeScreens();
+      this.place = { views: this.views, taps: [] };
+    }
     // Both ends begin a new day within seconds, but not in the same one.
     await this.wait(new Date(this.play.now).getMinutes() === 0 ? 60_000 : 6000);
     this.rules.isLineGood = true;
@@ -137,9 +141,11 @@ export class ChancePlayer extends Gardener {
     if (code.lag > 0) return this.rest().then(() => this.enter());
     game.live = () => {};
     const before = await this.lookAround();
+    const { nextEnd } = this;
     const after = await this.beginAnew();
     // What differs from one login to the next is chance.
-    if (!this.rules.isSame(before, after)) this.rules.compare(before, after, await this.beginAnew());
+    if (this.nextEnd === nextEnd && !this.rules.isSame(before, after))
+      this.rules.compare(before, after, await this.beginAnew());
     Reflect.deleteProperty(game, 'live');
     // Tomorrow there are other things to do, and some that were missed.
     await steps.wait[2](this, DAY, 1);
@@ -173,9 +179,11 @@ export class ChancePlayer extends Gardener {
     });
   }
 
-  /** So many events aren't over. */
-  private get events() {
-    return Mgr.cfg.rows('Activity').filter(({ endTime }) => endTime * 1000 > this.play.now).length;
+  /** When the next event ends, or the next part of the league's season (ms). With it ends what the pages say. */
+  get nextEnd(): number {
+    const { game, now } = this.play;
+    const ends = Mgr.cfg.rows('Activity').map(({ endTime }) => endTime * 1000);
+    return Math.min(...[...ends, ...Object.values(seasonOf(game))].filter((end) => end > now));
   }
 
   /**
@@ -183,7 +191,6 @@ export class ChancePlayer extends Gardener {
    * `words` of before where there is nothing to compare.
    */
   async openAnew(words?: Map<string, string>, meanwhile?: () => void): Promise<Map<string, string>> {
-    const { events } = this;
     const { views, taps } = this.place;
     // What has closed by itself meanwhile stays closed, unless his taps began there.
     const open = views.filter(([id]) => !words || taps.length > 0 || Mgr.module.isOpen(id));
@@ -225,8 +232,7 @@ export class ChancePlayer extends Gardener {
       await this.wait(600);
       now = saidWords();
     }
-    // With an event ends what its pages said.
-    return words && this.events !== events ? words : now;
+    return now;
   }
 
   private async lookAround(): Promise<Map<string, string>> {

@@ -107,11 +107,12 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   const said = () => new Map([...saidWords()].filter(([path]) => isKnown(path) && isTold(path)));
   const openAnew = async (words: Map<string, string>) => {
     const { deeds } = rules;
+    const { nextEnd } = me;
     if ((await me.openAnew(words)) === words) return words;
     // Some only show after a while what there is to do.
     await play.pass(7000, 400);
     // What a page fetches for him as it opens, he didn't have before.
-    return rules.deeds > deeds ? words : said();
+    return rules.deeds > deeds || me.nextEnd !== nextEnd ? words : said();
   };
   play.game.live = () => {};
   await play.pass(12_000, 400);
