@@ -33,9 +33,9 @@ export const FLEETING = new RegExp(
     // What he is asked to offer, and how the last battle of the league went.
     '^201\\.(countInput|priceLab)|^(232|306|313)\\.',
     // What he owns, as some screens bring something when they open, with the menu, which is away while he decorates; a bubble
-    // that he has tapped for, news that run by, what the cashier says, advice, columns that he has folded, with the dot that
-    // sums up their icons', and the league's battles, which may take minutes.
-    '^103\\.(top|tipRect|runNotice|npc_cashier|.*icon_179|\\w+Icons\\.(img_|redPoint)|buttom\\.taskBox)|^267\\.btn_shop',
+    // that he has tapped for, news that run by, what the cashier says, advice, and columns that he has folded, with the dot
+    // that sums up their icons'.
+    '^103\\.(top|tipRect|runNotice|npc_cashier|.*icon_179|\\w+Icons\\.(img_|redPoint))|^267\\.btn_shop',
     // When new goods come, if that is known already.
     '^320\\.desLab',
   ].join('|'),
