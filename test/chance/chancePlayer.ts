@@ -42,6 +42,8 @@ for (const file of readdirSync(`${ROOT}build/${UI}`).filter((one) => one.endsWit
 interface Place {
   readonly views: readonly (readonly [id: number, data: unknown])[];
   readonly taps: (readonly unknown[])[];
+  /** He has closed something that may have come with a page, and comes with it again. */
+  readonly hasClosed?: boolean;
 }
 
 /** Somebody who does whatever can be done, and never tires. */
@@ -91,7 +93,7 @@ export class ChancePlayer extends Gardener {
     const now = Mgr.module.getOpenModules();
     // What he has done may have led him elsewhere, or he has closed something: his taps of before don't lead there.
     if (now.length < open.length || (hasDone && String(now) !== String(open)))
-      this.place = { views: this.views, taps: [] };
+      this.place = { views: this.views, taps: [], hasClosed: now.length < open.length };
     else if (name === 'tap' && !hasDone && open.length > 0) this.place.taps.push(values);
     else if (!hasDone && /tap|way|leave|visit|poke|buy|stay|look/.test(name))
       this.place = { views: this.views, taps: [] };
@@ -168,7 +170,7 @@ export class ChancePlayer extends Gardener {
 
   /** Whether he comes there again without a tap. */
   get isNear(): boolean {
-    return this.place.taps.length === 0;
+    return this.place.taps.length === 0 && !this.place.hasClosed;
   }
 
   private get views() {
