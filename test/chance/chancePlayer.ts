@@ -58,6 +58,8 @@ export class ChancePlayer extends Gardener {
   readonly liked: number[] = [];
   /** He has opened it, and touched nothing there. */
   isUntouched = false;
+  /** What he has closed over a page that is still open: it may have come with the page. */
+  closed: readonly number[] = [];
   /** So much had been done after his last step. */
   private deeds = 0;
 
@@ -91,6 +93,7 @@ export class ChancePlayer extends Gardener {
     if (hasDone && open.length > 0)
       this.liked.splice(0, this.liked.length, ...new Set([...open, ...this.liked].slice(0, LIKED)));
     const now = Mgr.module.getOpenModules();
+    this.closed = now.length > 0 ? [...this.closed, ...open].filter((id) => !now.includes(id)) : [];
     // What he has done may have led him elsewhere, or he has closed something: his taps of before don't lead there.
     if (now.length < open.length || (hasDone && String(now) !== String(open)))
       this.place = { views: this.views, taps: [], hasClosed: now.length < open.length };
@@ -221,11 +224,10 @@ export class ChancePlayer extends Gardener {
       const { deeds } = this.rules;
       await steps.tap[2](this, ...values);
       await this.wait(100);
-      // What did nothing before may do something by now: then there is nothing to compare, and the taps lead elsewhere.
+      // What did nothing before may do something by now: then there is nothing to compare, and he comes here without it.
       if (this.rules.deeds > deeds) {
-        if (words) return words;
-        this.place = { views: this.views, taps: [] };
-        break;
+        taps.length = i;
+        return words ?? this.openAnew();
       }
     }
     await this.fold();

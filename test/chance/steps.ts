@@ -101,7 +101,8 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   // The news of the day wait until he has closed what he has begun.
   const { isOpenComplete: isGreeted } = StartModule.me;
   // A tap may open again what has rightly closed.
-  const isKnown = (path: string) => (isGreeted && me.isNear) || start?.has(screenOf(path));
+  const isKnown = (path: string) =>
+    (isGreeted && me.isNear && !me.closed.includes(Number(screenOf(path)))) || start?.has(screenOf(path));
   // What he opens for the first time today may take a red dot from the main screen.
   const isTold = (path: string) => start || (me.isUntouched && !path.startsWith('103.')) || path === screenOf(path);
   const said = () => new Map([...saidWords()].filter(([path]) => isKnown(path) && isTold(path)));
