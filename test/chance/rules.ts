@@ -198,4 +198,4 @@ function wordsAt(x: number, y: number): string {
 }
 
 /** Faults of one kind have one cause. */
-export const kindOf = (fault: string): string => fault.split(/[:\n]/)[0].replace(/(?<!(item|screen) )\d+/g, '#');
+export const kindOf = (fault: string): string => fault.split(/[:\n]/)[0].replace(/(?<!(item|screen) \d*)\d+/g, '#');
