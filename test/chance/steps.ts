@@ -300,6 +300,8 @@ export const steps: Readonly<Record<string, Step>> = {
     async (me, what, lag, chance) => {
       const { play } = me;
       play.game.live = () => {};
+      // A new day may be about to begin, and what he opens first then takes its red dot.
+      await play.pass(3000, 200);
       await me.openAnew();
       await play.pass(2000, 200);
       let start = saidWords();
