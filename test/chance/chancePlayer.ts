@@ -23,6 +23,8 @@ const PAUSES = [150, 250, 700, 1500];
 /** So many steps lie between two calm moments. */
 const BUSY = 40;
 const DAY = 86_400_000;
+/** So long (ms) it may take until all has followed. */
+const FOLLOWED = 3000;
 /** Beside whatever a screen shows. */
 const EDGE = 5;
 const LIKED = 8;
@@ -42,8 +44,6 @@ for (const file of readdirSync(`${ROOT}build/${UI}`).filter((one) => one.endsWit
 interface Place {
   readonly views: readonly (readonly [id: number, data: unknown])[];
   readonly taps: (readonly unknown[])[];
-  /** He has closed something that may have come with a page, and comes with it again. */
-  readonly hasClosed?: boolean;
 }
 
 /** Somebody who does whatever can be done, and never tires. */
@@ -58,7 +58,7 @@ export class ChancePlayer extends Gardener {
   readonly liked: number[] = [];
   /** He has opened it, and touched nothing there. */
   isUntouched = false;
-  /** What he has closed over a page that is still open: it may have come with the page. */
+  /** What he has closed over a page that is still open: it may have come with the page, and comes with it again. */
   closed: readonly number[] = [];
   /** So much had been done after his last step. */
   private deeds = 0;
@@ -96,7 +96,7 @@ export class ChancePlayer extends Gardener {
     this.closed = now.length > 0 ? [...this.closed, ...open].filter((id) => !now.includes(id)) : [];
     // What he has done may have led him elsewhere, or he has closed something: his taps of before don't lead there.
     if (now.length < open.length || (hasDone && String(now) !== String(open)))
-      this.place = { views: this.views, taps: [], hasClosed: now.length < open.length };
+      this.place = { views: this.views, taps: [] };
     else if (name === 'tap' && !hasDone && open.length > 0) this.place.taps.push(values);
     else if (!hasDone && /tap|way|leave|visit|poke|buy|stay|look/.test(name))
       this.place = { views: this.views, taps: [] };
@@ -173,7 +173,7 @@ export class ChancePlayer extends Gardener {
 
   /** Whether he comes there again without a tap. */
   get isNear(): boolean {
-    return this.place.taps.length === 0 && !this.place.hasClosed;
+    return this.place.taps.length === 0;
   }
 
   private get views() {
@@ -184,11 +184,11 @@ export class ChancePlayer extends Gardener {
     });
   }
 
-  /** When the next event ends, or the next part of the league's season (ms). With it ends what the pages say. */
+  /** When the next event ends, or the next part of the league's season (ms). What the pages say ends with it, or just after. */
   get nextEnd(): number {
     const { game, now } = this.play;
     const ends = Mgr.cfg.rows('Activity').map(({ endTime }) => endTime * 1000);
-    return Math.min(...[...ends, ...Object.values(seasonOf(game))].filter((end) => end > now));
+    return Math.min(...[...ends, ...Object.values(seasonOf(game))].filter((end) => end > now - FOLLOWED));
   }
 
   /**
