@@ -242,6 +242,8 @@ export class ChancePlayer extends Gardener {
   private async lookAround(): Promise<Map<string, string>> {
     await this.closeScreens();
     for (; !StartModule.me.isOpenComplete; await this.wait(1000)) await this.closeScreens();
+    // An icon comes with the code of its screen.
+    await this.play.until('the code of all screens', () => !Mgr.module.askForMore);
     // He may be on his way to a friend.
     await this.rest();
     // A tap may only close a tip.

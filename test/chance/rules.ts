@@ -35,7 +35,7 @@ export const FLEETING = new RegExp(
     // What he owns, as some screens bring something when they open, with the menu, which is away while he decorates; a bubble
     // that he has tapped for, news that run by, what the cashier says, advice, and columns that he has folded, with the dot
     // that sums up their icons'.
-    '^103\\.(top|tipRect|runNotice|npc_cashier|.*icon_179|\\w+Icons\\.(img_|redPoint))|^267\\.btn_shop',
+    '^103\\.(top|tipRect|runNotice|npc_cashier|.*(icon_179|img_jt)|\\w+Icons\\.(img_|redPoint))|^267\\.btn_shop',
     // When new goods come, if that is known already.
     '^320\\.desLab',
   ].join('|'),
