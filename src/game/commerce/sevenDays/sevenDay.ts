@@ -7,6 +7,7 @@ import { RedPointType } from '../../../core/session/models/redPointData';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { closeAt } from '../../../widgets/closeAt';
 import { Tabs } from '../../../widgets/tabs';
 import { DayRewards } from './dayRewards';
 import { DayTargets } from './dayTargets';
@@ -21,6 +22,7 @@ export class SevenDayMediator extends BaseRender<Bound<typeof sevenDayView>, num
   override awake(): void {
     super.awake();
     const { ui } = this;
+    closeAt(this, (Mgr.way.firstActivity(ActAndFunType.Seven_Day_Task)?.endTime ?? 0) * 1000);
     const targets = new DayTargets(this);
     const days = new DayRewards(this);
     const hasTarget = () => isRed(RedPointType.SEVENDAY_TASK);
