@@ -150,13 +150,16 @@ it('rewards what a new player does in his first week', async () => {
     });
     await play.pass(1500);
     const gold = count(Gold);
-    const { taskList } = await open(M.SevenDayModule);
+    const { taskList, tab_1, tab_2, dayLab } = await open(M.SevenDayModule);
     const claim = () => tap(taskList.getChildAt(0).btn_do, 1500);
     await loseAnswer('C_TASK_REWARD', claim);
     for (const _ of targets) await claim();
     const after = gold + targets.length * 50 * day * (day + 1);
     expect([day, ...both(Gold)]).toEqual([day, after, after]);
+    await tap(tab_2);
     await play.midnight();
+    expect(dayLab.text).toBe(day === 6 ? '今天' : '第7天');
+    await tap(tab_1);
   }
   const { taskBox4 } = await open(M.SevenDayModule);
   const before = count(Diamond);

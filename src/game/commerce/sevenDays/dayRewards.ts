@@ -60,7 +60,7 @@ export class DayRewards {
     screen.textureMgr.addGLoader(cell.img_ylq, Paths.getWordImg('word_ylq'));
     cell.img_bg.visible = cell.img_light.visible = isThere;
     if (isThere && !isTaken) turnLight(screen, cell.img_light);
-    showWaiting(screen, cell.timeBox, day === state.day + 1, () => screen.startDay());
+    showWaiting(screen, cell.timeBox, day === state.day + 1);
   }
 
   /** The last day has room for three things. */
@@ -84,6 +84,6 @@ export class DayRewards {
       light.visible = isDue;
       if (isDue) turnLight(screen, light);
     }
-    showWaiting(screen, ui.timeBox, state.day === LAST_DAY - 1, () => screen.startDay());
+    showWaiting(screen, ui.timeBox, state.day === LAST_DAY - 1);
   }
 }

@@ -95,7 +95,7 @@ export class DayTargets {
     status.selectedIndex = !isThere ? Face.later : day === this.day ? Face.chosen : Face.there;
     redPoint.visible =
       isThere && day !== this.day && this.tasksOf(day).some((task) => claimOfTask(task) === Claim.ready);
-    showWaiting(this.screen, timeBox, day === today + 1, () => this.screen.startDay());
+    showWaiting(this.screen, timeBox, day === today + 1);
   }
 
   private drawTask(cell: Bound<typeof sevenDay_taskItem>, task: TaskInfo): void {

@@ -39,12 +39,9 @@ export class SevenDayMediator extends BaseRender<Bound<typeof sevenDayView>, num
       days.draw();
       this.tabs.showDots();
     });
+    // Another day may have begun.
+    this.listen(MainCmd.UPDATE_ACTIVITY, () => this.tabs.select(this.tabs.page));
     reportEvent('Activity', { newbie_activity_click: ActAndFunType.Seven_Day_Task });
     this.tabs.select(this.openData === Page.days ? Page.days : Page.targets);
-  }
-
-  /** Another day has begun while the screen was open. */
-  startDay(): void {
-    this.tabs.select(this.tabs.page);
   }
 }

@@ -5,8 +5,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 
 /** The day that comes next tells how long it will take. */
-export function showWaiting(screen: BaseRender, box: Bound<typeof timeTip>, isNext: boolean, over: () => void): void {
+export function showWaiting(screen: BaseRender, box: Bound<typeof timeTip>, isNext: boolean): void {
   box.visible = isNext;
-  if (isNext) countDown(screen, box.timeLab, TimeUtil.dayZeroTime(0), TimeUtil.secondsToHMS, over);
+  if (isNext) countDown(screen, box.timeLab, TimeUtil.dayZeroTime(0));
   else stopCountDown(screen, box.timeLab);
 }
