@@ -93,7 +93,8 @@ export class Gardener {
 
   /** Taps what ends a screen, if that can be reached. Answers whether any was open. */
   protected async closeScreen(): Promise<boolean> {
-    const screens = Mgr.module.getOpenModules();
+    // The last one lies on top.
+    const screens = Mgr.module.getOpenModules().reverse();
     if (screens.length === 0) return false;
     const exits = screens.flatMap((id) => EXITS.flatMap((name) => this.find(this.screen(id), name) ?? []));
     // What lies over all of them closes by a tap beside it.
