@@ -33,6 +33,9 @@ const LIKED = 8;
 const SILENT = 3;
 /** So often he tries whether the way to a fault can be shorter. What comes and goes with the very second is none. */
 const [TRIES, LATER] = [40, 'wait 13000 0 50'];
+/** Most faults have to do with the last steps only. */
+const [FEW, MANY] = [8, 50];
+const ELSEWHERE = 1e6;
 /** Who plays: how far his garden has grown, what takes place, and how long (ms) each piece of code is on its way. */
 const ROLES = ['0', '30 all', '12 all', '30 league', '40 all', '40 next', '40 ending', '30 all 400'];
 
@@ -299,13 +302,16 @@ export async function live(seed: number, todo: readonly string[] | number) {
 /** Lives so many steps. Answers what doesn't hold, and the shortest way to it, as a test would go it. */
 export async function work([seed, count]: readonly [seed: number, count: number]): Promise<string> {
   const { steps, faults } = await live(seed, count);
+  if (faults.length === 0) return '';
   const fails = async (way: string[]) =>
     (await live(seed, way)).faults.some((fault) => kindOf(fault) === kindOf(faults[0]));
   // An old price may stand for as long as the line is slow, but not only until the next picture.
-  let way = steps.toSpliced(-1, 0, faults[0]?.includes(UNTOLD) ? 'wait 300 0 50' : LATER);
-  if (faults.length === 0 || !(await fails(way))) return '';
-  // Most have to do with the last steps only.
-  for (let last = 8; last < way.length; last *= 4) if (await fails(way.slice(-last))) way = way.slice(-last);
+  const all = steps.toSpliced(-1, 0, faults[0].includes(UNTOLD) ? 'wait 300 0 50' : LATER);
+  // A look that differs only after a long life hangs on chance, or on what he has mistaken: he lives on elsewhere.
+  const lasts = faults[0].startsWith('screen') ? [FEW, MANY] : [FEW, MANY, all.length];
+  let way: string[] = [];
+  for (const last of lasts) if (way.length === 0 && (await fails(all.slice(-last)))) way = all.slice(-last);
+  if (way.length === 0) return work([seed + ELSEWHERE, count - steps.length]);
   for (let size = way.length >> 1, tries = 0; size > 0; size >>= 1) {
     for (let i = 0; i < way.length && tries < TRIES; tries++) {
       const shorter = way.toSpliced(i, size);

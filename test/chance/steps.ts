@@ -167,10 +167,11 @@ export const steps: Readonly<Record<string, Step>> = {
       for (let bought = 0; bought < 3; bought++) {
         stage.tap(...at(alike[(alike.indexOf(path) + bought * isNext) % alike.length] ?? path));
         await play.pass(MOVED, FRAME);
-        // Some ask twice.
-        for (let yes = '', next = findYes(); next && next !== yes; next = findYes()) {
-          yes = next;
-          stage.tap(...at(yes));
+        // Some ask twice, or lead to one another.
+        const said = new Set<string>();
+        for (let next = findYes(); next && !said.has(next); next = findYes()) {
+          said.add(next);
+          stage.tap(...at(next));
           await play.pass(MOVED, FRAME);
         }
       }
