@@ -243,9 +243,17 @@ export class ChancePlayer extends Gardener {
     return now;
   }
 
+  /** Reads what greets him, until nothing more comes. */
+  async readAllNews(): Promise<void> {
+    for (let looks = 0; !StartModule.me.isOpenComplete; looks++) {
+      if (looks > 100) throw new Error('the news of the day never end');
+      await this.closeScreens().then(() => this.wait(1000));
+    }
+  }
+
   private async lookAround(): Promise<Map<string, string>> {
     await this.closeScreens();
-    for (; !StartModule.me.isOpenComplete; await this.wait(1000)) await this.closeScreens();
+    await this.readAllNews();
     // An icon comes with the code of its screen.
     await this.play.until('the code of all screens', () => !Mgr.module.askForMore);
     // Battles begin at midnight, and whoever has come before hears of it. In a league of eight minutes they also begin by day.

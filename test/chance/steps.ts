@@ -135,7 +135,7 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   }
   Reflect.deleteProperty(play.game, 'live');
   me.closeAll();
-  for (; !isGreeted && !StartModule.me.isOpenComplete; await me.wait(1000)) await me.closeScreens();
+  if (!isGreeted) await me.readAllNews();
 }
 
 /** All that a player can do, and what can happen to him. */
