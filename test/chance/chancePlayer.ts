@@ -1,9 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { isBattle, seasonOf } from '../../server/game/league/calendar';
+import { seasonOf } from '../../server/game/league/calendar';
 import { seededRandom } from '../../server/random';
 import { Rpc } from '../../src/core/net/rpc';
 import { GlobalConfig } from '../../src/core/platform/globalConfig';
-import { controllers } from '../../src/core/session/controller/controllers';
 import { Mgr } from '../../src/core/session/locator/mgr';
 import { StartModule } from '../../src/core/session/start/startModule';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
@@ -256,8 +255,6 @@ export class ChancePlayer extends Gardener {
     await this.readAllNews();
     // An icon comes with the code of its screen.
     await this.play.until('the code of all screens', () => !Mgr.module.askForMore);
-    // Battles begin at midnight, and whoever has come before hears of it. In a league of eight minutes they also begin by day.
-    if (isBattle(seasonOf(this.play.game), this.play.now)) controllers.guild.getMatchInfo?.();
     // He may be on his way to a friend.
     await this.rest();
     // A tap may only close a tip.
