@@ -1,5 +1,8 @@
 import type { iFriendView } from '../../../../interface/ifriend';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
+import { Mgr } from '../../../core/session/locator/mgr';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -18,7 +21,11 @@ export class IFriendMediator extends BaseRender<Bound<typeof iFriendView>> {
       pages[page].show();
     });
     // Nothing is known before the first answer.
-    this.listen(MainCmd.IFRIEND_UPDATE, () => tabs.select(Math.max(0, tabs.page)));
+    this.listen(MainCmd.IFRIEND_UPDATE, () => {
+      // It stands below both pages.
+      ui.idLab.text = clientText(Words.ownInvitationCode) + Mgr.data.Main.Invitation.code;
+      tabs.select(Math.max(0, tabs.page));
+    });
     controllers.main.getIFriendInfo();
   }
 }

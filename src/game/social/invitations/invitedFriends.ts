@@ -57,13 +57,12 @@ export class InvitedFriends {
 
   show(): void {
     const { ui } = this.screen;
-    const { level, friends, code } = invitations();
+    const { level, friends } = invitations();
     const gifts = levelGifts(Mgr.cfg.rows('InviteFriendsReward'));
     const highest = gifts.at(-1)?.target ?? 1;
     ui.desLab1.text = clientText(Words.invitationLevel, level);
     ui.pbLab.text = `${level}/${highest}`;
     renderPbAndSlider(ui.pb, Math.min(100, (level / highest) * 100), true);
-    ui.idLab.text = clientText(Words.ownInvitationCode) + code;
     this.gifts.render(gifts);
     const free = Math.max(0, setting('InviteSlots') - friends.length);
     this.places.render([...friends, ...Array(free).fill(FREE)]);
