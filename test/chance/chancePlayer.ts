@@ -213,7 +213,8 @@ export class ChancePlayer extends Gardener {
       await this.wait(200);
     }
     for (const [i, values] of taps.entries()) {
-      await this.wait(500);
+      // A page that still turns takes no taps.
+      await this.wait(1000);
       const find = () => shownParts().get(String(values[0]))?.displayObject;
       const isCovered = (part = find()) => !!part && !isWithinReach(part);
       // On a slow line it comes later.

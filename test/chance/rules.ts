@@ -30,8 +30,8 @@ export const FLEETING = new RegExp(
     // Crowns as they were when all were asked for, days that he looks back on, lists that begin with what he can take, and
     // cars that move on once he has seen what they brought.
     '^(?!103|219).*vipImg$|^144\\.valueLab|^156\\.list|^276\\.trainBox',
-    // What he is asked to offer, and how the last battle of the league went.
-    '^201\\.(countInput|priceLab)|^(232|306|313)\\.',
+    // What he tries on, or is asked to offer, and how the last battle of the league went.
+    '^219\\.list|^201\\.(countInput|priceLab)|^(232|306|313)\\.',
     // What he owns, as some screens bring something when they open, with the menu, which is away while he decorates; a bubble
     // that he has tapped for, news that run by, what the cashier says, advice, and columns that he has folded, with the dot
     // that sums up their icons'. Where the league's battles take minutes, they begin without the midnight that tells of them.

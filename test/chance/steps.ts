@@ -105,7 +105,9 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
     (isGreeted && me.isNear && !me.closed.includes(Number(screenOf(path)))) || start?.has(screenOf(path));
   // What he opens for the first time today may take a red dot from the main screen, or from the page below.
   const isTold = (path: string) =>
-    start || (me.isUntouched && !/^103\.|redPoint/i.test(path)) || path === screenOf(path);
+    (start && !/^103.*redPoint/.test(path)) ||
+    (me.isUntouched && !/^103\.|redPoint/i.test(path)) ||
+    path === screenOf(path);
   const said = () => new Map([...saidWords()].filter(([path]) => isKnown(path) && isTold(path)));
   const openAnew = async (words: Map<string, string>) => {
     const { deeds } = rules;
