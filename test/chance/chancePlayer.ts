@@ -7,6 +7,7 @@ import { Mgr } from '../../src/core/session/locator/mgr';
 import { StartModule } from '../../src/core/session/start/startModule';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { ViewMgr } from '../../src/core/ui/screen/viewMgr';
+import { InputField } from '../../src/engine/display/inputField';
 import { stage } from '../../src/engine/display/stage';
 import { findTouched } from '../../src/engine/display/touch';
 import { UIPackage } from '../../src/engine/toolkit/package';
@@ -177,6 +178,11 @@ export class ChancePlayer extends Gardener {
   /** Whether he comes there again without a tap. */
   get isNear(): boolean {
     return this.place.taps.length === 0;
+  }
+
+  /** What he has typed there is looked for when something else comes. */
+  get hasTyped(): boolean {
+    return this.place.taps.some(([path]) => shownParts().get(String(path))?.displayObject instanceof InputField);
   }
 
   private get views() {

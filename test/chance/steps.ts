@@ -300,7 +300,8 @@ export const steps: Readonly<Record<string, Step>> = {
   // Leaves open what is open while something happens, and looks whether it has followed.
   stay: [
     40,
-    (dice) => (isQuiet() ? [oneOf(dice, Object.keys(happenings)), oneOf(dice, [0, 3000]), dice(1000)] : undefined),
+    (dice, { hasTyped }) =>
+      isQuiet() && !hasTyped ? [oneOf(dice, Object.keys(happenings)), oneOf(dice, [0, 3000]), dice(1000)] : undefined,
     async (me, what, lag, chance) => {
       const { play } = me;
       play.game.live = () => {};
