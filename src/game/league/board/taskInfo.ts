@@ -6,6 +6,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { follow } from '../../../widgets/follow';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { playerName, showTaskIcon, taskWords } from '../words';
 
@@ -15,8 +16,17 @@ const Page = { held: 0, free: 1 } as const;
 export class GuildMatchTaskInfoMediator extends BaseRender<Bound<typeof guildMatchTaskShowView>, number> {
   override awake(): void {
     super.awake();
-    const { ui, textureMgr } = this;
-    const task = Mgr.data.Guild.league.getMatchTask(this.openData);
+    this.textureMgr.addPanelBg(this.ui.lineLoader, 'line_bg.png');
+    // Whoever holds it may finish it meanwhile, and then another one comes.
+    follow(this, () => `${this.task?.taskId} ${this.task?.id}`, this.draw);
+  }
+
+  private get task() {
+    return Mgr.data.Guild.league.getMatchTask(this.openData);
+  }
+
+  private draw(): void {
+    const { ui, textureMgr, task } = this;
     if (!task) {
       this.closeMe();
       return;
@@ -24,7 +34,6 @@ export class GuildMatchTaskInfoMediator extends BaseRender<Bound<typeof guildMat
     const words = taskWords(task.taskId, task.count, task.targetId);
     ui.status.selectedIndex = task.id ? Page.held : Page.free;
     ui.taskDes.text = task.id ? clientText(Words.memberDoingTask, playerName(task.id), words) : words;
-    textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     showTaskIcon(this, ui.iconImg, task.taskId, task.targetId);
     renderLoader(textureMgr, ui.rewardIcon, FixedItemId.LeagueCoin);
     ui.rewardLab.text = String(task.rewardCount);
