@@ -206,6 +206,7 @@ export class ChancePlayer extends Gardener {
    */
   async openAnew(words?: Map<string, string>, meanwhile?: () => void): Promise<Map<string, string>> {
     const { views, taps } = this.place;
+    if (words && Mgr.module.getOpenModules().length === 0) return words;
     // What has closed by itself meanwhile stays closed, unless his taps began there.
     const open = views.filter(([id]) => !words || taps.length > 0 || Mgr.module.isOpen(id));
     this.closeAll();

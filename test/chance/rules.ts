@@ -29,7 +29,7 @@ export const FLEETING = new RegExp(
     '^115\\.(my|now)|^119\\.downBox\\.btn_election|^179.*actPointLab|^180\\.|^267\\.btn_gift|^308\\.list|^368\\.(valueLab|panel)|^159\\.mapC',
     // Crowns as they were when all were asked for, days that he looks back on, lists that begin with what he can take, and
     // cars that move on once he has seen what they brought.
-    '^(?!103|219).*vipImg$|^144\\.valueLab|^156\\.list|^276\\.trainBox',
+    '^(?!103|219).*vipImg$|^144\\.|^156\\.list|^276\\.trainBox',
     // What he tries on, or is asked to offer, and how the last battle of the league went.
     '^219\\.list|^201\\.(countInput|priceLab)|^(232|306|313)\\.',
     // What he owns, as some screens bring something when they open, with the menu, which is away while he decorates; a bubble

@@ -100,9 +100,9 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   const { play, rules } = me;
   // The news of the day wait until he has closed what he has begun.
   const { isOpenComplete: isGreeted } = StartModule.me;
-  // A tap may open again what has rightly closed.
-  const isKnown = (path: string) =>
-    (isGreeted && me.isNear && !me.closed.includes(Number(screenOf(path)))) || start?.has(screenOf(path));
+  // A tap may open again what has rightly closed, and a question comes with what others do.
+  const isOther = (path: string) => [...me.closed, ...ASKS].includes(Number(screenOf(path)));
+  const isKnown = (path: string) => (isGreeted && me.isNear && !isOther(path)) || start?.has(screenOf(path));
   // What he opens for the first time today may take a red dot from the main screen, or from the page below.
   const isTold = (path: string) =>
     (start && !/^103.*redPoint/.test(path)) ||
