@@ -180,6 +180,11 @@ export class ChancePlayer extends Gardener {
     return this.place.taps.length === 0;
   }
 
+  /** What has closed by itself since he was there. */
+  get gone(): number[] {
+    return this.place.views.map(([id]) => id).filter((id) => !Mgr.module.isOpen(id));
+  }
+
   /** What he has typed there is looked for when something else comes. */
   get hasTyped(): boolean {
     return this.place.taps.some(([path]) => shownParts().get(String(path))?.displayObject instanceof InputField);

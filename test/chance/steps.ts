@@ -101,7 +101,7 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   // The news of the day wait until he has closed what he has begun.
   const { isOpenComplete: isGreeted } = StartModule.me;
   // A tap may open again what has rightly closed, and a question comes with what others do.
-  const isOther = (path: string) => [...me.closed, ...ASKS].includes(Number(screenOf(path)));
+  const isOther = (path: string) => [...me.closed, ...gone, ...ASKS].includes(Number(screenOf(path)));
   const isKnown = (path: string) => (isGreeted && me.isNear && !isOther(path)) || start?.has(screenOf(path));
   // What he opens for the first time today may take a red dot from the main screen, or from the page below.
   const isTold = (path: string) =>
@@ -123,6 +123,7 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   play.lag = 0;
   await play.until('the code of all screens', () => !Mgr.module.askForMore);
   await play.pass(3000, 200);
+  const { gone } = me;
   const left = said();
   const open = Mgr.module.getOpenModules().filter((id) => !ASKS.includes(id) && !FLEETING.test(`${id}`));
   // What a time has run out for comes at once.
