@@ -36,7 +36,7 @@ export const FLEETING = new RegExp(
     // that he has tapped for, news that run by, what the cashier says, advice, what only a visit to the farm fight tells,
     // and columns that he has folded, with the dot that sums up their icons'. Where the league's battles take minutes, they
     // begin without the midnight that tells of them.
-    '^103\\.(top|buttom\\.taskBox|tipRect|runNotice|npc_cashier|.*(icon_(161|179)|img_jt)|\\w+Icons\\.(img_|redPoint))|^267\\.btn_shop',
+    '^103\\.(top|maskBg|hallPage|buttom\\.taskBox|tipRect|runNotice|npc_cashier|.*(icon_(161|179)|img_jt)|\\w+Icons\\.(img_|redPoint))|^267\\.btn_shop',
     // When new goods come, if that is known already.
     '^320\\.desLab',
   ].join('|'),
