@@ -2,9 +2,9 @@ import type { comBuyView } from '../../../../interface/common';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { ExchangeLimitType } from '../../../core/session/records/kinds';
-import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { followAmounts } from '../../../widgets/amounts';
 import { CountPicker } from '../../../widgets/countPicker';
 import { showCost } from '../../../widgets/goods';
 import { canPay } from '../../../widgets/render/prices';
@@ -51,11 +51,9 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends BaseRende
     const [price] = offer.costItems;
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, reward, { count: String });
-    const showOwned = () => {
+    followAmounts(this, () => {
       ui.haveLab.text = clientText(Words.ownedAmount, this.owned);
-    };
-    showOwned();
-    this.listen(MainCmd.AMOUNT_UPDATE, showOwned);
+    });
     ui.maxLab.text = clientText(this.mostWords, most);
     ui.desLab.text = limitWords(offer);
     this.picker = new CountPicker(

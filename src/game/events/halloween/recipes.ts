@@ -4,9 +4,9 @@ import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { showReward } from '../../../widgets/rewards';
 
@@ -33,14 +33,9 @@ export class HalloweenMakeMediator extends BaseRender<
         showReward(this, slot, flower);
         if (!flower) continue;
         const id = Number(flower.entityID);
-        const owned = () => Mgr.data.getItemCount(id);
-        const show = () => {
-          slot.countLab.text = HtmlUtil.getNumText(owned(), Number(flower.value), true);
-        };
-        this.listen(MainCmd.AMOUNT_UPDATE, show);
-        show();
+        showAmount(this, slot.countLab, id, (count) => HtmlUtil.getNumText(count, Number(flower.value), true));
         this.addClickEvent(slot, () => {
-          if (owned() < Number(flower.value)) Msg.promptText(Words.notEnoughFlowers);
+          if (Mgr.data.getItemCount(id) < Number(flower.value)) Msg.promptText(Words.notEnoughFlowers);
           else this.cook(kind, id);
         });
       }

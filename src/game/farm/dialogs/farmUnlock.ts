@@ -3,9 +3,9 @@ import type { CfgItem } from '../../../core/config/tables/cells';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
-import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { followAmounts } from '../../../widgets/amounts';
 
 export interface UnlockOffer {
   name: string;
@@ -21,12 +21,10 @@ export class FarmUnlockMediator extends BaseRender<Bound<typeof farmUnockView>, 
     const { ui } = this;
     const { name, rewards, okFunc } = this.openData;
     ui.name_title.text = name;
-    const showPrice = () => {
+    followAmounts(this, () => {
       const owned = rewards ? Mgr.data.getItemCount(whole(rewards.entityID)) : 0;
       ui.txt_count.text = rewards ? HtmlUtil.getNumText(owned, Number(rewards.value)) : '0/0';
-    };
-    this.listen(MainCmd.AMOUNT_UPDATE, showPrice);
-    showPrice();
+    });
     const confirm = () => {
       okFunc?.();
       this.closeMe();

@@ -5,11 +5,11 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { StringUtil } from '../../../core/framework/text/stringUtil';
 import { Words } from '../../../core/framework/text/words';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { fitToList } from '../../../core/ui/screen/fitDialog';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { leaveDressPreview } from './leaveDressPreview';
 
@@ -44,11 +44,7 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
     ui.nameLab.text = Mgr.cfg.getItemName(itemId);
     ui.desLab.text = clientText(row?.desc ?? '');
     renderLoader(textureMgr, ui.iconImg, itemId);
-    const showOwned = () => {
-      ui.countLab.text = StringUtil.formatCount(Mgr.data.getItemCount(itemId));
-    };
-    this.listen(MainCmd.AMOUNT_UPDATE, showOwned);
-    showOwned();
+    showAmount(this, ui.countLab, itemId, (count) => StringUtil.formatCount(count));
     ui.countLab.visible = itemId !== FixedItemId.Exp;
     this.list(ui.list, this.drawWay).render(row?.source.filter(isOffered));
     fitToList(ui, ui.list);

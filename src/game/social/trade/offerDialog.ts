@@ -16,6 +16,7 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { followAmounts } from '../../../widgets/amounts';
 import { renderCheckBox } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { offerCounts } from './rules';
@@ -47,8 +48,9 @@ export class TradeFlowerInfoMediator extends BaseRender<Bound<typeof tradeFlower
     textureMgr.addGLoader(ui.btn_max.iconLoader, Paths.getWordImg('btn_max'));
     renderLoader(textureMgr, ui.itemImg, id, false);
     ui.nameLab.text = Mgr.cfg.getItemName(id);
-    this.showOwned();
-    this.listen(MainCmd.AMOUNT_UPDATE, this.showOwned);
+    followAmounts(this, () => {
+      ui.countLab.text = `(${clientText(Words.owned)}${this.owned})`;
+    });
     ui.countDes.text = `(${least}-${most})`;
     ui.priceDes.text = `(${this.row?.minPrice ?? 0}-${this.row?.maxPrice ?? 0})`;
     this.showLock();
@@ -81,10 +83,6 @@ export class TradeFlowerInfoMediator extends BaseRender<Bound<typeof tradeFlower
 
   private get owned(): number {
     return this.openData[0].count;
-  }
-
-  private showOwned(): void {
-    this.ui.countLab.text = `(${clientText(Words.owned)}${this.owned})`;
   }
 
   private typeCount(typed: number): void {

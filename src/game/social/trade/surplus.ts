@@ -9,6 +9,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { follow } from '../../../widgets/follow';
 import { PagedList } from '../../../widgets/pagedList';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -66,11 +67,7 @@ export class TradeSellInfoMediator extends BaseRender<Bound<typeof tradeFlowerSe
     renderLoader(this.textureMgr, ui.flowerImg, id, false);
     this.addClickEvent(ui.sureBtn, () => controllers.main.tradeSell(id));
     this.listen(MainCmd.TRADE_SELL_UPDATE, this.closeMe);
-    const showOwned = () => {
-      ui.countLab.text = `(${clientText(Words.owned)}${Mgr.data.getItemCount(id)})`;
-    };
-    showOwned();
-    this.listen(MainCmd.AMOUNT_UPDATE, showOwned);
+    showAmount(this, ui.countLab, id, (count) => `(${clientText(Words.owned)}${count})`);
     follow(this, () => Mgr.data.User.isVideoReward, this.showPrice);
   }
 

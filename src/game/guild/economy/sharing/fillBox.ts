@@ -8,11 +8,12 @@ import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import { type FlowerInfo, FlowerStatus } from '../../../../core/session/records/flowerInfo';
 import { Busy } from '../../../../core/session/requests/busy';
-import { GuildCmd, MainCmd } from '../../../../core/ui/notify/names';
+import { GuildCmd } from '../../../../core/ui/notify/names';
 import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
+import { followAmounts } from '../../../../widgets/amounts';
 import { PagedList } from '../../../../widgets/pagedList';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { canPay } from '../../../../widgets/render/prices';
@@ -35,14 +36,13 @@ export class GuildShareSettingMediator extends BaseRender<Bound<typeof guildFlow
       },
       tap: (flower) => Mgr.module.openModule(ModuleId.GuildShareInfoModule, [this.openData, flower]),
     });
-    const show = () =>
+    followAmounts(this, () =>
       flowers.render(
         Mgr.data.Main.Bag.getFlowers()
           .filter(({ status }) => status === FlowerStatus.Cultivated)
           .sort((a, b) => qualityOf(b) - qualityOf(a) || a.id - b.id),
-      );
-    this.listen(MainCmd.AMOUNT_UPDATE, show);
-    show();
+      ),
+    );
     this.addClickEvent(ui.btn_up, this.enlarge);
     this.listen(GuildCmd.GUILD_SHARE_UPDATE, this.update);
     this.update();

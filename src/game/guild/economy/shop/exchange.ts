@@ -3,9 +3,10 @@ import { clientText } from '../../../../core/framework/text/clientTexts';
 import { Words } from '../../../../core/framework/text/words';
 import { controllers } from '../../../../core/session/controller/controllers';
 import { Mgr } from '../../../../core/session/locator/mgr';
-import { GuildCmd, MainCmd } from '../../../../core/ui/notify/names';
+import { GuildCmd } from '../../../../core/ui/notify/names';
 import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
+import { showAmount } from '../../../../widgets/amounts';
 import { CountPicker } from '../../../../widgets/countPicker';
 import { showCost } from '../../../../widgets/goods';
 import { canPay } from '../../../../widgets/render/prices';
@@ -23,11 +24,7 @@ export class GuildExchangeMediator extends BaseRender<Bound<typeof comBuyView>, 
     const { rewardIcon, countLab, nameLab } = ui;
     showReward(this, { rewardIcon, countLab, nameLab }, rewardItems[0], { count: String });
     ui.desLab.text = '';
-    const showOwned = () => {
-      ui.haveLab.text = clientText(Words.ownedAmount, Mgr.data.getItemCount(Number(rewardItems[0].entityID)));
-    };
-    showOwned();
-    this.listen(MainCmd.AMOUNT_UPDATE, showOwned);
+    showAmount(this, ui.haveLab, Number(rewardItems[0].entityID), (count) => clientText(Words.ownedAmount, count));
     ui.maxLab.text = clientText(Words.mostToExchange, MOST);
     const picker = new CountPicker(
       this,

@@ -8,6 +8,7 @@ import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../../engine/toolkit/bound';
+import { followAmounts } from '../../../../widgets/amounts';
 import { renderLoader, renderQuality } from '../../../../widgets/render/itemIcons';
 import { times } from '../../../../widgets/rewards';
 import { words } from './words';
@@ -73,16 +74,14 @@ export class TreeSelectMediator extends BaseRender<Bound<typeof treeSelectView>,
     ui.desLab.text = words('描述');
     ui.noLab.text = '没有道具';
     const things = this.list(ui.list, this.drawThing, this.onThingClick);
-    const show = () => {
+    followAmounts(this, () => {
       const owned = Mgr.cfg
         .rows('ItemQuality')
         .filter(({ itemId }) => Mgr.data.getItemCount(itemId) > 0)
         .sort((a, b) => b.quality - a.quality);
       ui.noLab.visible = owned.length === 0;
       things.render(owned, true, false);
-    };
-    this.listen(MainCmd.AMOUNT_UPDATE, show);
-    show();
+    });
   }
 
   private drawThing(cell: Bound<typeof treeSelectItem>, { itemId }: Thing): void {
