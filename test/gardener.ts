@@ -39,7 +39,11 @@ const EXITS = [
   'btn_sure',
   'btn_go',
   'btn_skip',
+  'btn_cancel',
+  'btn_canel',
 ];
+/** A button that has done nothing so often doesn't end it. */
+const PATIENCE = 6;
 
 /** The state of a customer who has arrived. */
 const WAITING = 1;
@@ -91,14 +95,15 @@ export class Gardener {
     await this.wait(ms);
   }
 
-  /** Taps what ends a screen, if that can be reached. Answers whether any was open. */
-  protected async closeScreen(): Promise<boolean> {
+  /** Taps what ends a screen, if that can be reached, and after some tries the next such thing. Answers whether any was open. */
+  protected async closeScreen(tries = 0): Promise<boolean> {
     // The last one lies on top.
     const screens = Mgr.module.getOpenModules().reverse();
     if (screens.length === 0) return false;
     const exits = screens.flatMap((id) => EXITS.flatMap((name) => this.find(this.screen(id), name) ?? []));
     // What lies over all of them closes by a tap beside it.
-    const exit = exits.find(({ displayObject }) => isWithinReach(displayObject)) ?? exits[0];
+    const within = exits.filter(({ displayObject }) => isWithinReach(displayObject));
+    const exit = within[Math.floor(tries / PATIENCE) % within.length] ?? exits[0];
     if (exit) this.play.tap(exit);
     await this.wait(OPENED);
     return true;
@@ -110,7 +115,7 @@ export class Gardener {
 
   /** Looks at whatever has opened, and at what follows it. */
   async closeScreens(): Promise<void> {
-    for (let tries = 0; await this.closeScreen(); tries++) {
+    for (let tries = 0; await this.closeScreen(tries); tries++) {
       if (tries > 30)
         throw new Error(`the screens ${Mgr.module.getOpenModules()} do not close: ${this.screen(1)?.txt_des?.text}`);
     }

@@ -110,12 +110,18 @@ export class ChancePlayer extends Gardener {
     this.rules.isLineGood &&= this.play.lag === 0 && Rpc.me.isConnected;
   }
 
-  protected override async closeScreen(): Promise<boolean> {
+  protected override async closeScreen(tries = 0): Promise<boolean> {
+    // The game only offers to start anew, which its device does.
+    if (Mgr.module.isOpen(ModuleId.ReconnectModule)) {
+      Object.assign(this.play, { lag: 0, isOnline: true });
+      await this.enter();
+      return true;
+    }
     await this.watchStory();
     // Not everybody likes a game that the boat has come to, or a new name.
     const no = this.screen(ModuleId.DragonBoatGameModule)?.btn_left ?? this.screen(ModuleId.RenameModule)?.btn_cancel;
     if (no) await this.tap(no);
-    return super.closeScreen();
+    return super.closeScreen(tries);
   }
 
   /** On a slow line he begins before all is there. */
@@ -131,8 +137,6 @@ export class ChancePlayer extends Gardener {
     // After some breaks the game asks whether it shall try again.
     for (let tries = 0; !Rpc.me.isConnected && tries < 30; tries++)
       await this.closeScreen().then(() => this.wait(2000));
-    // In the end it only offers to start anew.
-    if (!Rpc.me.isConnected) await this.enter();
     await this.play.until('the goods', isPaid, 300_000);
     // Where nobody has let him in, he would be refused later, too.
     if (!this.rules.isLineGood) {

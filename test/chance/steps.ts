@@ -100,8 +100,8 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   const { play, rules } = me;
   // The news of the day wait until he has closed what he has begun.
   const { isOpenComplete: isGreeted } = StartModule.me;
-  // A tap may open again what has rightly closed, and a question comes with what others do.
-  const isOther = (path: string) => [...me.closed, ...gone, ...ASKS].includes(Number(screenOf(path)));
+  // A tap may open again what has rightly closed, a question comes with what others do, and some news once nothing is open.
+  const isOther = (path: string) => [...me.closed, ...gone, ...ASKS, ...awaited].includes(Number(screenOf(path)));
   const isKnown = (path: string) => (isGreeted && me.isNear && !isOther(path)) || start?.has(screenOf(path));
   // What he opens for the first time today may take a red dot from the main screen, or from the page below.
   const isTold = (path: string) =>
@@ -124,10 +124,11 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   await play.until('the code of all screens', () => !Mgr.module.askForMore);
   await play.pass(3000, 200);
   const { gone } = me;
+  const greetings = features.flatMap((feature) => feature.greetings ?? []).map(({ module }) => module);
+  const awaited = greetings.filter((id) => !Mgr.module.isOpen(id));
   const left = said();
   const open = Mgr.module.getOpenModules().filter((id) => !ASKS.includes(id) && !FLEETING.test(`${id}`));
   // What a time has run out for comes at once.
-  const greetings = features.flatMap((feature) => feature.greetings ?? []).map(({ module }) => module);
   const news = open.filter((id) => !isGreeted && greetings.includes(id) && !isKnown(`${id}`));
   if (news.length > 0 && news.length < open.length)
     rules.faults.push(`screen ${news} opens over what he has begun: ${open}`);
