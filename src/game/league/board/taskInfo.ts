@@ -4,9 +4,9 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
-import { follow } from '../../../widgets/follow';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { playerName, showTaskIcon, taskWords } from '../words';
 
@@ -17,8 +17,9 @@ export class GuildMatchTaskInfoMediator extends BaseRender<Bound<typeof guildMat
   override awake(): void {
     super.awake();
     this.textureMgr.addPanelBg(this.ui.lineLoader, 'line_bg.png');
-    // Whoever holds it may finish it meanwhile, and then another one comes.
-    follow(this, () => `${this.task?.taskId} ${this.task?.id}`, this.draw);
+    // Whoever holds it may finish it meanwhile, make it golden or take another one for it.
+    for (const news of [GuildCmd.GUILD_MATCH_TASK_INFO, GuildCmd.GUILD_MATCH_TASK_UPDATE]) this.listen(news, this.draw);
+    this.draw();
   }
 
   private get task() {
