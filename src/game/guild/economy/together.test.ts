@@ -136,7 +136,11 @@ it('shares flowers', async () => {
   await tap(boxes.box1);
   const bag = view(M.GuildShareSettingModule).list;
   await tap(bag.getChildAt(0));
-  await tap(view(M.GuildShareInfoModule).btn_sure, 2000);
+  const { countLab, btn_sure } = view(M.GuildShareInfoModule);
+  change(({ bag }) => bag.add(flower(), 1));
+  await play.pass(1000);
+  expect(countLab.text).toBe(String(count(flower())));
+  await tap(btn_sure, 2000);
   expect([boxes.box1.status.selectedIndex, Mgr.module.isOpen(M.GuildShareSettingModule)]).toEqual([
     BoxPage.onShelf,
     false,

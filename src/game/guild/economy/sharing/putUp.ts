@@ -8,6 +8,7 @@ import { Mgr } from '../../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../../core/session/records/flowerInfo';
 import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
+import { followAmounts, showAmount } from '../../../../widgets/amounts';
 import { renderLoader } from '../../../../widgets/render/itemIcons';
 import { mostShared } from '../../rules/sharing';
 
@@ -24,11 +25,10 @@ export class GuildShareInfoMediator extends BaseRender<Bound<typeof guildFlowerS
     const { shareGetNum: portion } = Config.guildOtherCfg;
     const box = Mgr.data.Guild.sharing.myShare.get(index);
     const capacity = Mgr.cfg.row('GuildShareLevel', box?.level ?? 0)?.num ?? 0;
-    const owned = Mgr.data.getItemCount(id);
-    const most = mostShared(portion, capacity, owned);
+    const most = () => mostShared(portion, capacity, Mgr.data.getItemCount(id));
 
     ui.nameLab.text = Mgr.cfg.getItemName(id);
-    ui.countLab.text = String(owned);
+    showAmount(this, ui.countLab, id);
     ui.maxLab.text = clientText(Words.mostToShare, portion * capacity);
     renderLoader(textureMgr, ui.flowerIcon, id, false);
     renderLoader(textureMgr, ui.rewardIcon, FixedItemId.GuildCoin);
@@ -38,10 +38,11 @@ export class GuildShareInfoMediator extends BaseRender<Bound<typeof guildFlowerS
       ui.buyLab.text = String(amount);
       ui.rewardLab.text = String((amount / portion) * (Mgr.cfg.row('Item', id)?.price ?? 0));
       ui.btn_sub.grayed = amount <= portion;
-      ui.btn_add.grayed = amount >= most;
+      ui.btn_add.grayed = amount >= most();
     };
-    set(Math.max(portion, most));
-    this.addClickEvent(ui.btn_add, () => this.amount < most && set(this.amount + portion));
+    this.amount = Math.max(portion, most());
+    followAmounts(this, () => set(this.amount));
+    this.addClickEvent(ui.btn_add, () => this.amount < most() && set(this.amount + portion));
     this.addClickEvent(ui.btn_sub, () => this.amount > portion && set(this.amount - portion));
     this.addClickEvent(ui.btn_cancel, () => Mgr.way.gotoFlower(id));
     this.addClickEvent(ui.btn_sure, () => {
