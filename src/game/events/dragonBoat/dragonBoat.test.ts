@@ -231,10 +231,11 @@ it('sells for coins and for ingredients, and anew each day', async () => {
   expect(cells.length).toBe(10);
   const featured = cells.filter(({ btn_do }) => btn_do.visible);
   await tap(featured[2].btn_do);
-  const { btn_exchange } = view(ModuleId.DragonBoatExchangeModule);
+  const { btn_exchange, list } = view(ModuleId.DragonBoatExchangeModule);
   const before = count(FixedItemId.SpeedUp);
   change(({ bag }) => bag.give({ 20030071: 1, 20030072: 1 }));
   await play.pass(1500);
+  expect(list.getChildAt(1).countLab.text).toContain('>1<');
   await tap(btn_exchange, 1500);
   expect(count(FixedItemId.SpeedUp) - before).toBe(3);
   expect(featured[2].sold.selectedIndex).toBe(1);

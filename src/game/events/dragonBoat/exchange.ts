@@ -5,6 +5,7 @@ import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { followAmounts } from '../../../widgets/amounts';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
 import { showReward } from '../../../widgets/rewards';
@@ -22,7 +23,8 @@ export class DragonBoatExchangeMediator extends BaseRender<
     const id = Number(good.rewardItems[0].entityID);
     ui.titleLab.text = Mgr.cfg.getItemName(id);
     renderLoader(this.textureMgr, ui.iconLoader, id, true);
-    this.list(ui.list, this.drawCost).render(good.costItems);
+    const costs = this.list(ui.list, this.drawCost);
+    followAmounts(this, () => costs.render(good.costItems));
     this.addClickEvent(ui.btn_exchange, () => {
       if (!canPay(good.costItems)) return;
       exchangeShop.buy(good, 1);

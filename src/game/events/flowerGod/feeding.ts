@@ -8,6 +8,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { followAmounts, showAmount } from '../../../widgets/amounts';
 import { CountPicker } from '../../../widgets/countPicker';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 
@@ -19,22 +20,21 @@ export class FlowerGodUseMediator extends BaseRender<Bound<typeof fgUsedView>, F
     super.awake();
     const { ui } = this;
     const [{ activityId }, itemId] = this.openData;
-    const most = Mgr.data.getItemCount(itemId);
     const value = Mgr.cfg.getFGExp(itemId);
     ui.titleLab.text = Mgr.cfg.getItemName(itemId);
     ui.nameLab.text = `+${value}`;
-    ui.countLab.text = String(most);
+    showAmount(this, ui.countLab, itemId);
     renderLoader(this.textureMgr, ui.rewardIcon, itemId);
     const { btn_sub, btn_add, btn_max, useLab } = ui;
     const picker = new CountPicker(
       this,
       { btn_sub, btn_add, btn_max, useLab },
-      () => most,
+      () => Mgr.data.getItemCount(itemId),
       (count) => {
         ui.desLab.text = `${clientText(Words.goddessBlessingGain)}${count * value}`;
       },
     );
-    picker.set(1);
+    followAmounts(this, () => picker.set(picker.count));
     this.addClickEvent(ui.input, () => picker.ask());
     this.addClickEvent(ui.btn_use, () => {
       controllers.events.flowerGodFeed(activityId, itemId, picker.count);
