@@ -64,7 +64,7 @@ export const actor = {
   updateState(_index: number, _status: number): void {},
   removeSuperActor(): void {},
   refreshSuperActor(): void {},
-  removeLimitTaskActor(): void {},
+  sendAway(_kind: number): void {},
   updateUnlock(): void {},
   hideNpc(): void {},
   showNpc(): void {},

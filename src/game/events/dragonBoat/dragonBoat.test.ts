@@ -6,6 +6,7 @@ import { SDKMgr } from '../../../core/platform/sdkMgr';
 import { SoundMgr } from '../../../core/platform/sound/soundMgr';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { ActorType } from '../../../core/session/records/kinds';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { COIN, DICE, dragonBoatPlan } from './plan';
@@ -39,6 +40,18 @@ async function row(face: number, ms = 4000) {
   await tap(rect, 1000);
   await tap(rect, ms);
 }
+
+it('has a guest in the garden, who leaves with it', async () => {
+  const activity = Mgr.way.firstActivity(dragonBoatPlan.functionId)!;
+  const guests: number[] = [];
+  for (const endTime of [0, activity.endTime]) {
+    Object.assign(activity, { endTime });
+    Mgr.way.updateActivity();
+    await play.pass(3000);
+    guests.push(Mgr.actor.getActorsByType(ActorType.loogn).length);
+  }
+  expect(guests).toEqual([0, 1]);
+});
 
 it('rows where the dice say, and takes one for each throw', async () => {
   const ui = await open(DragonBoatMapModule, id());

@@ -3,6 +3,7 @@ import type { MainController } from '../../../core/session/controller/mainContro
 import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { ActorType } from '../../../core/session/records/kinds';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -16,7 +17,7 @@ const requests = {
 
 /** The visitor goes, and his tasks with him. */
 function leave(): void {
-  Mgr.actor.removeLimitTaskActor();
+  Mgr.actor.sendAway(ActorType.limit_task);
   Mgr.data.Main.LimitTask.clear();
   Mgr.module.closeModule(ModuleId.LimitTaskModule);
 }

@@ -10,6 +10,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { features, ruleOf } from '../../../core/session/features';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { FlowerStatus } from '../../../core/session/records/flowerInfo';
+import { ActorType } from '../../../core/session/records/kinds';
 import { whole } from '../../../core/session/records/numbers';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -38,8 +39,6 @@ export class GetWayMgr {
 
   private activities = new Map<number, Cfg<'Activity'>[]>();
   private functions = new Map<number, Cfg<'FunOpen'>>();
-  /** The dragon boat's guest walked in when its event opened. */
-  private hadDragonBoat = false;
 
   /** What each kind of way does. */
   private readonly kinds: Record<number, ((way: Way, param: unknown) => boolean) | undefined> = {
@@ -118,9 +117,8 @@ export class GetWayMgr {
     if (this.checkOpen(ActAndFunType.Balloon) && Mgr.module.exists(ModuleId.BallonModule) && User.balloonIndex === 0) {
       controllers.main.getBalloonInfo();
     }
-    const hasDragonBoat = this.checkOpen(ActAndFunType.DRAGON_BOAT);
-    if (hasDragonBoat && !this.hadDragonBoat) Mgr.actor.arrivals.createDragonActors();
-    this.hadDragonBoat = hasDragonBoat;
+    if (this.checkOpen(ActAndFunType.DRAGON_BOAT)) Mgr.actor.arrivals.createDragonActors();
+    else Mgr.actor.sendAway(ActorType.loogn);
   }
 
   private updateGarden(): void {

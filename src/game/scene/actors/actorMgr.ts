@@ -117,9 +117,10 @@ export class ActorMgr {
     for (const actor of this.getActorsByType(ActorType.super_order)) (actor as SuperOrderActor).freshTime();
   }
 
-  removeLimitTaskActor(): void {
-    this.arrivals.cancel(ActorType.limit_task);
-    for (const actor of this.getActorsByType(ActorType.limit_task)) actor.recover();
+  /** Nobody of a kind is there any more, or on the way. */
+  sendAway(kind: number): void {
+    this.arrivals.cancel(kind);
+    for (const actor of this.getActorsByType(kind)) actor.recover();
   }
 
   /** Takes a walker off the map. */

@@ -7,6 +7,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { ActorType } from '../../../core/session/records/kinds';
 import { randomNumber } from '../../../core/session/records/numbers';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -98,7 +99,7 @@ export class LimitTaskActor extends SceneActor {
     // What has been earned waits, however late it is.
     if (task.state === ALL_DONE) return;
     task.clear();
-    Mgr.actor.removeLimitTaskActor();
+    Mgr.actor.sendAway(ActorType.limit_task);
     Mgr.module.closeModule(ModuleId.LimitTaskModule);
     controllers.main.getLimitTask();
   }
