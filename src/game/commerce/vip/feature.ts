@@ -51,8 +51,9 @@ const hasPresent = () => Mgr.data.User.isVip && !Mgr.data.User.isVipReward && Mg
 
 /** Whoever plays on into a new day gets his present once nothing else is going on. Nobody else would tell of it. */
 function greet(): void {
-  if (!hasPresent()) return;
   const { startModule, module, guide, data } = Mgr;
+  // A greeting that was left open brings it as it closes.
+  if (!hasPresent() || module.isOpen(ModuleId.VipPrivilegeModule)) return;
   const isFree = startModule.isOpenComplete && module.getOpenModules().length === 0 && !guide.isRunning;
   if (isFree && data.Main.Home.isHome) openStep(ModuleId.VipPrivilegeModule, undefined, () => {});
   else TimeMgr.me.setTimeOut(greet, null, GREETING_PAUSE);

@@ -75,6 +75,14 @@ it('sells as many as its limit allows, and again after midnight', async () => {
   expect(count(Diamond) - diamonds).toBe(REWARD);
 
   await play.midnight();
+  // Left open until the next day, it doesn't come again on a slow line.
+  await play.midnight();
+  play.lag = 3000;
+  await tap(view(VipPrivilegeModule).btn_close, 2500);
+  expect(view(VipPrivilegeModule)).toBeUndefined();
+  play.lag = 0;
+
+  await play.midnight();
   expect(view(VipPrivilegeModule)).toBeDefined();
   // A harvest that was still on its way brings a new level, whose screens take the place of all others.
   change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', 7)!.exp));
