@@ -13,8 +13,8 @@ type Nothing = null | undefined | false | '';
 
 interface Options<A extends unknown[]> {
   /**
-   * Until the answer any other is refused, whatever it is for, and the player is told to wait. The request that is named here
-   * waits for the same turn.
+   * Until the answer any other is refused, whatever it is for, and the player is told to wait. So is this one until the request
+   * that is named here has its answer.
    */
   oneAtATime?: true | RequestName;
   /** Each is meant, however soon the very same follows: the next rabbit, the same words once more. */
