@@ -22,7 +22,9 @@ export class SevenDayMediator extends BaseRender<Bound<typeof sevenDayView>, num
   override awake(): void {
     super.awake();
     const { ui } = this;
-    closeAt(this, (Mgr.way.firstActivity(ActAndFunType.Seven_Day_Task)?.endTime ?? 0) * 1000);
+    const week = Mgr.way.firstActivity(ActAndFunType.Seven_Day_Task);
+    // The second day's flower leads here also when it is over.
+    if (week) closeAt(this, week.endTime * 1000);
     const targets = new DayTargets(this);
     const days = new DayRewards(this);
     const hasTarget = () => isRed(RedPointType.SEVENDAY_TASK);
