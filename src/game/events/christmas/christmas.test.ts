@@ -14,7 +14,6 @@ const { open, tap, view, count, player, change, play, enter, loseAnswer } = inGa
 /** A hand reaches into the tree. */
 const REACHED = 2500;
 const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 const GIFTS = [Thing.bell, Thing.cane, Thing.sock, Thing.ball, Thing.cookie];
 /** One of each is enough for a star. */
 const giveGifts = () => change(({ bag }) => bag.give(Object.fromEntries(GIFTS.map((id) => [id, 1]))));
@@ -126,6 +125,9 @@ it('lets the player pick from the same tree again the next day', async () => {
     await play.pass(500);
   }
   states.push(await canPick());
-  await play.pass(DAY, 60_000);
-  expect([...states, await canPick()]).toEqual([true, false, true]);
+  // He stays at the tree meanwhile.
+  await open(ModuleId.ChrisModule);
+  await tap((await open(ModuleId.ChrisVisitModule)).list.getChildAt(0).btn_get);
+  await play.midnight();
+  expect([...states, Mgr.data.Activity.Chris.getFriendTree(id)?.canSteal]).toEqual([true, false, true]);
 });

@@ -85,9 +85,11 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     this.swing();
     this.showTime(ui.timeLab, timeLeft);
     for (const news of [MainCmd.REDPOINT_CHRIS, MainCmd.UPDATE_ACTIVITY]) this.listen(news, this.drawDots);
-    this.listen(ActivityCmd.CHRIS_UPDATE, this.draw);
+    for (const news of [ActivityCmd.CHRIS_UPDATE, ActivityCmd.CHRIS_FRIEND_UPDATE]) this.listen(news, this.draw);
     this.drawDots();
     this.goHome(activityId);
+    // From a friend's tree something can be taken anew each day.
+    this.questions.push(() => this.chris.inHome || controllers.events.getChrisFriendList(activityId));
   }
 
   /** Its answer may come when he is at a friend's tree already. */
