@@ -89,6 +89,10 @@ it('fills orders with others, and pays for what is lacking', async () => {
   expect([cell(theirs.id).maskBox.visible, pbLab.text === before]).toEqual([true, false]);
 
   await tap(cell(lacking.id));
+  const { flower } = view(M.GuildOrderAlertModule);
+  change(({ bag }) => bag.add(lacking.flowerId, 1));
+  await play.pass(1000);
+  expect(flower.countLab.text).toMatch(/>1</);
   await tap(view(M.GuildOrderAlertModule).btn_right, 1500);
   expect([cell(lacking.id).maskBox.visible, Mgr.module.isOpen(M.GuildOrderAlertModule)]).toEqual([true, false]);
 

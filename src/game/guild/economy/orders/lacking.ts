@@ -6,6 +6,7 @@ import { Mgr } from '../../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../../core/ui/notify/names';
 import { BaseRender } from '../../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../../engine/toolkit/bound';
+import { followAmounts } from '../../../../widgets/amounts';
 import { canPay } from '../../../../widgets/render/prices';
 import { showReward } from '../../../../widgets/rewards';
 import { FillWith } from '../../rules/orders';
@@ -19,9 +20,11 @@ export class GuildOrderAlertMediator extends BaseRender<Bound<typeof guildOrderC
     const { orderCommitCost } = Config.guildOtherCfg;
     ui.nameLab.text = Mgr.cfg.getItemName(order.itemId);
     showReward(this, { iconImg: ui.costIcon, countLab: ui.costLab }, orderCommitCost[0], { count: String });
-    drawOrder(this, ui.flower, order);
-    ui.flower.maskBox.visible = ui.flower.addLab.visible = false;
-    ui.flower.icon_hot.visible = order.isHot === 1;
+    followAmounts(this, () => {
+      drawOrder(this, ui.flower, order);
+      ui.flower.maskBox.visible = ui.flower.addLab.visible = false;
+      ui.flower.icon_hot.visible = order.isHot === 1;
+    });
     this.addClickEvent(ui.btn_left, () => Mgr.way.gotoFlower(order.itemId));
     this.addClickEvent(ui.btn_right, () => {
       if (canPay(orderCommitCost, 1, true)) controllers.guild.orderCommit(FillWith.money, order.orderId);
