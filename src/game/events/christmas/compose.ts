@@ -7,6 +7,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { showAmount } from '../../../widgets/amounts';
 import { coverWindow } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { canPay } from '../../../widgets/render/prices';
@@ -82,7 +83,7 @@ export class ChrisSpeedMediator extends EventPage<Bound<typeof chirsSpeedView>> 
     const { ui, activityId } = this;
     const { speedId, limitGift } = Config.ChrisCfg;
     renderLoader(this.textureMgr, ui.costIcon, speedId, false);
-    ui.costLab.text = HtmlUtil.getNumText(Mgr.data.getItemCount(speedId), 1, true);
+    showAmount(this, ui.costLab, speedId, (count) => HtmlUtil.getNumText(count, 1, true));
     this.addClickEvent(ui.btn_cancel, () => this.closeMe());
     this.addClickEvent(ui.btn_speed, () => {
       const isFull = Mgr.data.Activity.Chris.times === limitGift;

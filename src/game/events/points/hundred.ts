@@ -18,6 +18,7 @@ import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
+import { followAmounts } from '../../../widgets/amounts';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { showCost } from '../../../widgets/goods';
 import { renderLoader, renderQuality } from '../../../widgets/render/itemIcons';
@@ -98,18 +99,15 @@ export class HunddadAdurorExchangeMediator extends EventPage<Bound<typeof hundda
     const { ui, textureMgr } = this;
     const { Gold } = FixedItemId;
     const { eachangeRatio = 0, pointId = 0 } = rowOf(activityId) ?? {};
-    const points = Mgr.data.Activity.pointNow(activityId);
     const name = Mgr.cfg.getItemName(pointId);
-    ui.desLab1.text = clientText(
-      Words.exchangeRate,
-      name,
-      red(eachangeRatio) + Mgr.cfg.getItemName(Gold),
-      name,
-      red(points),
-    );
+    const rate = red(eachangeRatio) + Mgr.cfg.getItemName(Gold);
+    followAmounts(this, () => {
+      const points = Mgr.data.Activity.pointNow(activityId);
+      ui.desLab1.text = clientText(Words.exchangeRate, name, rate, name, red(points));
+      ui.countLab.text = String(points * eachangeRatio);
+    });
     renderQuality(textureMgr, ui.qualityImg, Gold);
     renderLoader(textureMgr, ui.iconImg, Gold, false);
-    ui.countLab.text = String(points * eachangeRatio);
     this.addClickEvent(ui.btn_sure, () => {
       controllers.events.hundredExchange(activityId);
       this.closeMe();

@@ -70,11 +70,13 @@ it('pays for flowers, lets the next order wait, and turns all points into gold',
 
   const gold = count(Gold);
   await tap(ui.btn_right);
-  await tap(view(ModuleId.HunddadAdurorExchangeModule).btn_sure);
-  expect([both(INVITATION), both(Gold)]).toEqual([
-    [0, 0],
-    [gold + 100 * (5 + points), gold + 100 * (5 + points)],
-  ]);
+  const { btn_sure, countLab } = view(ModuleId.HunddadAdurorExchangeModule);
+  // One more comes while he is asked.
+  change(({ bag }) => bag.add(INVITATION, 1));
+  await play.pass(1000);
+  const told = Number(countLab.text);
+  await tap(btn_sure);
+  expect([told, both(INVITATION), both(Gold)]).toEqual([100 * (6 + points), [0, 0], [gold + told, gold + told]]);
 });
 
 it('opens a box once its task is done, and counts the work as the server does', async () => {

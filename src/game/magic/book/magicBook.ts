@@ -52,7 +52,8 @@ export class MagicBookMediator extends BaseRender<Bound<typeof magicBookView>> {
 
     this.addClickEvent(ui.btn_bookHelp, () => Mgr.module.openModule(ModuleId.MagicBookRecordModule));
     this.listen(MainCmd.MAGIC_BOOK_UPDATE, this.onBookUpdate);
-    this.listen(MainCmd.MAGIC_UPDATE, () => this.opening.drawTickets());
+    for (const news of [MainCmd.MAGIC_UPDATE, MainCmd.AMOUNT_UPDATE])
+      this.listen(news, () => this.opening.drawTickets());
     this.onFlowerUpdate();
     controllers.main.getMagicBookInfo();
   }
