@@ -62,6 +62,12 @@ it('makes way for the page of a flower only when that opens', async () => {
   await play.pass(1000);
   const [first] = cards(ui);
   const card = ui.flowerPages.flowerPage_1.getChild('item_0');
+  // A late harvest has brought more seeds.
+  const seeds = Number.parseInt(card.txt_num.text, 10);
+  const { seedId } = Mgr.cfg.rows('Flower').find(({ flowerId }) => Mgr.cfg.getItemName(flowerId) === first)!;
+  change(({ bag }) => bag.add(seedId, 2));
+  await play.pass(1000);
+  expect(Number.parseInt(card.txt_num.text, 10)).toBe(seeds + 2);
   play.isOnline = false;
   play.cut();
   await play.pass(500);

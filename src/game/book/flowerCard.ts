@@ -24,17 +24,23 @@ function lockText(row: Flower): string {
   return clientText(flowerSource(row).sourceDes);
 }
 
+/** How many seeds there are for its next level. */
+export function drawSeeds(card: FlowerCard, row: Flower): void {
+  const { Vase } = Mgr.data.Main;
+  const next = Vase.nextLevel(row);
+  card.txt_num.text = next ? `${Mgr.data.getItemCount(row.seedId)}/${next.seeds}` : clientText(Words.topLevel);
+  card.uplv.visible = Vase.canRise(row);
+}
+
 /** Shows a flower as a card of the book. */
 export function drawFlowerCard(screen: BaseRender, card: FlowerCard, row: Flower): void {
   const textures = screen.textureMgr;
   const { flowerId, seedId } = row;
-  const { Bag, Vase } = Mgr.data.Main;
-  const next = Vase.nextLevel(row);
+  const { Bag } = Mgr.data.Main;
   const isGrown = Bag.isCultivated(flowerId);
   const quality = Mgr.cfg.getFlowerQualityBgByQuality(row.quality) ?? 1;
   card.txt_level.text = String(Bag.getFlower(flowerId)?.level ?? 1);
-  card.txt_num.text = next ? `${Mgr.data.getItemCount(seedId)}/${next.seeds}` : clientText(Words.topLevel);
-  card.uplv.visible = Vase.canRise(row);
+  drawSeeds(card, row);
   card.txt_name.text = Mgr.cfg.getItemName(flowerId);
   renderSmall(textures, card.loader_seed, seedId);
   textures.addGLoader(card.loader_bg, Paths.getQualityCard(quality));

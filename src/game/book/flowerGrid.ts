@@ -23,6 +23,8 @@ const PLACE = { x: 20, y: 15, width: 227, height: 290 };
  */
 export class FlowerGrid {
   private readonly cards = new Map<GComponent, Map<number, FlowerCard>>();
+  /** What each card shows. */
+  readonly shown = new Map<FlowerCard, Flower>();
   private needToItems: RenderTemp[] = [];
 
   constructor(private readonly draw: (card: FlowerCard, row: Flower) => void) {
@@ -34,6 +36,7 @@ export class FlowerGrid {
     this.needToItems = [];
     for (const cards of this.cards.values()) for (const card of cards.values()) card.dispose();
     this.cards.clear();
+    this.shown.clear();
   }
 
   /** Shows as many flowers as there are for the page. */
@@ -47,7 +50,7 @@ export class FlowerGrid {
     if (waiting) waiting.cfg = cfg;
     else if (card) {
       card.visible = !!cfg;
-      if (cfg) this.draw(card, cfg);
+      if (cfg) this.show(card, cfg);
     } else if (cfg) this.needToItems.push({ page, itemIndex, cfg });
   }
 
@@ -65,6 +68,11 @@ export class FlowerGrid {
     this.cards.set(page, cards.set(itemIndex, card));
     card.showGift.selectedIndex = 0;
     card.showLevel.selectedIndex = 1;
-    this.draw(card, cfg);
+    this.show(card, cfg);
+  }
+
+  private show(card: FlowerCard, row: Flower): void {
+    this.shown.set(card, row);
+    this.draw(card, row);
   }
 }

@@ -15,7 +15,7 @@ import type { Bound } from '../../engine/toolkit/bound';
 import { bindArrows } from '../../widgets/arrows';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { shownFlowers } from './bookLists';
-import { drawFlowerCard, type FlowerCard } from './flowerCard';
+import { drawFlowerCard, drawSeeds, type FlowerCard } from './flowerCard';
 import { BookReward, collectionId } from './rewardRules';
 import { GiftStateEnum } from './vaseData';
 
@@ -53,6 +53,7 @@ export class VaseShowMediator extends BaseRender<Bound<typeof vaseShowView>, [va
     this.addClickEvent(ui.btn_unlock, this.onUnlockClick);
     bindArrows(this, ui, (by) => this.turn(by));
     this.listen(MainCmd.VASE_UPDATE, this.update);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showSeeds);
     this.allVase = vases;
     this.nowIndex = vases.findIndex(({ vaseId }) => vaseId === vase.vaseId);
     this.showVase();
@@ -133,6 +134,13 @@ export class VaseShowMediator extends BaseRender<Bound<typeof vaseShowView>, [va
       drawFlowerCard(this, card, row);
       card.loader_flower.setScale(row.scaleX, row.scaleY);
       card.giftBox.status.selectedIndex = this.giftState(row.flowerId, this.isGrown(row.flowerId));
+    }
+  }
+
+  private showSeeds(): void {
+    for (const [i, card] of this.cards.entries()) {
+      const row = Mgr.cfg.row('Flower', this.flowersAt(this._pageIdx)[i] ?? 0);
+      if (row) drawSeeds(card, row);
     }
   }
 

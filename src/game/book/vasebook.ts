@@ -20,7 +20,7 @@ import { coverWindow, renderSaveLab } from '../../widgets/render/fit';
 import { renderLoader } from '../../widgets/render/itemIcons';
 import { orderFlowers, orderVases, shownFlowers, shownVases } from './bookLists';
 import { FilterPanels } from './filterPanels';
-import { drawFlowerCard, type FlowerCard, NAME_WIDTH } from './flowerCard';
+import { drawFlowerCard, drawSeeds, type FlowerCard, NAME_WIDTH } from './flowerCard';
 import { FlowerGrid, PAGE_SIZE } from './flowerGrid';
 import { CLOSE_FLOWER_SHOW, GiftStateEnum } from './vaseData';
 
@@ -65,6 +65,7 @@ export class VasebookMediator extends BaseRender<
     this.vaseList = this.list(ui.vaseList, this.drawVase, (_cell, vase: Vase) => this.openVase(vase, this.vasesShown));
     this.pageList = this.list(ui.pageList, this.drawDot, (_cell, page: number) => this.goTo(page));
     for (const name of GROWN) this.listen(name, this.onFlowerChange);
+    this.listen(MainCmd.AMOUNT_UPDATE, this.showSeeds);
     this.listen(MainCmd.VASE_UPDATE, this.onVaseUpdate);
     this.listen(CLOSE_FLOWER_SHOW, this.showAgain);
 
@@ -193,6 +194,10 @@ export class VasebookMediator extends BaseRender<
     renderSaveLab(card.txt_name, Mgr.cfg.getItemName(row.flowerId), NAME_WIDTH);
     card.loader_flower.setScale(row.staticScaleX, row.staticScaleY);
     card.img_jb.visible = row.isLimit === 1;
+  }
+
+  private showSeeds(): void {
+    for (const [card, row] of this.grid.shown) drawSeeds(card, row);
   }
 
   private onCardTap(x: number, y: number): void {
