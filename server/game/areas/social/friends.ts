@@ -51,6 +51,9 @@ const people = (player: Player, ids: readonly number[]) => ({
 /** Whoever plays sees at once who has become his friend, and who is none any more. */
 const tellFriends = (player: Player): void =>
   player.connection?.push('S_FRIEND_V2', people(player, circle(player).ids));
+/** And who would like to be one. */
+const tellApplications = (player: Player): void =>
+  player.connection?.push('S_FRIEND_APPLICATION', people(player, circle(player).applications));
 
 /** A player agrees to what another one has asked. */
 function befriend(player: Player, other: Player): boolean {
@@ -73,7 +76,10 @@ function apply(player: Player, other: Player): boolean {
   if (circle(player).applications.includes(other.id)) return befriend(player, other);
   const { applications } = circle(other);
   if (applications.includes(player.id)) return true;
-  return applications.length < MOST_APPLICATIONS && applications.push(player.id) > 0;
+  if (applications.length >= MOST_APPLICATIONS) return false;
+  applications.push(player.id);
+  tellApplications(other);
+  return true;
 }
 
 function forget(player: Player, id: number): void {

@@ -106,13 +106,19 @@ it('goes on where it was when an answer is lost on the way', async () => {
   expect([home().isHome, home().leftStealCount]).toEqual([true, 20]);
 });
 
-it('lists who asks also when the line has died before that page was opened', async () => {
-  const stranger = new BareClient({ server: play.game } as TestGame, FRIEND + 1);
-  stranger.ask('C_GAME_INFO');
-  stranger.ask('C_FRIEND_APPLY', { friendIds: [player().id] });
+it('lists who asks, also when the line has died before that page was opened, or while it is open', async () => {
+  const askAs = (id: number) => {
+    const stranger = new BareClient({ server: play.game } as TestGame, id);
+    stranger.ask('C_GAME_INFO');
+    stranger.ask('C_FRIEND_APPLY', { friendIds: [player().id] });
+  };
+  askAs(FRIEND + 1);
   const { tab3, firendList } = await open(ModuleId.FriendModule);
   play.isOnline = false;
   await tap(tab3);
   await breakLine();
   expect([firendList.numItems, firendList.getChildAt(0).status.selectedIndex]).toEqual([1, 2]);
+  askAs(FRIEND + 2);
+  await play.pass(500);
+  expect(firendList.numItems).toBe(2);
 });
