@@ -59,7 +59,15 @@ it('shows who asks to join, who is in and who is not', async () => {
 
   const ranking = await open(M.GuildRankModule);
   await tap(ranking.btn_condition);
-  expect(Mgr.module.isOpen(M.GuildConditionAndNoticeModule)).toBe(true);
+  // Somebody comes while he reads.
+  lily.change(mayJoin);
+  lily.ask('C_GUILD_APPLY', { guildId: guildId() });
+  controllers.guild.dealApply([lily.id], true);
+  await play.pass(1000);
+  const read = [M.GuildRankModule, M.GuildConditionAndNoticeModule];
+  expect(Mgr.module.getOpenModules()).toEqual(expect.arrayContaining(read));
+  lily.ask('C_GUILD_QUIT');
+  await play.pass(1000);
 });
 
 it('keeps the longest notice in its frame', async () => {

@@ -22,24 +22,22 @@ type Mode = (typeof ConditionMode)[keyof typeof ConditionMode];
 
 /** What a guild asks of its members, with the way in; or the notice of the player's own. Its leaders write both here. */
 export class ConditionMediator extends BaseRender<Bound<typeof guildConditionAndNoticeView>, [Mode, GuildInfo?]> {
-  /** What stood there before. */
+  /** What stood there when it was opened. */
   private before = '';
 
   override awake(): void {
     super.awake();
     const { ui, mode } = this;
     const { info } = Mgr.data.Guild;
-    if (mode === ConditionMode.notice) this.read(Words.notice, info.notice);
-    else if (mode === ConditionMode.editCondition)
+    if (mode === ConditionMode.editCondition)
       this.write(Words.joiningConditions, info.condition, setting('GuildConditionLength'));
     else if (mode === ConditionMode.editNotice) this.write(Words.editNotice, info.notice, setting('GuildNoticeLength'));
-    else this.read(Words.joiningConditions, (this.guild ?? info).condition.trim() || clientText(Words.everyoneWelcome));
+    else this.read(mode === ConditionMode.notice ? Words.notice : Words.joiningConditions);
     this.addClickEvent(ui.btn_sure, this.confirm);
     this.addClickEvent(ui.btn_cancel, this.cancel);
     this.listen(GuildCmd.GUILD_NOTICE_UPDATE, this.closeMe);
     this.listen(GuildCmd.GUILD_CONDITION_UPDATE, this.closeMe);
-    // What somebody writes isn't thrown away.
-    this.listen(GuildCmd.GUILD_UPDATE, () => !this.isWriting && Mgr.data.User.isJoinGuild && this.closeMe());
+    this.listen(GuildCmd.GUILD_UPDATE, () => this.isOver && this.closeMe());
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.closeMe);
   }
 
@@ -55,11 +53,25 @@ export class ConditionMediator extends BaseRender<Bound<typeof guildConditionAnd
     return this.mode === ConditionMode.editCondition || this.mode === ConditionMode.editNotice;
   }
 
-  private read(title: string, words: string): void {
+  /** What there is to read. */
+  private get words(): string {
+    const { info } = Mgr.data.Guild;
+    if (this.mode === ConditionMode.notice) return info.notice;
+    return (this.guild ?? info).condition.trim() || clientText(Words.everyoneWelcome);
+  }
+
+  /** The reader has been let in, or there is something else to read. What somebody writes isn't thrown away. */
+  private get isOver(): boolean {
+    if (this.isWriting || !Mgr.data.User.isJoinGuild) return false;
+    return this.ui.btn_sure.visible || this.words !== this.before;
+  }
+
+  private read(title: string): void {
     const { ui, guild } = this;
     const canApply = guild !== undefined && !Mgr.data.User.isJoinGuild;
     ui.titleLab.text = clientText(title);
-    this.showWords(words);
+    this.before = this.words;
+    this.showWords(this.before);
     ui.input.visible = false;
     ui.btn_sure.visible = ui.btn_cancel.visible = canApply;
     // There is no room for buttons where there are none.

@@ -39,10 +39,9 @@ export class GuildRankMediator extends BaseRender<Bound<typeof guildRankView>> {
     if (User.isJoinGuild) {
       this.drawGuild(ui, Guild.info);
       this.addClickEvent(ui.btn_condition, () => this.openCondition(Guild.info));
-    }
+    } else this.listen(GuildCmd.GUILD_UPDATE, () => User.isJoinGuild && this.closeMe());
     this.guilds = this.list(ui.list, this.drawRow, (_row, guild: GuildInfo) => this.openCondition(guild));
     this.listen(GuildCmd.GUILD_LIST_UPDATE, this.fill);
-    this.listen(GuildCmd.GUILD_UPDATE, () => User.isJoinGuild && this.closeMe());
     controllers.guild.getList();
   }
 
