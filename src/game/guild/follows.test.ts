@@ -57,17 +57,18 @@ it('shows who asks to join, who is in and who is not', async () => {
   await play.pass(1000);
   expect(names(M.GuildMemberModule)).not.toContain(name);
 
+  await open(M.GuildMemberInfoModule, guild().members.memberList[0]);
   const ranking = await open(M.GuildRankModule);
   await tap(ranking.btn_condition);
-  // Somebody comes while he reads.
+  // Somebody comes and goes while he reads.
   lily.change(mayJoin);
   lily.ask('C_GUILD_APPLY', { guildId: guildId() });
   controllers.guild.dealApply([lily.id], true);
   await play.pass(1000);
-  const read = [M.GuildRankModule, M.GuildConditionAndNoticeModule];
-  expect(Mgr.module.getOpenModules()).toEqual(expect.arrayContaining(read));
   lily.ask('C_GUILD_QUIT');
   await play.pass(1000);
+  const read = [M.GuildMemberInfoModule, M.GuildRankModule, M.GuildConditionAndNoticeModule];
+  expect(Mgr.module.getOpenModules()).toEqual(expect.arrayContaining(read));
 });
 
 it('keeps the longest notice in its frame', async () => {

@@ -83,12 +83,11 @@ it('fills orders with others, and pays for what is lacking', async () => {
   expect([cell(mine.id).maskBox.visible, Guild.orders.orderTimes]).toEqual([true, 1]);
   agrees(mine.flowerId, Gold);
 
+  await tap(cell(lacking.id));
   lily.ask('C_GUILD_ORDER_COMMIT', { type: 1, orderId: theirs.id });
   const before = pbLab.text;
   await play.pass(500);
   expect([cell(theirs.id).maskBox.visible, pbLab.text === before]).toEqual([true, false]);
-
-  await tap(cell(lacking.id));
   const { flower } = view(M.GuildOrderAlertModule);
   change(({ bag }) => bag.add(lacking.flowerId, 1));
   await play.pass(1000);

@@ -4,7 +4,6 @@ import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { GuildCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -12,7 +11,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import type { MemberInfo } from '../model/memberInfo';
 import { marked, markedName, positionTitle } from '../model/titles';
 import { GuildMemberType } from '../rules/positions';
-import { drawMember } from './memberRow';
+import { closeWith, drawMember } from './memberRow';
 
 /** The first button under the member, and how far the next ones lie apart. */
 const FIRST = 60;
@@ -32,7 +31,7 @@ export class MemberInfoMediator extends BaseRender<Bound<typeof guildMemberInfoV
     this.addClickEvent(ui.btn_set, () => Mgr.module.openModule(ModuleId.GuildMemberSettingModule, this.openData));
     this.addClickEvent(ui.btn_add, () => controllers.main.applyFriend([this.openData.id]));
     this.addClickEvent(ui.btn_out, this.expel);
-    this.listen(GuildCmd.GUILD_MEMBER_UPDATE, this.closeMe);
+    closeWith(this, this.openData);
   }
 
   private placeButtons(): void {

@@ -5,6 +5,7 @@ import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { GuildCmd } from '../../../core/ui/notify/names';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showHead } from '../../../widgets/heads';
@@ -37,4 +38,10 @@ export function drawMember(screen: BaseRender, row: Row, member: MemberInfo, col
   screen.addClickEvent(row.head, () => {
     if (!isMine) openProfile(user);
   });
+}
+
+/** What can be done with a member is over when he has gone or got another position, not when others come and go. */
+export function closeWith(screen: BaseRender, { id, level }: MemberInfo): void {
+  const isSame = () => Mgr.data.Guild.members.memberList.some((one) => one.id === id && one.level === level);
+  screen.listen(GuildCmd.GUILD_MEMBER_UPDATE, () => isSame() || screen.closeMe());
 }

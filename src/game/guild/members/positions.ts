@@ -13,6 +13,7 @@ import { Naming } from '../membership/naming';
 import type { MemberInfo } from '../model/memberInfo';
 import { defaultTitle, marked, positionTitle } from '../model/titles';
 import { GuildMemberType } from '../rules/positions';
+import { closeWith } from './memberRow';
 
 const { SubLeader, EliteMember, Member } = GuildMemberType;
 
@@ -38,7 +39,7 @@ export class MemberSetMediator extends BaseRender<Bound<typeof guildMemberSetVie
       button.touchable = !isOff;
       this.addClickEvent(button, () => this.choose(position, count(position)));
     }
-    this.listen(GuildCmd.GUILD_MEMBER_UPDATE, this.closeMe);
+    closeWith(this, this.openData);
   }
 
   private choose(position: number, held: number): void {

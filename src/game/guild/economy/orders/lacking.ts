@@ -29,6 +29,12 @@ export class GuildOrderAlertMediator extends BaseRender<Bound<typeof guildOrderC
     this.addClickEvent(ui.btn_right, () => {
       if (canPay(orderCommitCost, 1, true)) controllers.guild.orderCommit(FillWith.money, order.orderId);
     });
-    this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.closeMe);
+    this.listen(GuildCmd.GUILD_ORDER_UPDATE, () => this.isOpen || this.closeMe());
+  }
+
+  /** Nobody has filled it yet. */
+  private get isOpen(): boolean {
+    const { orderId } = this.openData;
+    return Mgr.data.Guild.orders.orderList.some((order) => order.orderId === orderId && order.status === 0);
   }
 }
