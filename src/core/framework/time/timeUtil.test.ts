@@ -33,6 +33,8 @@ test('a time is told as a clock or in words, and nothing is left of one that has
     [TimeUtil.secondsToPass, -120, '2<MIN2><AFTER>'],
   ];
   for (const [format, seconds, text] of cases) expect(format(seconds), `${format.name} ${seconds}`).toBe(text);
+  setServerTimeSource(() => 0);
+  expect(TimeUtil.ago(300)).toBe('1<SEC><BEFORE>');
 });
 
 test('dates are written in full, and February knows its leap years', () => {

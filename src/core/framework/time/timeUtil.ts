@@ -95,6 +95,11 @@ export class TimeUtil {
     return Math.floor(distance / length) + clientText(word) + clientText(seconds > 0 ? Words.ago : Words.later);
   }
 
+  /** How long ago something was. The server's clock may be a moment ahead of what is known of it here. */
+  static ago(time: Ms): string {
+    return TimeUtil.secondsToPass(Math.max(1, (serverTime() - time) / 1000));
+  }
+
   /** Fills {0} to {5} with year, month, day, hour, minute and second. */
   static format(date: Date, pattern = '{0}-{1}-{2} {3}:{4}:{5}'): string {
     const fields = [date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes(), date.getSeconds()];

@@ -9,7 +9,6 @@ import { ActAndFunType } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -23,7 +22,6 @@ import { headTitle } from '../../social/profile/headTitle';
 import { EventPage } from '../pages/eventPage';
 import type { ChrisLogInfo } from './chrisData';
 
-const ago = (time: number) => TimeUtil.secondsToPass((serverTime() - time) / 1000);
 const Page = { empty: 0, list: 1 } as const;
 
 /** Friends who have a tree. */
@@ -50,7 +48,7 @@ export class ChrisVisitMediator extends EventPage<Bound<typeof chrisVisitView>> 
     showHead(this, cell.head, user);
     showPlain(cell.nameLab, user?.name ?? '');
     cell.chLab.text = `${clientText(Words.playerTitle)}:${headTitle(user?.headFrame ?? 0)}`;
-    cell.timeLab.text = ago(user?.time ?? 0);
+    cell.timeLab.text = TimeUtil.ago(user?.time ?? 0);
     renderLoader(this.textureMgr, cell.stealImg, Config.ChrisCfg.stealId, false);
     cell.stealImg.visible = !!Chris.getFriendTree(id)?.canSteal;
     renderBtn(cell.btn_get, clientText(Words.visit), ButtonStyle.green);
@@ -83,7 +81,7 @@ export class ChrisRecordMediator extends EventPage<Bound<typeof chrisRecordView>
     const user = Mgr.data.Main.getPlayer(friendId);
     showHead(this, cell.head, user);
     cell.desLab.text = clientText(Words.visitorLeftGift, HtmlUtil.escape(user?.name ?? ''));
-    cell.timeLab.text = ago(time);
+    cell.timeLab.text = TimeUtil.ago(time);
     renderBtn(
       cell.btn_get,
       clientText(isTaken ? Words.claimed : Words.claim),

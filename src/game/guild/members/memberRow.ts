@@ -2,7 +2,6 @@ import type { guildElectionItem, guildMemberItem } from '../../../../interface/g
 import { FixedItemId } from '../../../core/config/ids';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { GuildCmd } from '../../../core/ui/notify/names';
@@ -34,7 +33,7 @@ export function drawMember(screen: BaseRender, row: Row, member: MemberInfo, col
   renderImgOrLab([row.desLab, row.levelLab], [GAP]);
   renderImgOrLab([row.desLab2, row.iconImg, row.countLab], [GAP, GAP]);
   row.status.selectedIndex = isMine ? Status.own : Status.other;
-  row.timeLab.text = isMine || !user ? '' : TimeUtil.secondsToPass((serverTime() - user.time) / 1000);
+  row.timeLab.text = isMine || !user ? '' : TimeUtil.ago(user.time);
   screen.addClickEvent(row.head, () => {
     if (!isMine) openProfile(user);
   });

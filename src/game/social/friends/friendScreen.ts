@@ -149,7 +149,7 @@ export class FriendMediator extends BaseRender<Bound<typeof friendView>> {
     for (const label of [row.f_nameLab, row.a_nameLab]) renderSaveLab(label, user.name, NAME_WIDTH);
     row.f_chLab.text = `${clientText(Words.playerTitle)}:${headTitle(user.headFrame)}`;
     row.f_stateLab.text = clientText(Words.lastOnline);
-    row.f_timeLab.text = TimeUtil.secondsToPass((serverTime() - user.time) / 1000);
+    row.f_timeLab.text = TimeUtil.ago(user.time);
     showHead(this, row.head, user);
     renderBtn(row.f_joinBtn, clientText(Words.visit), ButtonStyle.green);
     renderBtn(row.a_applyBtn, clientText(Words.apply), ButtonStyle.green);

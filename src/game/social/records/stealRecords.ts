@@ -3,7 +3,6 @@ import { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { S_SOCIAL_MESSAGE, socialMessage } from '../../../core/net/messages';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -65,7 +64,7 @@ export class StealRecordMediator extends BaseRender<Bound<typeof stealRecordView
     row.des_bg.height = row.desLab.height + ROOM.words;
     row.height = Math.max(LOWEST, row.des_bg.height + ROOM.row);
     row.line.y = row.height - row.line.height;
-    row.timeLab.text = TimeUtil.secondsToPass((serverTime() - time) / 1000);
+    row.timeLab.text = TimeUtil.ago(time);
     renderBtn(row.btn_visit, clientText(Words.visit), ButtonStyle.green);
     this.addClickEvent(row.btn_visit, () => thief && this.visit(thief.id));
   }

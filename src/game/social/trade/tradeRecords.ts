@@ -3,7 +3,6 @@ import { ItemInfo } from '../../../core/config/itemInfo';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { HtmlUtil, TextColor } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { S_SOCIAL_MESSAGE, socialMessage } from '../../../core/net/messages';
 import { controllers } from '../../../core/session/controller/controllers';
@@ -50,6 +49,6 @@ export class TradeRecordMediator extends BaseRender<Bound<typeof tradeFlowerShop
     cell.desbg.height = cell.desLab.height + PAPER;
     cell.height = cell.desbg.height + ROW;
     cell.line.y = cell.height;
-    cell.timeLab.text = TimeUtil.secondsToPass((serverTime() - sale.time) / 1000);
+    cell.timeLab.text = TimeUtil.ago(sale.time);
   }
 }
