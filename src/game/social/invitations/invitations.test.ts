@@ -39,7 +39,7 @@ it('rewards both when somebody comes by an invitation', async () => {
   await tap(ui.btn_input);
   expect(view(ModuleId.AlertModule).txt_tip.text).toContain('&lt;b&gt;');
   await tap(view(ModuleId.AlertModule).btn_sure);
-  expect([ui.btn_input.visible, told.at(-1)]).toEqual([true, '没有找到，看看有没有写错']);
+  expect([ui.btn_input.visible, told.at(-1)]).toEqual([true, '没有找到，再看一看吧']);
   ui.inputLab.text = inviteCode;
   await tap(ui.btn_input);
   await tap(view(ModuleId.AlertModule).btn_sure);
