@@ -100,7 +100,7 @@ it('gives what was paid once, whoever asks, and by itself when nobody does', () 
 });
 
 it('lets nobody pay for more than he can have, and forgets the oldest of too many orders', () => {
-  const { client, shop, order } = open();
+  const { game, client, shop, order } = open();
   const bills = [1, 2, 3, 4].map(() => order(pay_goods, 501));
   const pay = () => bills.map(({ orderNo, ticket }) => shop.pay(orderNo, ticket));
   // The limit is two, and whatever was paid stays so.
@@ -108,6 +108,9 @@ it('lets nobody pay for more than he can have, and forgets the oldest of too man
   expect(shop.deliver(PLAYER, bills)).toHaveLength(2);
   const fund = [1, 2].map(() => order(pay_fixed, 10001));
   expect(fund.map(({ orderNo, ticket }) => shop.pay(orderNo, ticket))).toEqual([true, false]);
+  // Its goods haven't come yet: whoever sees it on sale still can't order it again.
+  game.pass(1000);
+  expect(() => order(pay_fixed, 10001)).toThrow();
 
   for (let i = 0; i < 200; i++) order(pay_choose, 502, [1, 3]);
   const { orders } = purchases(client.player);

@@ -64,6 +64,8 @@ export class GameShop implements Shop {
   constructor(private readonly game: GameServer) {}
 
   order(playerId: number, good: Good, isFree: boolean): Ordered {
+    const owner = this.game.player(playerId);
+    need(!owner || this.hasRoom(owner, good), Code.spent);
     return this.game.act(playerId, (player) => {
       const { priceRMB: price, accumulate: points } = priceFor(player, good);
       const { now } = this.game;
@@ -96,10 +98,13 @@ export class GameShop implements Shop {
     return true;
   }
 
-  /** Several orders may have been made for what can be had once: when one is paid, the others no longer can be. */
-  private hasRoom(player: Player, order: Order): boolean {
-    const isRival = ({ goodType, goodId, paid = 0 }: Order) =>
-      goodType === order.goodType && goodId === order.goodId && paid >= order.made;
+  /**
+   * Several orders may have been made for what can be had once: when one is paid, the others no longer can be, nor is there
+   * another one while its goods are on their way.
+   */
+  private hasRoom(player: Player, order: Good & { made?: number }): boolean {
+    const isRival = ({ goodType, goodId, paid, items }: Order) =>
+      goodType === order.goodType && goodId === order.goodId && paid && (!items || paid >= (order.made ?? Infinity));
     if (!Object.values(purchases(player).orders).some(isRival)) return true;
     // As it would be once he has all that he has paid for. Nothing comes of the trial: this refusal ends it.
     const end = new Refusal(0);
