@@ -186,7 +186,11 @@ const cases: Partial<Record<RequestName, Case>> = {
   C_ACTIVITY_GAME_START: { args: first('ActivityGame') },
   C_ACTIVITY_GAME_BUY: { args: first('ActivityGame', ({ spendMax }) => spendMax > 0, 1) },
 
-  C_DAILY_RECHARGE_REWARD: { of: F.DAY_RECHARGE, args: first('DailyRecharge'), ready: (one) => countPayment(one, 6) },
+  C_DAILY_RECHARGE_REWARD: {
+    of: F.DAY_RECHARGE,
+    args: first('DailyRecharge'),
+    ready: (one) => countPayment(one, 6, play.now),
+  },
   C_SURPRISE_PACKAGE_REWARD: {
     args: first('SurprisePackage'),
     ready: (player) => beginOffer(player, player.game.tables.rows('SurprisePackage')[0].goodId),

@@ -14,8 +14,10 @@ const { Diamond, SpeedUp, Exp } = FixedItemId;
 const { pay_goods, pay_fixed, pay_train, pay_choose } = RechargeEnum;
 const PLAYER = 1001;
 const DAY = 86_400_000;
+const DAILY = 7_000_001;
 const price = { rechargeId: 7, limit: -1 };
 const rows = {
+  Activity: [{ activityId: DAILY, funId: ActAndFunType.DAY_RECHARGE, level: 1, timeType: 1, endTime: 4e9 }],
   FunOpen: [ActAndFunType.RIGHT_CARD, ActAndFunType.MAGIC_BMC].map((funId) => ({ funId, condtions: 1, minLevel: 12 })),
   PaymentPrice: [{ id: 7, priceRMB: 6, accumulate: 6 }],
   PaymentGood: [{ ...price, goodId: 501, type: 1, rewardItems: [diamond(60)], limit: 2, limitType: 1 }],
@@ -97,6 +99,19 @@ it('gives what was paid once, whoever asks, and by itself when nobody does', () 
   expect(bottles()).toBe(before + 5);
   for (let i = 0; i < 2; i++) game.pass(300_000);
   expect([bottles(), client.totals[SpeedUp]]).toEqual([before + 10, before + 10]);
+});
+
+it('counts a day on which something was paid, also when its goods come on the next', () => {
+  const { game, client, shop, order } = open();
+  const pay = () => {
+    const bill = order(pay_choose, 502, [2, 3]);
+    shop.pay(bill.orderNo, bill.ticket);
+    return bill;
+  };
+  const evening = pay();
+  game.pass(DAY);
+  for (const bill of [evening, pay(), pay()]) shop.deliver(PLAYER, [bill]);
+  expect(client.ask('C_DAILY_RECHARGE', { activityId: DAILY })).toMatchObject({ days: 2, money: 18 });
 });
 
 it('lets nobody pay for more than he can have, and forgets the oldest of too many orders', () => {

@@ -55,7 +55,7 @@ export function deliver(player: Player, order: Order): void {
   countSale(salesOf(player, order.goodType), order.goodId, sale ?? { rewardItems: [] }, player.game.now);
   spending(player).points += order.points;
   countSpending(player, order.price);
-  countPayment(player, order.price);
+  countPayment(player, order.price, order.paid ?? player.game.now);
   order.items = items;
 }
 

@@ -20,14 +20,16 @@ const payments = statePart('dailyRecharge', () => ({ progress: {} as Record<numb
 const progressIn = (player: Player, activityId: number): Progress =>
   (payments(player).progress[activityId] ??= { money: 0, days: 0, last: 0, taken: {} });
 
-/** Something was paid: a day counts once. */
-export function countPayment(player: Player, money: number): void {
+/** Something was paid at a time (ms): its day counts once, also when the goods come later. */
+export function countPayment(player: Player, money: number, time: number): void {
   const activity = activityOf(player, dailyRechargePlan.functionId);
   if (!activity) return;
   const progress = progressIn(player, activity.activityId);
-  const today = dayStart(player.game.now);
-  if (progress.last !== today) progress.days++;
-  progress.last = today;
+  const day = dayStart(time);
+  if (progress.last < day) {
+    progress.last = day;
+    progress.days++;
+  }
   progress.money += money;
 }
 
