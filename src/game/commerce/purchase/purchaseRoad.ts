@@ -100,6 +100,8 @@ export class PurchaseRoad {
     if (!data) {
       // When the question itself got lost, the player has been told.
       if (reply?.code !== -1) Msg.prompt(`下单失败:${reply?.msg ?? ''}`);
+      // He may have paid for it elsewhere.
+      this.orders.onReturn();
       return;
     }
     if (isFree) {

@@ -24,6 +24,7 @@ const rows: Rows = {
   PaymentActivityShop: [
     { goodId: 991, activityId: 1, rechargeId: 99, limit: -1, rewardItems: [item(SpeedUp, 2), diamond(60)] },
     { goodId: 992, activityId: 1, rechargeId: 99, limit: -1, rewardItems: [item(SpeedUp, 3)] },
+    { goodId: 993, activityId: 1, rechargeId: 99, limit: 1, rewardItems: [item(SpeedUp, 4)] },
   ],
 };
 const MINUTE = 60_000;
@@ -235,6 +236,20 @@ it('remembers what an order was for while another purchase begins', async () => 
   payOrder(-2);
   await play.pass(SETTLED, 500);
   expect([Mgr.data.getItemCount(SpeedUp), Mgr.data.User.diamond]).toEqual([before[0] + 3, before[1]]);
+});
+
+it('brings what was paid elsewhere when he would buy it again', async () => {
+  await begin('wx');
+  const before = Mgr.data.getItemCount(SpeedUp);
+  press = () => '没有回音';
+  await buy(993);
+  await play.pass(SETTLED, 500);
+  payOutside();
+  press = () => expect.fail('he has paid for it');
+  const made = ordersMade();
+  await buy(993);
+  await play.pass(4000);
+  expect([ordersMade(), Mgr.data.getItemCount(SpeedUp)]).toEqual([made, before + 4]);
 });
 
 it('sells nothing to a visitor who could lose it', async () => {
