@@ -5,6 +5,7 @@ import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { controllers } from '../src/core/session/controller/controllers';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId } from '../src/core/ui/screen/moduleId';
+import { resizeStage } from '../src/engine/display/stage';
 import type { FarmInfo } from '../src/game/farm/farmInfo';
 import { mapState } from '../src/game/scene/garden';
 import { differences } from './agreement';
@@ -140,13 +141,15 @@ it('has taught watering with the first plot, however many are thirsty', async ()
 });
 
 it('takes the first taps on what it points at', async () => {
+  // On a long phone the exits of whole pages stand lower.
+  resizeStage(750, 1624);
   await me.enter(true);
   const taps = new Map<string, number>();
-  while (learnt() !== END) {
+  for (const end = play.now + HOUR; learnt() !== END && play.now < end; ) {
     const { step } = me;
     if (!step) await me.followTask();
     else if (await me.obey()) taps.set(step, (taps.get(step) ?? 0) + 1);
   }
   // What is on its way meanwhile takes one or two more.
-  expect([...taps].filter(([, count]) => count > 3)).toEqual([]);
+  expect([learnt(), [...taps].filter(([, count]) => count > 3)]).toEqual([END, []]);
 });

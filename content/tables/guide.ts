@@ -240,8 +240,7 @@ const guides: Guide[] = [
       clerk('订单越送越快，客人们都夸你呢！', reward(15)),
       takeReward(15),
       gardener('花园里的新鲜事越来越多，花园手册替你记着。', openHandbook),
-      // "跳过" would lie over the handbook.
-      does(openHandbook, at(Screen.main, 'btn_menu'), { ...at(Screen.main, 'btn_baodian'), showSkip: 0 }),
+      does(openHandbook, at(Screen.main, 'btn_menu'), at(Screen.main, 'btn_baodian')),
       gardener('每到一个新等级就来翻翻，每一页都有礼物。', null, Screen.handbook),
     ],
   },
@@ -266,7 +265,7 @@ function rowsOf({ id, lessons, next = 0, isTask }: Guide): Step[] {
     isPassComplete: 1,
     isLoginStart: 1,
     // Skipped, the last step before another guide would only begin anew. In a screen the button hides the exit.
-    showSkip: row.showSkip ?? (row.isAutoNext || (row.type === 1 && row.moduleId) ? 0 : 1),
+    showSkip: row.isAutoNext || (row.type === 1 && row.moduleId) ? 0 : 1,
   }));
 }
 

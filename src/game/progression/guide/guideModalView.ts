@@ -27,6 +27,7 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
   private aim: Aim | null = null;
   private spot: Spot | null = null;
   private end: TapEnd = 'none';
+  private canSkip = false;
   private isPressed = false;
   /** How often the player has tapped what it points at so far. */
   taps = 0;
@@ -62,8 +63,8 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     this.frames = 0;
     this.isPressed = false;
     this.taps = 0;
+    this.canSkip = canSkip;
     this.fit();
-    this.view.btn_skip.visible = canSkip;
     this.once([this.view.btn_skip], () => Mgr.guide.skip());
     stage.on('touch', this.onAnyTouch, this);
     // It may have been lost on its way before.
@@ -144,6 +145,10 @@ export class GuideModalView extends GuideOverlay<Bound<typeof guideModal>> {
     const to = over.globalToLocal(new Point(hole.x + hole.width, hole.y + hole.height));
     view.ctrl.setXY(from.x, from.y);
     view.ctrl.setSize(to.x - from.x, to.y - from.y);
+    // It would take the taps on what lies under it.
+    const { btn_skip } = view;
+    const isOver = from.y < btn_skip.y + btn_skip.height && to.y > btn_skip.y && to.x > btn_skip.x;
+    btn_skip.visible = this.canSkip && !isOver;
     const { x, y } = over.globalToLocal(tip, true);
     this.pointer.pos(x, y);
   }
