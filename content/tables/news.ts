@@ -50,7 +50,7 @@ const NOTICES = [
 /** They run through the strip on the main screen. */
 const RUNNING = [
   '今天的花园天气晴，适合播种，也适合发呆。',
-  '订单桌前又来了客人，去看看他想要什么花吧！',
+  '订单屋开门以后，每天都有客人来买花。',
   '花园左上方有一座紫顶高塔，那里是魔法花园的入口。',
   `悄悄告诉你：兑换码“${RAIN.word}”，能换${RAIN.rewardItems[0].value}滴水。`,
   '听说有人在夜里的花田里，收到了一朵会发光的花……',
