@@ -1,8 +1,12 @@
 import { expect, it } from 'vitest';
+import { sampleRows } from '../../../../content/tables/all';
 import { gold, item, type Rows } from '../../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ItemKind, ProfileType, TaskType } from '../../../../src/core/config/ids';
 import type { Messages } from '../../../../src/core/net/messages';
+import { votePlan } from '../../../../src/game/events/vote/plan';
 import { type BareClient, TestGame } from '../../../../test/bareClient';
+import { gameTables } from '../../../../tools/gameData';
+import { forEverybody, inScenario } from '../../../scenario';
 import { FlowerStatus } from '../../bag';
 import { activityOf, countSpending, progressIn } from '../../events';
 import { grownFlowers } from '../../growing';
@@ -183,4 +187,19 @@ it('opens the tiers of a month card by its points, half of them for its owner', 
   const { rewardItems } = client.ask('C_MAIL').mailList.find(({ title1 }) => title1 === 'mail_left')!;
   const left = [...tiers[1].commonReward, ...tiers[1].seniorReward].map(({ entityID, value }) => [entityID, value]);
   expect(JSON.parse(rewardItems)).toEqual(Object.fromEntries(left));
+});
+
+it('shares the pool of a vote once, also when somebody looks at it for the first time afterwards', () => {
+  const game = new TestGame({}, { tables: forEverybody(inScenario(gameTables(sampleRows), 'all', noon * 1000)) });
+  const voter = game.play(1001);
+  const { activityId } = activityOf(voter.player, votePlan.functionId)!;
+  const { itemId1, endTime } = game.server.tables.row('PkDetail', activityId)!;
+  voter.change(({ bag }) => bag.add(votePlan.items![0], 1));
+  voter.ask('C_PK_SELECT', { activityId, itemId: itemId1 });
+  voter.ask('C_PK_VOTE', { activityId, num: 1 });
+  const shares = () => voter.ask('C_MAIL').mailList.filter(({ title1 }) => title1 === 'mail_vote').length;
+  game.pass(endTime * 1000 - game.now);
+  game.play(1002).ask('C_PK', { activityId });
+  game.pass(60_000);
+  expect(shares()).toBe(1);
 });

@@ -72,7 +72,8 @@ function payWinners(game: Game, activityId: number, begun: number): void {
   for (const id of game.playerIds) {
     game.act(id, (player) => {
       const ballot = ballots(player);
-      if (ballot.activityId !== activityId) return;
+      // Whoever looks at the vote only now has none to be paid for, and the others have been paid.
+      if (ballot.activityId !== activityId || ballot.isPaid) return;
       ballot.isPaid = true;
       if (!pool || !ballot.votes || !winners.includes(ballot.id)) return;
       const share = Math.ceil((poolSize(pool, all, gifts) * ballot.votes) / (most * winners.length));
