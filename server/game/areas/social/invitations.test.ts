@@ -31,3 +31,14 @@ it('gives whoever has brought friends the best gift of the day that they are wor
   game.pass(86_400_000);
   expect(take()).toEqual(today);
 });
+
+it('gives whoever was invited his gift also when the other one has left the game', () => {
+  const game = new TestGame();
+  const [host, guest] = [1001, 1002].map((id) => game.play(id));
+  const { inviteCode } = host.ask('C_INVITE_FRIEND');
+  guest.ask('C_BE_INVITED', { inviteCode });
+  host.change((player) => game.server.forget(player));
+  // Without a code the page asks for one first.
+  expect(guest.ask('C_INVITE_FRIEND').inviteBe).toBe(inviteCode);
+  expect(guest.ask('C_RECEIVE_BE_INVITE_REWARD').status).toBe(true);
+});

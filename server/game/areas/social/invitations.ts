@@ -23,7 +23,7 @@ const takenToday = dailyPart('invitationsToday', () => ({ taken: [] as number[] 
 
 /** Codes are players' ids in a form that looks like one, and that no dash breaks apart. */
 const [FACTOR, BASE] = [7919, 36];
-const codeOf = ({ id }: Player) => (id * FACTOR).toString(BASE).toUpperCase();
+const codeOf = ({ id }: Pick<Player, 'id'>) => (id * FACTOR).toString(BASE).toUpperCase();
 function ownerOf(code: string, game: Game): Player | undefined {
   const id = Number.parseInt(code, BASE) / FACTOR;
   const owner = Number.isSafeInteger(id) ? game.player(id) : undefined;
@@ -53,12 +53,12 @@ const marked = (ids: readonly number[]) => JSON.stringify(Object.fromEntries(ids
 /** Players who bring others into the game. */
 export const invitationsArea = area({
   handlers: {
-    C_INVITE_FRIEND: (player, _, game) => {
+    C_INVITE_FRIEND: (player) => {
       const { by, isRewarded, taken } = invitations(player);
-      const inviter = by ? game.player(by) : undefined;
       return {
         inviteCode: codeOf(player),
-        inviteBe: inviter ? codeOf(inviter) : '',
+        // Also when he has left the game meanwhile: the reward for it can still be taken.
+        inviteBe: by ? codeOf({ id: by }) : '',
         inviteBeReward: Number(isRewarded),
         inviteLv: levelOf(player),
         inviteLvReward: marked(taken),
