@@ -1,10 +1,14 @@
 import { expect, it } from 'vitest';
 import { magicFlower } from '../../../server/game/areas/magic/flowers';
 import { countWork } from '../../../server/game/areas/progression/tasks';
+import { BareClient } from '../../../test/bareClient';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../core/config/ids';
+import { MapUnit } from '../../core/config/mapIds';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
+import { FriendInfo } from '../social/friends/friendInfo';
 import { cardActivity } from './card';
 import { MagicItem } from './rules';
 
@@ -146,4 +150,20 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   const owned = ui.list4.getChildAt(0).reward2;
   expect([owned.lock.selectedIndex, owned.status.selectedIndex]).toEqual([1, 1]);
   expect([help.btn_add.visible, help.desLab6.text]).toEqual([false, '今天收获的魔法花：0/15']);
+});
+
+it('leaves nothing to do at a friend whom others have helped enough meanwhile', async () => {
+  const [friend, ...others] = [1, 2, 3, 4, 5, 6].map((id) => new BareClient({ server: play.game }, id));
+  for (const one of [friend, ...others]) one.ask('C_GAME_INFO');
+  friend.ask('C_GILDING_HELP_OPEN');
+  controllers.main.visitFriend(Object.assign(FriendInfo.of(friend.id), { canHelp: true }));
+  await play.pass(3000);
+  for (const one of others) one.ask('C_GILDING_HELP', { friendId: friend.id });
+  const house = Mgr.sceneView.getNpc(MapUnit.MagicHouse) as any;
+  Mgr.scene.setMapPosition(house.mapX, house.mapY);
+  await play.pass(100);
+  const { friendIcon } = house;
+  const couldHelp = friendIcon.visible;
+  await tap(friendIcon);
+  expect([couldHelp, friendIcon.visible]).toEqual([true, false]);
 });

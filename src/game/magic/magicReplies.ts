@@ -28,12 +28,12 @@ export const magicReplies: Replies<MainController> = {
     this.dispatch(MainCmd.MAGIC_FRIEND_UPDATE);
   },
 
+  /** Others may have helped enough meanwhile: then nothing is left to do there either. */
   S_GILDING_HELP({ status }) {
-    if (!status) return;
     const friend = Mgr.data.Main.Home.visitFriend;
     if (friend) friend.canHelp = false;
     Mgr.sceneView.getNpc(MapUnit.MagicHouse)?.hideFriendIcon();
-    Msg.promptText(Words.helpGiven);
+    if (status) Msg.promptText(Words.helpGiven);
   },
 
   S_GILDING(reply) {
