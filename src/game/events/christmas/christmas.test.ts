@@ -10,7 +10,10 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { christmasPlan, Thing } from './plan';
 import { mayPick, periodsSince } from './rules';
 
-const { open, tap, view, count, player, change, play, enter, loseAnswer } = inGarden({ level: 12, scenario: 'next' });
+const { open, tap, view, count, player, change, play, enter, told, loseAnswer } = inGarden({
+  level: 12,
+  scenario: 'next',
+});
 /** A hand reaches into the tree. */
 const REACHED = 2500;
 const HOUR = 3_600_000;
@@ -130,4 +133,15 @@ it('lets the player pick from the same tree again the next day', async () => {
   await tap((await open(ModuleId.ChrisVisitModule)).list.getChildAt(0).btn_get);
   await play.midnight();
   expect([...states, Mgr.data.Activity.Chris.getFriendTree(id)?.canSteal]).toEqual([true, false, true]);
+});
+
+it('says of a tree that its owner has just emptied that nothing hangs there, not that it is done for today', async () => {
+  const { middle } = await open(ModuleId.ChrisModule);
+  await tap((await open(ModuleId.ChrisVisitModule)).list.getChildAt(0).btn_get);
+  const friend = new BareClient({ server: play.game }, 7001);
+  friend.ask('C_GAME_INFO');
+  const { activityId } = Mgr.way.firstActivity(christmasPlan.functionId)!;
+  friend.ask('C_GAME_CHRISTMAS_TREE_REWARD', { activityId });
+  for (let i = 0; i < 2; i++) await tap(middle.reward0, REACHED);
+  expect(told).toEqual(['树上还没有礼物']);
 });

@@ -91,6 +91,10 @@ const replies: Replies = {
       const { pickReward, stealId } = Config.ChrisCfg;
       settle({ costs: new Map([[stealId, 1]]), rewards: pickReward, show: 'nothing' });
       showGains(ItemInfo.createItemsC(pickReward));
+    } else {
+      // Its owner may just have emptied the tree: more will grow on it today.
+      const activity = Mgr.way.firstActivity(christmasPlan.functionId);
+      if (activity) controllers.events.getChrisFriendList(activity.activityId);
     }
     this.dispatch(ActivityCmd.CHRIS_UPDATE);
     this.dispatch(ActivityCmd.CHRIS_FRIEND_UPDATE);
