@@ -105,7 +105,7 @@ it('asks friends for help and takes the bonus', async () => {
   const ui = await open(MagicFriendModule);
   expect([ui.btn_do.visible, ui.btn_get.grayed, ui.head0.visible]).toEqual([true, true, false]);
   await tap(ui.btn_do, 61_000);
-  expect(ui.btn_do.visible).toBe(false);
+  expect([ui.btn_do.visible, ui.btn_get.grayed, ui.head0.visible]).toEqual([false, false, true]);
   Mgr.module.closeModule(MagicFriendModule);
   await play.pass(OPENED);
   const later = await open(MagicFriendModule);

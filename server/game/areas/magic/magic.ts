@@ -1,6 +1,6 @@
 import { FixedItemId } from '../../../../src/core/config/ids';
 import { isOpen } from '../../../../src/core/config/timeWindow';
-import type { Draft, gilding, PRAYER, SALE, VARIATION } from '../../../../src/core/net/messages';
+import type { Draft, gilding, Messages, PRAYER, SALE, VARIATION } from '../../../../src/core/net/messages';
 import { magicCard } from '../../../../src/game/magic/plan';
 import { coinsFor, isHighest, isListed, MagicItem, speedPrice } from '../../../../src/game/magic/rules';
 import { area, type Game } from '../../area';
@@ -10,7 +10,7 @@ import { Code, distinct, need, whole } from '../../refusal';
 import { type Sales, sell, soldRows } from '../../sales';
 import { statePart } from '../../state';
 import { hasCard } from '../commerce/monthCard';
-import { userOf } from '../player/account';
+import { usersOf } from '../player/account';
 import { findsToday, hasMagic, helpBonus, magicFlower, magicFlowers, magicSettings } from './flowers';
 
 interface Place {
@@ -46,6 +46,19 @@ function helpOf(player: Player) {
     helpBonus(player).until = 0;
   }
   return round;
+}
+
+function helpInfo(player: Player): Draft<Messages['S_GILDING_HELP_INFO']> {
+  const { openedAt, friends } = helpOf(player);
+  const { harvested, stolen } = findsToday(player);
+  return {
+    status: openedAt ? 1 : 0,
+    expire: helpBonus(player).until,
+    userList: usersOf(player.game, friends),
+    harvestNum: harvested,
+    stealNum: stolen,
+    isSeniorContract: Number(hasCard(player, magicCard.functionId)),
+  };
 }
 
 /** Whether a friend's magic garden waits for this player's help. */
@@ -192,21 +205,7 @@ export const magicArea = area({
       return { id, num };
     },
 
-    C_GILDING_HELP_INFO: (player, _, game) => {
-      const { openedAt, friends } = helpOf(player);
-      const { harvested, stolen } = findsToday(player);
-      return {
-        status: openedAt ? 1 : 0,
-        expire: helpBonus(player).until,
-        userList: friends.flatMap((id) => {
-          const friend = game.player(id);
-          return friend ? [userOf(friend)] : [];
-        }),
-        harvestNum: harvested,
-        stealNum: stolen,
-        isSeniorContract: Number(hasCard(player, magicCard.functionId)),
-      };
-    },
+    C_GILDING_HELP_INFO: helpInfo,
     C_GILDING_HELP_OPEN: (player, _, game) => {
       const round = helpOf(player);
       round.openedAt ||= game.now;
@@ -216,7 +215,11 @@ export const magicArea = area({
       const friend = game.player(friendId);
       need(friend && friend !== player, Code.nobody);
       const status = needsHelp(friend, player);
-      if (status) helpOf(friend).friends.push(player.id);
+      if (status) {
+        helpOf(friend).friends.push(player.id);
+        // Whoever waits for help sees it at once.
+        friend.connection?.push('S_GILDING_HELP_INFO', helpInfo(friend));
+      }
       return { status };
     },
     C_GILDING_HELP_BONUS: (player, _, game) => {
