@@ -121,6 +121,8 @@ it('lets friends help once they are asked', () => {
   for (let second = 0; second < 200; second++) game.pass(1000);
   const helpers = client.ask('C_GILDING_HELP_INFO').userList.map(({ userId }) => userId);
   expect([helpers[0], helpers.length]).toEqual([1002, 4]);
+  // It waits for him, also when he comes back only on the next day.
+  game.pass(24 * 60 * MINUTE);
   const { expire } = client.ask('C_GILDING_HELP_BONUS');
   expect([expire - game.now, client.refusal('C_GILDING_HELP_BONUS', {})]).toEqual([120 * MINUTE, Code.taken]);
   game.pass(24 * 60 * MINUTE);

@@ -33,14 +33,15 @@ const magic = statePart('magic', (player) => ({
   log: [] as Required<gilding.INFO>[],
 }));
 
-/** A round of help lasts a day, and until the bonus that came of it is over. */
+/** A round of help lasts a day, and until the bonus that came of it was taken and is over. */
 const helpRound = statePart('magicHelp', () => ({ openedAt: 0, friends: [] as number[], isRewarded: false }));
 const DAY = 86_400_000;
 
 function helpOf(player: Player) {
   const { now } = player.game;
   const round = helpRound(player);
-  const isOver = now >= round.openedAt + DAY && helpBonus(player).until <= now;
+  const isOwed = round.friends.length > 0 && !round.isRewarded;
+  const isOver = !isOwed && now >= round.openedAt + DAY && helpBonus(player).until <= now;
   if (isOver) {
     Object.assign(round, { openedAt: 0, friends: [], isRewarded: false });
     helpBonus(player).until = 0;
