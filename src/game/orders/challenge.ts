@@ -95,12 +95,18 @@ export class Challenge {
   /** Each second. */
   check(now: number): void {
     if (this.state === 'running' && this.endTime <= now) this.end();
-    else if (this.state === 'ended') this.showReward();
+    else if (this.state === 'ended') this.showEnd();
   }
 
   private end(): void {
     this.state = 'ended';
     Edispatch.me.dispatch(MainCmd.SUPER_ORDER_UPDATE);
+    this.showEnd();
+  }
+
+  /** It comes by itself: whoever does something else, and may play against the clock, finishes that first. */
+  private showEnd(): void {
+    if (Mgr.module.getOpenModules().some((id) => id !== ModuleId.SuperOrderModule)) return;
     if (this.count > 0) this.showReward();
     else this.settle();
   }

@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest';
+import { challenge } from '../../../../server/game/areas/orders/challenge';
+import { dayStart } from '../../../../server/game/days';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
 import { Rpc } from '../../../core/net/rpc';
@@ -141,6 +143,27 @@ it('sends nobody on while the wait for the line covers the lanterns', async () =
   expect(question()).toBeUndefined();
   await tap(view(HalloweenShootModule).closeBtn);
   await tap(question().btn_sure);
+});
+
+it('shows what a challenge has brought when the round that it ended in is over', async () => {
+  const end = play.now + 3000;
+  change((player) => {
+    player.bag.add(Shoot.ticket, 1);
+    const order = { flowerId: 0, quantity: 1, asked: 1, isSecond: true, end, day: dayStart(end) };
+    challenge(player).run = { ...order, deliveries: 1, gold: 40, exp: 0, isRewarded: false };
+  });
+  const order = Mgr.data.Main.Order.challenge;
+  order.parseOrderCStart({ isAgain: 1, endTime: end } as any);
+  order.count = 1;
+  const ui = await begin();
+  await play.pass(4000);
+  expect([order.state, Mgr.module.getOpenModules()]).toEqual(['ended', [HalloweenShootModule]]);
+  await tap(ui.closeBtn);
+  await tap(question().btn_sure);
+  Mgr.module.closeModuleAll([ModuleId.MainModule]);
+  await play.pass(2000);
+  await tap(view(ModuleId.SuperOrderRewardModule).closeBtn);
+  expect(order.state).toBe('none');
 });
 
 it('keeps the result until the server has it, and counts it once', async () => {
