@@ -8,7 +8,7 @@ import { StartModule } from '../../src/core/session/start/startModule';
 import { ModuleId } from '../../src/core/ui/screen/moduleId';
 import { ViewMgr } from '../../src/core/ui/screen/viewMgr';
 import { InputField } from '../../src/engine/display/inputField';
-import { stage } from '../../src/engine/display/stage';
+import { resizeStage, stage } from '../../src/engine/display/stage';
 import { findTouched } from '../../src/engine/display/touch';
 import { UIPackage } from '../../src/engine/toolkit/package';
 import { WxMsgPayController } from '../../src/game/commerce/purchase/wxMsgPayController';
@@ -36,6 +36,8 @@ const [TRIES, LATER] = [40, 'wait 13000 0 50'];
 /** Most faults have to do with the last steps only. */
 const [FEW, MANY] = [8, 50];
 const ELSEWHERE = 1e6;
+/** So long are the windows of phones. */
+const HEIGHTS = [1334, 1624];
 /** Who plays: how far his garden has grown, what takes place, and how long (ms) each piece of code is on its way. */
 const ROLES = ['0', '30 all', '12 all', '30 league', '40 all', '40 next', '40 ending', '30 all 400'];
 
@@ -291,6 +293,7 @@ export class ChancePlayer extends Gardener {
 /** The player of a seed, in his garden, and what he thinks of next. */
 export async function begin(seed: number) {
   const [level, scenario, lag] = ROLES[seed % ROLES.length].split(' ');
+  resizeStage(stage.width, HEIGHTS[(seed >> 3) % HEIGHTS.length]);
   const me = new ChancePlayer(Object.assign(new Play({ hasTown: true, scenario }), { frame: 50 }));
   await me.enter(true);
   if (Number(level)) {

@@ -38,6 +38,9 @@ const YES = /(sure|ok|yes|buy|cost)$/i;
 /** A screen has come or gone, and nobody looks at it meanwhile (ms). */
 const [MOVED, FRAME] = [700, 175];
 
+/** What comes by itself once nothing else is open, as the greetings do: the end of a challenge, and the offer of another one. */
+const LATER: readonly number[] = [ModuleId.SuperOrderRewardModule, ModuleId.SuperOrderTipModule];
+
 /** What a screen asks as it opens. */
 const ASKS: readonly number[] = [ModuleId.AlertModule, ModuleId.CAlertModule];
 
@@ -125,7 +128,7 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   await play.pass(3000, 200);
   const { gone } = me;
   const greetings = features.flatMap((feature) => feature.greetings ?? []).map(({ module }) => module);
-  const awaited = greetings.filter((id) => !Mgr.module.isOpen(id));
+  const awaited = [...greetings, ...LATER].filter((id) => !Mgr.module.isOpen(id));
   const left = said();
   const open = Mgr.module.getOpenModules().filter((id) => !ASKS.includes(id) && !FLEETING.test(`${id}`));
   // What a time has run out for comes at once.
