@@ -175,13 +175,15 @@ it('offers nobody what only the leader may do once another one is elected', asyn
   await play.pass(1000);
 });
 
-it('lets nobody see his guild from inside who had to leave it', async () => {
+it('lets nobody see his guild from inside who had to leave it, and his own page names it no more', async () => {
   await open(M.GuildBuyModule);
+  const { guildLab } = await open(M.PersonalInfoModule);
   controllers.guild.giveTheLeader(lily.id);
   await play.pass(1000);
+  const before = guildLab.text;
   lily.ask('C_GUILD_BAN', { targetId: Mgr.data.User.userId });
   await play.pass(1000);
-  expect(view(M.GuildBuyModule)).toBeUndefined();
+  expect([view(M.GuildBuyModule), before, guildLab.text]).toEqual([undefined, '晨露', '还没有公会']);
 });
 
 it('leads somebody into his guild who is admitted while he looks for another', async () => {

@@ -49,6 +49,7 @@ function leftGuild(controller: GuildController): void {
   // Whoever had none may be founding one.
   if (isJoinGuild) close([...inside(), ModuleId.ChatModule, ModuleId.GuildExchangeModule]);
   controller.dispatch(GuildCmd.GUILD_UPDATE);
+  controller.dispatch(MainCmd.UPDATE_USER_INFO);
 }
 
 type Change = (this: GuildController, value: string) => void;
