@@ -114,12 +114,13 @@ export class ChrisData {
     this.times = decorateCount;
   }
 
-  /** Gifts grow while nobody looks. */
-  grow(): void {
+  /** Gifts grow while nobody looks. Answers whether any did: which ones, only the server knows. */
+  grow(): boolean {
     const { giftTime } = Config.ChrisCfg;
     const grown = periodsSince(this.time, serverTime(), giftTime);
     this.times += grown;
     this.time += grown * giftTime * 1000;
+    return grown > 0;
   }
 
   /** One that isn't named is used up. */

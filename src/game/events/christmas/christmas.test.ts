@@ -6,6 +6,8 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { isRed } from '../../../core/session/dots';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
+import { Edispatch } from '../../../core/ui/notify/edispatch';
+import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { christmasPlan, Thing } from './plan';
 import { mayPick, periodsSince } from './rules';
@@ -144,4 +146,15 @@ it('says of a tree that its owner has just emptied that nothing hangs there, not
   friend.ask('C_GAME_CHRISTMAS_TREE_REWARD', { activityId });
   for (let i = 0; i < 2; i++) await tap(middle.reward0, REACHED);
   expect(told).toEqual(['树上还没有礼物']);
+});
+
+it('shows what has grown while the device slept, also when other news comes first', async () => {
+  const { reward0, reward1, reward2, reward3, reward4 } = (await open(ModuleId.ChrisModule)).middle;
+  const hanging = () => [reward0, reward1, reward2, reward3, reward4].filter(({ countLab }) => countLab.text).length;
+  await tap(reward0, REACHED);
+  const left = hanging();
+  Edispatch.me.dispatch(ActivityCmd.CHRIS_UPDATE);
+  await play.pass(HOUR, HOUR);
+  await play.pass(2000);
+  expect([left, hanging() > 0]).toEqual([0, true]);
 });

@@ -147,7 +147,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
     const { chris } = this;
     const { info } = this.ui.middle;
     const { giftTime, limitGift } = Config.ChrisCfg;
-    chris.grow();
+    if (chris.grow()) controllers.events.getChrisInfo(this.activityId);
     this.drawTree(chris.treeMaterial, true);
     const isFull = chris.times >= limitGift;
     info.status.selectedIndex = isFull ? Tree.full : Tree.growing;
@@ -157,7 +157,7 @@ export class ChrisMediator extends EventPage<Bound<typeof christmasView>, number
         info.timePb.value = (100 * seconds) / giftTime;
         return TimeUtil.secondsToHMS(seconds);
       };
-      countDown(this, info.timeLab, next, words, () => controllers.events.getChrisInfo(this.activityId));
+      countDown(this, info.timeLab, next, words, () => this.draw());
     }
     if (chris.show) {
       chris.show = false;
