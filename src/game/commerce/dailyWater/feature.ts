@@ -1,6 +1,5 @@
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
-import { MapUnit } from '../../../core/config/mapIds';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -16,20 +15,16 @@ const requests = {
   getDailyWater: request('C_DAILY_WATER_REWARD', undefined, { oneAtATime: true }),
 };
 
-const updateWell = () => Mgr.sceneView.getNpc(MapUnit.WaterKeeper)?.updateIcon();
-
 const replies: Replies = {
   S_DAILY_WATER(reply) {
     Mgr.data.CommonActivity.DailyWater.parseInfo(reply);
     this.dispatch(CommonActivityCmd.DAILY_WATER_UPDATE);
-    updateWell();
   },
   S_DAILY_WATER_REWARD({ status }) {
     if (!status) return;
     Mgr.data.CommonActivity.DailyWater.addWater();
     claim(grants.dailyWater, Config.DailyWaterCfg);
     this.dispatch(CommonActivityCmd.DAILY_WATER_UPDATE);
-    updateWell();
   },
 };
 
@@ -40,10 +35,7 @@ export const dailyWater: Feature = {
   replies: { CommonActivityController: replies },
   functions: { [ActAndFunType.Daily_Water]: { ask: () => controllers.offers.getDailyWaterInfo() } },
   onMidnight: {
-    dailyWater() {
-      Mgr.data.CommonActivity.DailyWater.startDay();
-      updateWell();
-    },
+    dailyWater: () => Mgr.data.CommonActivity.DailyWater.startDay(),
   },
   later: () => import('./screens'),
 };

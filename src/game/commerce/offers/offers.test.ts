@@ -3,6 +3,7 @@ import { spending } from '../../../../server/game/spending';
 import { differences } from '../../../../test/agreement';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { MapUnit } from '../../../core/config/mapIds';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
@@ -40,10 +41,13 @@ it('gives water from the well a few times a day', async () => {
   controllers.offers.getDailyWater();
   await play.pass(700);
   expect([count(Water) - water, told.length]).toEqual([10, 2]);
+  // The well in the garden shows a drop when there is some.
+  const hasDrop = () => (Mgr.sceneView.getNpc(MapUnit.WaterKeeper) as any).ball.visible;
   for (let i = 0; i < 3; i++) {
     await play.pass(4 * HOUR - 5000, 60_000);
+    expect(hasDrop()).toBe(false);
     await play.pass(6000);
-    expect([i, ui.btn_get.grayed]).toEqual([i, false]);
+    expect([i, ui.btn_get.grayed, hasDrop()]).toEqual([i, false, true]);
     if (i < 2) await tap(ui.btn_get);
   }
   // A new day has begun.

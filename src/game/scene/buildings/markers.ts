@@ -3,6 +3,7 @@ import { GImage } from '../../../core/avatar/gImage';
 import { ActAndFunType } from '../../../core/config/ids';
 import { Avatar } from '../../../core/config/mapIds';
 import { serverTime } from '../../../core/framework/time/serverTime';
+import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
@@ -87,6 +88,8 @@ export class ResearchActor extends NpcRender {
 export class WaterActor extends NpcRender {
   private ball: Sprite | null = null;
   private loops: BaseAnimation[] = [];
+  /** A pause ends, or the day, while nobody looks. */
+  private readonly timer = TimeMgr.me.addSecond(this.updateIcon, this);
 
   /** Only its effects are drawn. */
   protected override drawNpc(): void {
@@ -106,6 +109,7 @@ export class WaterActor extends NpcRender {
   override updateIcon(): void {
     const isReady = Mgr.data.CommonActivity.DailyWater.isReady(serverTime());
     const isShown = isReady && Mgr.way.checkOpen(ActAndFunType.Daily_Water);
+    if (isShown === !!this.ball?.visible) return;
     if (isShown && !this.ball) {
       const drop = mapPicture('img_water', -36, -260, 'common');
       drop.setScale(0.7, 0.7);
@@ -123,6 +127,7 @@ export class WaterActor extends NpcRender {
   }
 
   override dispose(): void {
+    TimeMgr.me.removeFromSecond(this.timer);
     for (const effect of this.loops) effect.recover();
     this.loops = [];
     TweenUtil.clearTarget(this.ball);
