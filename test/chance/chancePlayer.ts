@@ -226,7 +226,9 @@ export class ChancePlayer extends Gardener {
     this.closeAll();
     await this.fold();
     meanwhile?.();
-    for (const [id, data] of open) {
+    for (const [i, [id, data]] of open.entries()) {
+      // A page leads on once it has what it asks for.
+      if (i > 0) await this.wait(this.play.lag);
       Mgr.module.openNamed(id, data);
       await this.wait(200);
     }
