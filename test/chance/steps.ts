@@ -321,8 +321,9 @@ export const steps: Readonly<Record<string, Step>> = {
       if (chance % 2 || what === 'login') {
         await me.openAnew();
         await play.pass(MOVED, FRAME);
-        // Others may have come by themselves.
-        start = new Map([...saidWords()].filter(([path]) => start.has(screenOf(path))));
+        // Others may have come by themselves, and a tab may be closed by now.
+        const now = saidWords();
+        start = new Map([...start].map(([path, words]) => [path, now.get(path) ?? words]));
       }
       await compareAnew(me, start);
     },
