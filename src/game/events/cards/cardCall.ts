@@ -47,6 +47,8 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
     });
     this.listen(ActivityCmd.CARD_CALL_UPDATE, this.draw);
     this.draw();
+    // The book leads here, too, and nobody may have asked yet.
+    controllers.events.getCardCall();
   }
 
   private draw(): void {

@@ -17,7 +17,7 @@ const WAY = 1074;
 const EVENING = 1;
 const DRAWN = 3000;
 
-const { play, told, count, change, open, tap, view, icon, loseAnswer } = inGarden({
+const { play, told, count, change, enter, open, tap, view, icon, loseAnswer } = inGarden({
   level: 12,
   scenario: 'next',
   prepare: ({ bag }) => bag.give({ [ticket]: 40, [recall]: 1 }),
@@ -139,7 +139,11 @@ it('brings a star of the past back for a ticket', async () => {
     false,
     expect.stringMatching(/^71:59:/),
   ]);
-  await tap(tile.btn_do);
+  // So it is after the next login, wherever he comes from.
+  await enter();
+  const { panel } = await open(CardCallModule);
+  await play.pass(500);
+  await tap(panel.getChildAt(0).btn_do);
   const pool = view(Card2Module);
   await tap(pool.btn_1, DRAWN);
   expect([view(CardShowAlertModule) !== undefined, told]).toEqual([true, []]);
