@@ -26,7 +26,7 @@ export const FLEETING = new RegExp(
     // Whose carts are near, and what all have brought to the flower god.
     '^281\\.show|^277\\.(car\\d|titleBox2)|^362\\.(valueLab|pb)',
     // What others have, do and write, also for the guild, what that opens for all, and his own place among them.
-    '^115\\.(my|now)|^119\\.downBox\\.btn_election|^179.*actPointLab|^180\\.|^267\\.btn_gift|^308\\.list|^368\\.(valueLab|panel)|^159\\.mapC',
+    '^115\\.(my|now)|^119\\.downBox\\.btn_election|^179.*actPointLab|^180\\.|^267\\.btn_gift|^210\\.moneyLab|^308\\.list|^368\\.(valueLab|panel)|^159\\.mapC',
     // Crowns as they were when all were asked for, days that he looks back on, lists that begin with what he can take, and
     // cars that move on once he has seen what they brought.
     '^(?!103|219).*vipImg$|^144\\.|^156\\.list|^276\\.trainBox',
@@ -128,10 +128,12 @@ export class Rules {
 
   /** The money that the server takes has stood on the screen that was tapped for it. One of something goes without a number. */
   private checkPrice(name: string, taken: Readonly<Record<number, number>>, words: string): void {
-    const numbers: readonly string[] = words.replace(/<[^>]*>|,|\bx\d+/gi, '').match(/\d+/g) ?? [];
+    const numbers = (words.replace(/<[^>]*>|,|\bx\d+/gi, '').match(/\d+/g) ?? []).map(Number);
     for (const [id, count] of Object.entries(taken)) {
       const isMoney = Mgr.cfg.row('Item', Number(id))?.type === ItemKind.Currency;
-      if (words && isMoney && count > 1 && !numbers.includes(String(count)))
+      // A question that was left open over midnight may tell of yesterday's price, which had risen.
+      const isLess = numbers.length > 0 && Math.min(...numbers) > count;
+      if (words && isMoney && count > 1 && !numbers.includes(count) && !isLess)
         this.faults.push(`${name} takes item ${id}, ${UNTOLD}: ${count} | ${words}`);
     }
   }
