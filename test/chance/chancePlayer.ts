@@ -29,6 +29,8 @@ const FOLLOWED = 3000;
 /** Beside whatever a screen shows. */
 const EDGE = 5;
 const LIKED = 8;
+/** Whoever waits so long (ms) doesn't tap twice. */
+const PATIENT = 1000;
 /** A choice: he never answers. */
 const SILENT = 3;
 /** So often he tries whether the way to a fault can be shorter. What comes and goes with the very second is none. */
@@ -246,7 +248,8 @@ export class ChancePlayer extends Gardener {
         break;
       }
       const { deeds } = this.rules;
-      await steps.tap[2](this, ...values);
+      // An impatient second tap may meet something else each time.
+      await steps.tap[2](this, ...values.slice(0, -1), PATIENT);
       await this.wait(100);
       // What did nothing before may do something by now: then there is nothing to compare, and he comes here without it.
       if (this.rules.deeds > deeds) {

@@ -124,7 +124,8 @@ async function compareAnew(me: ChancePlayer, start?: Map<string, string>): Promi
   play.game.live = () => {};
   await play.pass(12_000, 400);
   play.lag = 0;
-  await play.until('the code of all screens', () => !Mgr.module.askForMore);
+  // Lost pieces are asked for again, after a while.
+  await play.until('the code of all screens', () => !Mgr.module.askForMore, 300_000);
   await play.pass(3000, 200);
   const { gone } = me;
   const greetings = features.flatMap((feature) => feature.greetings ?? []).map(({ module }) => module);
