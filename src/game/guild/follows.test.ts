@@ -60,7 +60,8 @@ it('shows who asks to join, who is in and who is not', async () => {
   await open(M.GuildMemberInfoModule, guild().members.memberList[0]);
   const ranking = await open(M.GuildRankModule);
   await tap(ranking.btn_condition);
-  // Somebody comes and goes while he reads.
+  // The list that he has come from is told anew, and somebody comes and goes, while he reads.
+  controllers.guild.getList();
   lily.change(mayJoin);
   lily.ask('C_GUILD_APPLY', { guildId: guildId() });
   controllers.guild.dealApply([lily.id], true);

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { townspeople } from '../../../../content/tables/people';
 import { FixedItemId } from '../../../../src/core/config/ids';
 import { isOpen } from '../../../../src/core/config/timeWindow';
 import { MagicItem } from '../../../../src/game/magic/rules';
@@ -9,6 +10,7 @@ import { withTown } from '../../town/town';
 import { areas } from '../all';
 import { plots } from '../farm/plots';
 import { hasMagic, magicFlower } from './flowers';
+import { needsHelp } from './magic';
 
 const { Exp, Gold, Diamond } = FixedItemId;
 const SNOW = 40011001;
@@ -127,4 +129,13 @@ it('lets friends help once they are asked', () => {
   expect([expire - game.now, client.refusal('C_GILDING_HELP_BONUS', {})]).toEqual([120 * MINUTE, Code.taken]);
   game.pass(24 * 60 * MINUTE);
   expect(client.ask('C_GILDING_HELP_INFO')).toMatchObject({ status: 0, expire: 0, userList: [] });
+
+  // Those people wait for help themselves, also on the next day.
+  const waiting = () => townspeople.find(({ id }) => needsHelp(game.server.player(id)!, friend.player))?.id ?? 0;
+  const friendId = waiting();
+  for (let day = 0; day < 2; day++) {
+    expect(friend.ask('C_GILDING_HELP', { friendId }).status, `on day ${day}`).toBe(true);
+    for (let hour = 0; hour < 31; hour++) game.pass(60 * MINUTE);
+    for (let second = 0; second < 60; second++) game.pass(1000);
+  }
 });

@@ -37,11 +37,16 @@ const magic = statePart('magic', (player) => ({
 const helpRound = statePart('magicHelp', () => ({ openedAt: 0, friends: [] as number[], isRewarded: false }));
 const DAY = 86_400_000;
 
+/** Friends have helped, and the bonus waits. Those who have left the game don't count. */
+function isBonusOwed(player: Player): boolean {
+  const { friends, isRewarded } = helpRound(player);
+  return !isRewarded && usersOf(player.game, friends).length > 0;
+}
+
 function helpOf(player: Player) {
   const { now } = player.game;
   const round = helpRound(player);
-  const isOwed = round.friends.length > 0 && !round.isRewarded;
-  const isOver = !isOwed && now >= round.openedAt + DAY && helpBonus(player).until <= now;
+  const isOver = !isBonusOwed(player) && now >= round.openedAt + DAY && helpBonus(player).until <= now;
   if (isOver) {
     Object.assign(round, { openedAt: 0, friends: [], isRewarded: false });
     helpBonus(player).until = 0;
@@ -240,7 +245,10 @@ export const magicArea = area({
       name: 'magic',
       every: 360,
       atHome({ player, ask }) {
-        if (hasMagic(player)) ask('C_GILDING_HELP_OPEN', {});
+        if (!hasMagic(player)) return;
+        // Before that no new round begins.
+        if (isBonusOwed(player)) ask('C_GILDING_HELP_BONUS', {});
+        ask('C_GILDING_HELP_OPEN', {});
       },
     },
     {

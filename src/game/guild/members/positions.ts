@@ -30,15 +30,20 @@ export class MemberSetMediator extends BaseRender<Bound<typeof guildMemberSetVie
       [Member, ui.nameLab_3, ui.btn_3, undefined],
     ] as const;
     ui.titleLab.text = clientText(Words.changePosition);
-    for (const [position, name, button, counter] of rows) {
+    for (const [position, name, button] of rows) {
       const isOff = position === Guild.myLevel || position === this.openData.level;
       name.text = positionTitle(position);
-      if (counter) counter.text = `${count(position)}/${Guild.members.mostOf(position)}`;
       button.text = clientText(Words.appoint);
       button.grayed = isOff;
       button.touchable = !isOff;
       this.addClickEvent(button, () => this.choose(position, count(position)));
     }
+    const showCounts = () => {
+      for (const [position, , , label] of rows)
+        if (label) label.text = `${count(position)}/${Guild.members.mostOf(position)}`;
+    };
+    this.listen(GuildCmd.GUILD_MEMBER_UPDATE, showCounts);
+    showCounts();
     closeWith(this, this.openData);
   }
 

@@ -13,7 +13,7 @@ export class GuildSearchMediator extends BaseRender<Bound<typeof guildSearchView
     const { ui, openData: guild } = this;
     drawGuild(ui.result, guild, false);
     this.addClickEvent(ui.result, () => openCondition(guild), false);
-    this.listen(GuildCmd.GUILD_LIST_UPDATE, this.closeMe);
+    this.listen(GuildCmd.GUILD_LIST_UPDATE, () => Mgr.data.Guild.joining.hasApply(guild.id) && this.closeMe());
     // He may have been admitted at once.
     this.listen(GuildCmd.GUILD_UPDATE, () => Mgr.data.User.isJoinGuild && this.closeMe());
   }
