@@ -3,6 +3,7 @@ import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
 import { FOLD_LEVEL } from '../src/core/config/limits';
 import { SettingId } from '../src/core/config/settings';
 import { type Cfg, type TableName, tables } from '../src/core/config/tables';
+import type { Cell } from '../src/core/config/tables/cells';
 import type { Area } from './game/area';
 import { dayStart } from './game/days';
 
@@ -112,16 +113,27 @@ export const firstRow = (rowId: number): number => rowId % NEXT_ROW;
 /** This key says what a row is about, so there can be only one. */
 const KIND = 'quality';
 
-/** Each turn sells packs of its own. */
+/** Tables whose rows have numbers of their own in each turn. */
+const turning = new Set<string>(
+  Object.entries(tables).flatMap(([name, { key, columns }]) =>
+    'activityId' in columns && key !== 'activityId' && key !== KIND ? name : [],
+  ),
+);
+
+/** Each turn sells packs of its own, and its rows name each other. */
 function rowsFor(name: TableName, row: Row, openings: readonly Opening[], packs: ReadonlyMap<number, number>): Row[] {
-  const { key } = tables[name];
+  const { key, columns } = tables[name];
   const isKind = key === KIND;
+  const named = Object.entries<Cell<unknown>>(columns).filter(([, { of = '' }]) => turning.has(of));
   return openings.slice(0, isKind ? 1 : undefined).map(({ startTime, endTime, turn }) => {
     const number = turn % MOST_TURNS;
     return {
       ...row,
       ...(key !== 'activityId' && !isKind && { [key]: row[key] + number * NEXT_ROW }),
       ...('activityId' in row && { activityId: row.activityId + number * NEXT_EVENT }),
+      ...Object.fromEntries(
+        named.map(([column]) => [column, row[column] > 0 ? row[column] + number * NEXT_ROW : row[column]]),
+      ),
       ...(packs.has(row.param) && { param: row.param + number * NEXT_ROW }),
       // What has no time of its own goes with the event.
       ...((name === 'Activity' || row.endTime === 0) && { startTime, endTime }),

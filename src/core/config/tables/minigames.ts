@@ -50,7 +50,7 @@ export const minigameTables = {
   ActivityGameReward: table('indexId', {
     indexId: num,
     activityId: keyOf('Activity'),
-    gameId: num,
+    gameId: keyOf('ActivityGame'),
     minPoint: num,
     maxPoint: num,
     rewardItems: items,
