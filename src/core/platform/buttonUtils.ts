@@ -1,18 +1,17 @@
 import { Touch } from '../../engine/display/touch';
-import { Tween } from '../../engine/display/tween';
 import { GButton } from '../../engine/toolkit/button';
 import type { GObject } from '../../engine/toolkit/object';
+import { PressScale } from '../../engine/toolkit/pressScale';
 import type { Clicks } from '../ui/services';
 import { SoundMgr } from './sound/soundMgr';
 
-const PRESS_MS = 50;
 const PRESSED = 0.9;
 const CLICK_SOUND = 'Sound_Common_02';
 
 /** Owns all listeners that are added here, so that a target has one tap handler however often it is bound. */
 const feedback = {};
-/** The scale of targets that shrink under the finger. */
-const resting = new WeakMap<GObject, [x: number, y: number]>();
+/** Of targets that shrink under the finger. */
+const scales = new WeakMap<GObject, PressScale>();
 
 function bind(target: GObject, owner: unknown, callback: Function, args: unknown[] = [], sound?: string | null): void {
   target.offAll(undefined, feedback);
@@ -26,14 +25,10 @@ export const ButtonUtils: Clicks = {
     bind(target, owner, callback, args, sound);
     if (target instanceof GButton && target.shrinks) return;
     if (!target.pivotAsAnchor) target.setPivot(0.5, 0.5);
-    const [x, y] = resting.get(target) ?? [target.scaleX, target.scaleY];
-    resting.set(target, [x, y]);
-    const scaleTo = (share: number) => () => {
-      Tween.clearAll(target);
-      Tween.to(target, { scaleX: x * share, scaleY: y * share }, PRESS_MS);
-    };
-    target.on(Touch.DOWN, scaleTo(PRESSED), feedback);
-    for (const name of [Touch.UP, Touch.UP_OUTSIDE, Touch.OUT]) target.on(name, scaleTo(1), feedback);
+    const scale = scales.get(target) ?? new PressScale(target);
+    scales.set(target, scale);
+    target.on(Touch.DOWN, () => scale.to(PRESSED), feedback);
+    for (const name of [Touch.UP, Touch.UP_OUTSIDE, Touch.OUT]) target.on(name, () => scale.to(1), feedback);
   },
 
   addPlainClickEvent: bind,
@@ -41,10 +36,7 @@ export const ButtonUtils: Clicks = {
   /** The tap that closes a screen takes its own button's listeners off, so the button may still be small. */
   removeClickEvent(target) {
     target.offAll();
-    const rest = resting.get(target);
-    if (!rest) return;
-    resting.delete(target);
-    Tween.clearAll(target);
-    target.setScale(...rest);
+    scales.get(target)?.end();
+    scales.delete(target);
   },
 };

@@ -2,7 +2,9 @@ import { greyFilter } from './filters';
 import { hasPage } from './headless';
 import { PixiRectangle, PixiTexture } from './pixi';
 import { Quad } from './quad';
+import { stage } from './stage';
 import { drawToTexture, type Texture } from './texture';
+import { timers } from './timers';
 
 const greys = new WeakMap<Texture, Texture>();
 
@@ -23,15 +25,27 @@ class GreyQuad extends Quad {
 
 function paint(texture: Texture): Texture {
   const { source, orig, trim, frame } = texture;
-  const quad = new GreyQuad(texture);
-  const drawn = drawToTexture(quad, frame.width, frame.height);
-  quad.destroy();
+  const draw = (onto?: Texture) => {
+    const quad = new GreyQuad(texture);
+    const drawn = drawToTexture(quad, frame.width, frame.height, onto);
+    quad.destroy();
+    return drawn;
+  };
+  const drawn = draw();
   const grey = new PixiTexture({
     source: drawn.source,
     orig: orig.clone(),
     trim: trim ? new PixiRectangle(trim.x, trim.y, frame.width, frame.height) : undefined,
   });
+  // Only the graphics card has the copy, and may lose it. Drawing it anew asks for the atlas, which comes later.
+  const redraw = () => draw(drawn);
+  const drawSoon = () => timers.later(redraw);
+  stage.on('graphicsBack', drawSoon);
+  source.on('update', drawSoon);
   source.once('unload', () => {
+    stage.off('graphicsBack', drawSoon);
+    source.off('update', drawSoon);
+    timers.clear(redraw);
     grey.source = PixiTexture.EMPTY.source;
     drawn.destroy(true);
   });

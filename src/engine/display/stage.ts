@@ -51,6 +51,11 @@ export class Stage extends Sprite {
     document.body.style.backgroundColor = colorText(color);
   }
 
+  /** The device has taken the finger away for something else, which counts as a release beyond the corner. */
+  get isFingerLost(): boolean {
+    return this.mouseX < 0 && this.mouseY < 0;
+  }
+
   /** One step of the one touch point that is followed. */
   touch(kind: TouchKind, x: number, y: number, time = wallClock()): void {
     this.mouseX = x;
@@ -62,6 +67,8 @@ export class Stage extends Sprite {
       return;
     }
     this.isTouched = true;
+    // What reaches as far as there gets no tap.
+    if (kind === 'up' && this.isFingerLost) this.cancelPress(this);
     this.pointer.move(kind, x, y);
     // For drags, which go on wherever the finger is and whatever stops its events there.
     this.event('touch', kind, x, y);
@@ -144,16 +151,18 @@ export async function initStage(options: StageOptions = {}): Promise<void> {
   stage.renderer = renderer;
   document.body.style.backgroundColor = colorText(stage.bgColor);
   placeCanvas(canvas);
-  setTextureDrawer((node, width, height) => {
+  setTextureDrawer((node, width, height, onto) => {
     paintTextsIn(node);
     const frame = new PixiRectangle(0, 0, width, height);
-    const texture = renderer.generateTexture({ target: node, frame, resolution: 1 });
+    if (onto) renderer.render({ container: node, target: onto, clearColor: [0, 0, 0, 0] });
+    const texture = onto ?? renderer.generateTexture({ target: node, frame, resolution: 1 });
     if (node.parent === null && !node.destroyed) node.isRenderGroup = false;
     return texture;
   });
   listenToPointer(canvas);
   listenToWindow();
   watchGraphics(canvas, () => stage.event('graphicsLost'));
+  canvas.addEventListener('webglcontextrestored', () => stage.event('graphicsBack'));
   mendPageScroll();
   setDraw((isNew) => {
     paintTexts(stage);
@@ -196,7 +205,6 @@ function listenToPointer(canvas: HTMLCanvasElement): void {
     if (pressed === null ? event.target === canvas : event.pointerId === pressed) send('move', event);
   });
   window.addEventListener('pointerup', release);
-  // The device took the finger away for something else: a release that hits nothing, so no tap.
   window.addEventListener('pointercancel', (event) => {
     if (event.pointerId !== pressed) return;
     pressed = null;

@@ -61,7 +61,7 @@ export function destroyTexture(texture: Texture): void {
   texture.destroy();
 }
 
-type TextureDrawer = (node: Sprite, width: number, height: number) => Texture;
+type TextureDrawer = (node: Sprite, width: number, height: number, onto?: Texture) => Texture;
 
 let drawer: TextureDrawer = (_node, width, height) => createTexture({ width, height });
 
@@ -70,9 +70,9 @@ export function setTextureDrawer(next: TextureDrawer): void {
   drawer = next;
 }
 
-/** A picture of a node and its children as they look now. */
-export function drawToTexture(node: Sprite, width: number, height: number): Texture {
-  return drawer(node, width, height);
+/** A picture of a node and its children as they look now: a new one, or in place of one that was drawn before. */
+export function drawToTexture(node: Sprite, width: number, height: number, onto?: Texture): Texture {
+  return drawer(node, width, height, onto);
 }
 
 /** A counted hold on a picture file: dispose of it exactly once. */

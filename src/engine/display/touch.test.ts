@@ -139,4 +139,9 @@ test('a press that is let go elsewhere is a tap for neither place', () => {
   stage.touch('move', 60, 10);
   stage.touch('up', 60, 10);
   expect(told()).toBe('left out, right over, right up, left upoutside');
+  // The device takes the finger away from what reaches beyond the window.
+  stage.addChild(listen(area(-200, -200, 500, 500), 'cover', Touch.UP_OUTSIDE, Touch.CLICK));
+  stage.touch('down', 10, 10);
+  stage.touch('up', -1, -1);
+  expect(told()).toBe('cover upoutside');
 });

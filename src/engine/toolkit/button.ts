@@ -1,10 +1,9 @@
-import { Ease } from '../display/ease';
 import { Touch } from '../display/touch';
-import { Tween } from '../display/tween';
 import { GComponent } from './component';
 import type { Controller } from './controller';
 import type { ComponentChild, ComponentData } from './packageData';
 import type { PackageInfo } from './packageItem';
+import { PressScale } from './pressScale';
 
 export type ButtonMode = 'common' | 'check' | 'radio';
 
@@ -15,8 +14,6 @@ export interface ButtonFace {
   selected: boolean;
   mode: ButtonMode;
 }
-
-const PRESS_TIME = 50;
 
 /** Another page that will do where the button's controller lacks one. */
 const insteadOf: Record<string, string> = {
@@ -31,7 +28,7 @@ export class GButton extends GComponent implements ButtonFace {
   mode: ButtonMode = 'common';
   private _states: Controller | null = null;
   private _downScale = 1;
-  private _restScale: [number, number] = [1, 1];
+  private _pressScale = new PressScale(this);
   private _pressed = false;
   private _selected = false;
   private _grayed = false;
@@ -58,7 +55,7 @@ export class GButton extends GComponent implements ButtonFace {
 
   override setup(data: ComponentChild, owner: PackageInfo): void {
     super.setup(data, owner);
-    this._restScale = [this.scaleX, this.scaleY];
+    this._pressScale = new PressScale(this);
     if (data.selected) this._select(true);
   }
 
@@ -111,14 +108,14 @@ export class GButton extends GComponent implements ButtonFace {
   private _press(): void {
     this._pressed = true;
     this._showState();
-    this._scaleTo(this._downScale);
+    if (this.shrinks) this._pressScale.to(this._downScale);
   }
 
   private _release(): void {
     if (!this._pressed) return;
     this._pressed = false;
     this._showState();
-    this._scaleTo(1);
+    if (this.shrinks) this._pressScale.to(1);
   }
 
   private _click(): void {
@@ -130,13 +127,6 @@ export class GButton extends GComponent implements ButtonFace {
     if (next === this._selected) return;
     this._select(next);
     this.displayObject.event('change', this);
-  }
-
-  private _scaleTo(share: number): void {
-    if (!this.shrinks) return;
-    const [x, y] = this._restScale;
-    Tween.clearAll(this);
-    Tween.to(this, { scaleX: x * share, scaleY: y * share }, PRESS_TIME, Ease.linear);
   }
 
   private _showState(): void {

@@ -64,8 +64,7 @@ export class DragGesture {
     const [dx, dy] = [x - from.x, y - from.y];
     if (kind === 'move') this.trail.add(x, y);
     if (kind === 'up') {
-      // Beyond the corner: the device has taken the finger away, which is no swipe to there.
-      if (stageX >= 0 || stageY >= 0) this.trail.end(x, y);
+      if (!stage.isFingerLost) this.trail.end(x, y);
       this.stop();
       if (active) this.target.release(...this.trail.speed);
     } else if (active) {

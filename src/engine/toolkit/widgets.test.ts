@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { clearStage, component, make, pass, startStage } from '../../../test/testStage';
 import { stage } from '../display/stage';
+import { Tween } from '../display/tween';
 import type { GButton } from './button';
 import type { ChildData } from './packageData';
 import type { GProgressBar } from './progressBar';
@@ -30,6 +31,8 @@ describe('buttons and bars', () => {
       // It shrinks round its middle.
       expect(made.localToGlobal(50, 25)).toMatchObject({ x: 50, y: 25 });
       stage.touch('up', 50, 25);
+      // Its flight ends, not its way back.
+      Tween.clearAll(made);
       pass(50);
       expect([made.scaleX, made.button.selectedPage]).toEqual([1, 'up']);
       made.onClick(tapped);

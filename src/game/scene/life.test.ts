@@ -7,6 +7,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { ActorType } from '../../core/session/records/kinds';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { resizeStage, stage } from '../../engine/display/stage';
+import { Touch } from '../../engine/display/touch';
 import type { SceneMgr } from './sceneMgr';
 import { CartonMgr } from './story/cartonMgr';
 
@@ -33,7 +34,11 @@ it('keeps the taps on the buttons of the magic house from the map', async () => 
   // To the right, away from the buttons of the main screen.
   Mgr.scene.setMapPosition(house.mapX - 3, house.mapY + 3);
   house.showIcons();
+  // A finger on one that still flies doesn't hold it up.
+  await play.pass(200);
+  house.icons.at(-1).displayObject.event(Touch.DOWN, { stopPropagation() {} });
   await play.pass(SECOND);
+  expect(house.isShown).toBe(true);
   const onMap = vi.spyOn(Mgr.scene as SceneMgr, 'onMapClick');
   play.tap(house.icons[1]);
   expect([Mgr.module.getOpenModules(), onMap.mock.calls]).toEqual([[ModuleId.MagicBookModule], []]);

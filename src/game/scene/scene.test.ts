@@ -191,14 +191,15 @@ describe('a finger', () => {
   it('begins at the middle of the garden', () => expect(place()).toEqual([855, -1397]));
 
   it('drags the map, which glides on after a swipe', async () => {
-    const swipe = async (x: number, ms: number) => {
+    const swipe = async (x: number, ms: number, isLost = false) => {
       stage.touch('down', 500, 600);
       // The way to the first move isn't counted.
       stage.touch('move', 500, 600);
       await pass(ms / 2);
       stage.touch('move', 500 + x, 600);
       await pass(ms / 2);
-      stage.touch('up', 500 + x, 600);
+      if (isLost) stage.touch('up', -1, -1);
+      else stage.touch('up', 500 + x, 600);
     };
     await swipe(-300, 200);
     expect([place(), taps]).toEqual([[555, -1397], []]);
@@ -207,6 +208,10 @@ describe('a finger', () => {
     await swipe(100, 220);
     await pass(500);
     expect(place()).toEqual([555 - 87.5, -1397]);
+    // It stays where it is when the device takes the finger away.
+    await swipe(-100, 220, true);
+    await pass(500);
+    expect(place()).toEqual([555 - 187.5, -1397]);
 
     // The next finger holds it, and it ends at its edge.
     await swipe(-300, 200);

@@ -84,3 +84,13 @@ it('lets go when the finger leaves the area', () => {
   pass(301);
   expect(told).toEqual([2]);
 });
+
+it('stays at its page when the device takes the finger away', () => {
+  stage.touch('down', START, 300);
+  stage.touch('move', START, 300);
+  stage.touch('move', START + 100, 300);
+  pass(400);
+  stage.touch('up', -1, -1);
+  pass(301);
+  expect([told, places()]).toEqual([[], atRest]);
+});

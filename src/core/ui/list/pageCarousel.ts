@@ -81,6 +81,10 @@ export class PageCarousel<Page extends GComponent> {
     this.release();
     const { from, pages, options } = this;
     if (!from) return;
+    if (stage.isFingerLost) {
+      this.rest();
+      return;
+    }
     const [dx, dy] = [event.stageX - from.x, event.stageY - from.y];
     if (stage.touchTime - from.time < TAP.ms && Math.abs(dx) + Math.abs(dy) < TAP.way) {
       this.rest();

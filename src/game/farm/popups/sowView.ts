@@ -10,6 +10,7 @@ import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { GuildCmd } from '../../../core/ui/notify/names';
 import { FGuiTextureMgr } from '../../../core/ui/packages/fguiTextureMgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { stage } from '../../../engine/display/stage';
 import { defaultFont } from '../../../engine/display/textLayout';
 import { Touch, type TouchEvent } from '../../../engine/display/touch';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -63,7 +64,7 @@ export class SowView {
     for (const [i, slot] of this.slots.entries()) {
       ui.setChildIndex(slot, ui.numChildren - 1);
       slot.displayObject.on(Touch.DOWN, (touch: TouchEvent) => this.onPress(touch, i), this);
-      slot.displayObject.on(Touch.UP_OUTSIDE, (touch: TouchEvent) => this.onSlip(touch, i), this);
+      slot.displayObject.on(Touch.UP_OUTSIDE, () => this.onSlip(i), this);
       slot.onClick(() => this.onSlotTap(i));
       slot.num_txt.touchable = false;
       slot.image_loader.touchable = false;
@@ -225,9 +226,9 @@ export class SowView {
   }
 
   /** A quick finger that has slipped off a seed means it all the same, unless the device has taken the finger away. */
-  private onSlip({ stageX }: TouchEvent, slot: number): void {
+  private onSlip(slot: number): void {
     if (!this.holdTimer) return;
-    if (stageX < 0) this.stopHolding();
+    if (stage.isFingerLost) this.stopHolding();
     else this.plant(slot);
   }
 

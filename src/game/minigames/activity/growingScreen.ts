@@ -85,8 +85,7 @@ export class ActGame2048Mediator extends BaseRender<Bound<typeof happyGame2048Vi
     };
     const follow = (kind: TouchKind, x: number, y: number) => {
       if (!from || kind === 'move' || kind === 'down') return;
-      // Beyond the corner: the device has taken the finger away.
-      const direction = x < 0 && y < 0 ? undefined : directionOf(x - from.x, y - from.y);
+      const direction = stage.isFingerLost ? undefined : directionOf(x - from.x, y - from.y);
       stop();
       if (direction && !this.isShowing) this.move(direction);
     };

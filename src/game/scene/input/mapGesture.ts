@@ -115,7 +115,8 @@ export class MapGesture {
     if (!Mgr.guide.isRunning) {
       TopEffectPlay.me.stopPlaying(DRESS_UP);
       const { down, moveStart } = this;
-      if (moveStart && !hadSeed) this.camera.glide(this.dragged, { x: (up.x - down.x) / ms, y: (up.y - down.y) / ms });
+      if (moveStart && !hadSeed && !stage.isFingerLost)
+        this.camera.glide(this.dragged, { x: (up.x - down.x) / ms, y: (up.y - down.y) / ms });
     }
     this.end();
   }
