@@ -4,6 +4,7 @@ import type { Draft, GUILD_SHARE_LOG, Messages, SHARE } from '../../../src/core/
 import { BoxStatus, FREE_TAKES } from '../../../src/game/guild/rules/sharing';
 import { usersOf } from '../areas/player/account';
 import { dayStart } from '../days';
+import { withLine } from '../logs';
 import type { Player } from '../player';
 import { dailyPart, statePart } from '../state';
 import { about, type Guild, members } from './guild';
@@ -54,7 +55,7 @@ export function takeOut(owner: Player, box: Box, count: number, who: Pick<Line, 
   if (box.times >= box.onShelfCount) box.status = BoxStatus.finished;
   const state = boxes(owner);
   const line = { ...who, itemId, count, reward: count * earningOf(owner, itemId) };
-  state.log = [line, ...state.log].slice(0, LONGEST_LOG);
+  state.log = withLine(state.log, line, LONGEST_LOG);
 }
 
 /** The player's box at a place that is open to his guild. What nobody took by midnight, the animals of the garden did. */

@@ -1,4 +1,5 @@
 import { Kept } from '../kept';
+import { withLine } from '../logs';
 
 /** A guild. What it is made of stands in its parts; see `guildPart`. */
 export class Guild extends Kept {
@@ -61,5 +62,5 @@ export const guildLog = guildPart('log', () => ({ lines: [] as LogLine[] }));
 const LONGEST_LOG = 100;
 export function noteLine(guild: Guild, line: Omit<LogLine, 'time'>): void {
   const log = guildLog(guild);
-  log.lines = [{ ...line, time: guild.game.now }, ...log.lines].slice(0, LONGEST_LOG);
+  log.lines = withLine(log.lines, { ...line, time: guild.game.now }, LONGEST_LOG);
 }

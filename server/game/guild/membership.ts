@@ -1,5 +1,6 @@
 import type { Draft, Messages } from '../../../src/core/net/messages';
 import { GuildMemberType, grants, type Right } from '../../../src/game/guild/rules/positions';
+import { byNumber } from '../amounts';
 import type { Game } from '../area';
 import { identity, userOf, usersOf } from '../areas/player/account';
 import type { Player } from '../player';
@@ -62,6 +63,15 @@ export function leave(guild: Guild, player: Player): void {
     1,
   );
   Object.assign(membership(player), { guildId: 0, free: guild.game.now + 1000 * others(guild.game).leaveCd });
+}
+
+/** The guilds that may still admit him, and when he asked them (ms). Others are gone, or let everybody in by now. */
+export function waitsFor(player: Player): Map<number, number> {
+  const isOpen = ([id]: [number, number]) => {
+    const guild = player.game.guild(id);
+    return guild && about(guild).joinApprove && applicants(guild).includes(player.id);
+  };
+  return new Map([...byNumber(membership(player).applied)].filter(isOpen));
 }
 
 /** He waits for no guild any more. */

@@ -1,12 +1,15 @@
+import { guildLetter } from '../../../content/tables/letters';
 import type { Cfg } from '../../../src/core/config/tables';
 import type { Draft, Messages, guild as records } from '../../../src/core/net/messages';
 import { PERCENT, progressOf, rewardSteps } from '../../../src/game/guild/rules/orders';
 import type { Game } from '../area';
 import { picked } from '../chance';
+import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { dailyPart } from '../state';
-import { type Guild, guildPart, members } from './guild';
+import { about, type Guild, guildPart, members } from './guild';
 import { memberOf, ownGuild, tellMembers } from './membership';
+import { guildMoney } from './money';
 
 const ORDERS = 9;
 const HOT_ORDERS = 3;
@@ -110,6 +113,14 @@ export function takeRewards(player: Player): Cfg<'GuildOrderReward'>['rewardItem
   if (!day || !wasThere || collected.includes(player.id)) return [];
   collected.push(player.id);
   return rewardSteps(guild.game.tables.rows('GuildOrderReward'), progress).reached?.rewardItems ?? [];
+}
+
+/** He can't collect them any more: the guild gets its share, and the rest comes by mail. */
+export function mailOrders(guild: Guild, player: Player): void {
+  const rewards = takeRewards(player);
+  const items = rewards.filter(({ entityID }) => !(entityID in guildMoney));
+  player.bag.give(rewards.filter((one) => !items.includes(one)));
+  if (items.length > 0) sendLetter(player, { ...guildLetter('orders', about(guild).name), items });
 }
 
 export const orderRecord = ({ id, itemId, num, isHot, isDone }: Order): Draft<records.ORDER> => ({

@@ -6,7 +6,7 @@ import { identity } from '../areas/player/account';
 import { type Guild, guildPart } from '../guild/guild';
 import { tellMembers } from '../guild/membership';
 import type { Player } from '../player';
-import { addPoints, rules } from './league';
+import { addPoints, battleTime, rules } from './league';
 
 interface Bed {
   pos: number;
@@ -62,7 +62,7 @@ export function clear(guild: Guild, player: Player, bed: Bed, isTakenDown: boole
   const { game } = guild;
   const { ikebanaId, num } = game.tables.row('GuildCompetitionBed', bed.pos)!;
   const recipe = Number(ikebanaId);
-  const used = bedUsed(Math.min(game.now, bed.end) - bed.start, num, rules(game));
+  const used = bedUsed(Math.min(battleTime(guild), bed.end) - bed.start, num, rules(game));
   const count = isTakenDown ? num - used : 0;
   const gold = priceOf(player, recipe, num - count, game, bed.start);
   const points = bedPoints(used, game.tables.row('Ikebana', recipe)?.integral ?? 0);

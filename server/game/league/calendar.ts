@@ -17,9 +17,11 @@ export interface Season {
   readonly end: number;
 }
 
-export function seasonOf(game: Game, now = game.now): Season {
+export const seasonOf = (game: Game, now = game.now): Season =>
+  numberedSeason(game, Math.floor((now - FIRST) / (LENGTH * leagueHour(game))));
+
+export function numberedSeason(game: Game, number: number): Season {
   const hour = leagueHour(game);
-  const number = Math.floor((now - FIRST) / (LENGTH * hour));
   const start = FIRST + number * LENGTH * hour;
   const rest = start + HOURS.battle * hour;
   return { number, start, rest, ready: rest + HOURS.rest * hour, end: start + LENGTH * hour };

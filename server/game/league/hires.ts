@@ -4,7 +4,7 @@ import { hirePrice } from '../../../src/game/guild/league/rules';
 import { about, type Guild, guildPart } from '../guild/guild';
 import { presentMembers } from '../guild/membership';
 import { leagueHour } from './calendar';
-import { addPoints } from './league';
+import { addPoints, battleTime } from './league';
 
 interface Hire {
   id: number;
@@ -18,7 +18,7 @@ interface Hire {
 }
 export const hires = guildPart('leagueHires', () => ({ list: [] as Hire[] }));
 
-export const isWorking = (guild: Guild, { end }: Hire): boolean => guild.game.now < end;
+export const isWorking = (guild: Guild, { end }: Hire): boolean => battleTime(guild) < end;
 
 export function hire(guild: Guild, id: number, hours: number, isAuto: boolean, start = guild.game.now): Hire {
   const one = { id, hours, isAuto, start, end: start + hours * leagueHour(guild.game), paid: 0 };
@@ -29,7 +29,7 @@ export function hire(guild: Guild, id: number, hours: number, isAuto: boolean, s
 
 /** Full hours that have passed and brought nothing yet. */
 const dueHours = (guild: Guild, { start, end, paid }: Hire): number =>
-  Math.floor((Math.min(guild.game.now, end) - start) / leagueHour(guild.game)) - paid;
+  Math.floor((Math.min(battleTime(guild), end) - start) / leagueHour(guild.game)) - paid;
 
 /** A helper's hour is over, or his time. */
 export const isDue = (guild: Guild): boolean =>

@@ -7,7 +7,7 @@ import { guildOf, ownGuild, presentMembers } from '../guild/membership';
 import type { Player } from '../player';
 import { Code, need } from '../refusal';
 import { statePart } from '../state';
-import { isBattle, seasonOf } from './calendar';
+import { isBattle, numberedSeason, seasonOf } from './calendar';
 
 /** A guild of the group. Those from elsewhere have numbers below 0, and earn as many points as was cast for them. */
 export interface Rival {
@@ -70,6 +70,11 @@ export const tierOf = (guild: Guild) => guild.game.tables.row('GuildCompetitionR
 export const isIn = (guild: Guild): boolean => league(guild).season === seasonOf(guild.game).number;
 export const isFighting = (guild: Guild): boolean => isIn(guild) && isBattle(seasonOf(guild.game), guild.game.now);
 
+/** The season that the guild plays, or has played last. */
+const lastSeason = (guild: Guild) => numberedSeason(guild.game, league(guild).season);
+/** The time; once that battle is over, its last moment. */
+export const battleTime = (guild: Guild): number => Math.min(guild.game.now, lastSeason(guild).rest - 1);
+
 /** The player's guild, which must be in the middle of a battle. */
 export function fightingGuild(player: Player): Guild {
   const guild = ownGuild(player);
@@ -100,7 +105,7 @@ const guildsById = (game: Game): Map<number, Guild> => new Map([...game.allGuild
 /** The guilds of the group with their points, in the order in which they were put together. */
 export function standings(guild: Guild): { id: number; guild?: Guild; points: number }[] {
   const { game } = guild;
-  const { start, rest } = seasonOf(game);
+  const { start, rest } = lastSeason(guild);
   const progress = Math.min(1, Math.max(0, (game.now - start) / (rest - start)));
   const known = guildsById(game);
   return league(guild).group.flatMap(({ id, goal }) => {

@@ -45,7 +45,6 @@ function canEnter(guild: Guild): boolean {
 function rate(guild: Guild): void {
   const state = league(guild);
   const tier = tierOf(guild);
-  closeBeds(guild);
   for (const task of board(guild).tasks) if (task.userId) free(guild, task);
   hires(guild).list = [];
   state.isRated = true;
@@ -146,9 +145,12 @@ export function goOnLeague(game: Game): void {
   for (const guild of guilds.filter(isFighting)) {
     for (const task of board(guild).tasks) if (isAbandoned(guild, task)) free(guild, task);
     closeBeds(guild, (end) => end <= game.now);
-    goOn(guild);
   }
-  for (const guild of guilds.filter(isUnrated)) rate(guild);
+  const ended = guilds.filter(isUnrated);
+  for (const guild of ended) closeBeds(guild);
+  for (const guild of guilds) while (hasDueHires(guild)) goOn(guild);
+  // Their places depend on what the others have earned by then.
+  for (const guild of ended) rate(guild);
   const entering = guilds.filter(canEnter);
   for (const tier of new Set(entering.map(nextTier))) {
     enter(

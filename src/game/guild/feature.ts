@@ -33,5 +33,7 @@ declare module '../../core/ui/notify/notices' {
   interface NoticeData {
     /** The seed for a pot. */
     GUILD_PLANTING_FLOWER_GET: FlowerInfo;
+    /** The position that has another title. */
+    GUILD_LEVEL_NAME_UPDATE: number;
   }
 }

@@ -174,6 +174,28 @@ it('offers nobody what only the leader may do once another one is elected', asyn
   expect([guild().myLevel, Mgr.module.isOpen(M.GuildMemberModule)]).toEqual([4, true]);
   lily.ask('C_GUILD_TRANSFER_LEADER', { targetId: userId });
   await play.pass(1000);
+  // The leader comes first.
+  expect(names(M.GuildMemberModule)[1]).toBe(name);
+});
+
+it('closes what somebody writes only when that is saved', async () => {
+  const { guild: ask } = controllers;
+  const { GuildConditionAndNoticeModule: words, GuildCreateAndRenameModule: naming } = M;
+  const cases: [id: number, data: unknown, others: () => void, own: () => void][] = [
+    [words, [4], () => ask.setNotice('早'), () => ask.setCondition('早')],
+    [words, [5], () => ask.setCondition('晚'), () => ask.setNotice('晚')],
+    [naming, [2], () => ask.renameLevel(4, '花友'), () => ask.renameGuild('晨露')],
+    [naming, [3, 4], () => ask.renameLevel(3, '花匠'), () => ask.renameLevel(4, '花友')],
+  ];
+  for (const [id, data, others, own] of cases) {
+    await open(id, data);
+    others();
+    await play.pass(1000);
+    const isLeftOpen = Mgr.module.isOpen(id);
+    own();
+    await play.pass(1000);
+    expect([id, data, isLeftOpen, Mgr.module.isOpen(id)]).toEqual([id, data, true, false]);
+  }
 });
 
 it('lets nobody see his guild from inside who had to leave it, and his own page names it no more', async () => {

@@ -114,7 +114,7 @@ const bedReplies: LeagueReplies = {
   },
   S_GUILD_COMPETITION_BED_OFFSHELF({ pos, gold, ikebanaId, count }) {
     const row = Mgr.cfg.row('GuildCompetitionBed', pos);
-    if (ikebanaId && count) Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, ikebanaId, count);
+    Mgr.data.Main.Bag.addBagData(BagType.FlowerMede, ikebanaId, count);
     const integral = row ? (Mgr.cfg.row('Ikebana', row.ikebanaId)?.integral ?? 0) : 0;
     const earned = [
       [FixedItemId.Gold, gold],

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { item } from '../../../../content/tables/rows';
 import { ActAndFunType, FixedItemId } from '../../../../src/core/config/ids';
 import { GuildMemberType } from '../../../../src/game/guild/rules/positions';
 import { BoxStatus } from '../../../../src/game/guild/rules/sharing';
@@ -6,6 +7,7 @@ import { TestGame } from '../../../../test/bareClient';
 import { store } from '../../guild/buying';
 import { about } from '../../guild/guild';
 import { memberOf, membership } from '../../guild/membership';
+import { mailsOf } from '../../letters';
 
 const { Exp, Diamond, Gold, GuildCoin, GuildFunds } = FixedItemId;
 const DAY = 86_400_000;
@@ -207,7 +209,11 @@ it('sells each thing once until there are others', () => {
 
 it('gives a player who has left nothing of the guild', () => {
   expect(memberOf(guild(), lily.id)!.position).toBe(GuildMemberType.Member);
+  const funds = count(rose, GuildFunds);
   lily.ask('C_GUILD_QUIT');
+  // The orders of yesterday are paid for: her share comes by mail.
+  expect(mailsOf(lily.player)[0].letter.items).toContainEqual(item(GuildCoin, 15));
+  expect(count(rose, GuildFunds)).toBeGreaterThan(funds);
   expect([membership(lily.player).guildId, about(guild()).money > 0]).toEqual([0, true]);
   const requests = [
     'C_GUILD_ORDER',

@@ -8,19 +8,22 @@ import { about, members } from '../../guild/guild';
 import { applicants, memberOf, membership, nameOf } from '../../guild/membership';
 import { mailsOf } from '../../letters';
 import { Code } from '../../refusal';
+import { withTown } from '../../town/town';
+import { areas } from '../all';
 
 const { Leader, SubLeader, EliteMember, Member } = GuildMemberType;
 const DAY = 86_400_000;
 
 const game = new TestGame();
 const level = game.server.tables.row('FunOpen', ActAndFunType.Guild)!.minLevel;
-const newcomer = (id: number) => {
+const newcomerIn = (game: TestGame) => (id: number) => {
   const client = game.play(id);
   client.change(({ bag }) =>
     bag.give({ [FixedItemId.Exp]: game.server.tables.row('UserLevel', level)!.exp, [FixedItemId.Diamond]: 1000 }),
   );
   return client;
 };
+const newcomer = newcomerIn(game);
 type Client = ReturnType<typeof newcomer>;
 const guildIdOf = ({ player }: Client) => membership(player).guildId;
 const placeOf = (client: Client) => memberOf(game.server.guild(guildIdOf(client))!, client.id)!;
@@ -173,6 +176,24 @@ it('lets somebody wait nowhere any more who has joined a guild', () => {
   expect(admit(bea)).toMatchObject({ addNum: 0, hasGuild: [cleo.id] });
 });
 
+it('lets nobody wait for a guild that has gone, though the next one has its number, or that admits everybody', () => {
+  const [ann, bea] = [3004, 3005].map(newcomer);
+  const found = () => ann.ask('C_GUILD_CREATE', { name: '晚霞' }).guildId;
+  const choose = (isOn: boolean) => ann.ask('C_GUILD_EDIT_V2', { params: new Map([[4, isOn ? '1' : '0']]) });
+  const waitsFor = () => [...bea.ask('C_GUILD_LIST_V3').applyList.keys()];
+  const guildId = found();
+  choose(true);
+  bea.ask('C_GUILD_APPLY', { guildId });
+  expect(waitsFor()).toEqual([guildId]);
+  choose(false);
+  expect(waitsFor()).toEqual([]);
+  choose(true);
+  ann.ask('C_GUILD_DISSOLVE');
+  expect(found()).toBe(guildId);
+  choose(true);
+  expect(waitsFor()).toEqual([]);
+});
+
 it('goes on without a leader who deletes his account, also while it grows', () => {
   const [ann, bea] = [2001, 2002].map(newcomer);
   bea.ask('C_FRIEND_APPLY', { friendIds: [ann.id] });
@@ -187,6 +208,30 @@ it('goes on without a leader who deletes his account, also while it grows', () =
   const again = newcomer(ann.id);
   expect(bea.ask('C_GUILD_MEMBER').member).toEqual([expect.objectContaining({ userId: bea.id, position: Leader })]);
   expect([guildIdOf(again), bea.ask('C_FRIEND_V2').data, game.logged]).toEqual([0, [], []]);
+});
+
+it('has guests from the town who come once, and lead only until a player is there', () => {
+  const game = new TestGame({}, { areas: withTown(areas) });
+  const [ann, bea] = [1001, 1002].map(newcomerIn(game));
+  const { guildId } = ann.ask('C_GUILD_CREATE', { name: '百草' });
+  const guild = () => game.server.guild(guildId)!;
+  const ids = () => members(guild()).map(({ userId }) => userId);
+  const live = (hours: number) => {
+    for (let i = 0; i < 60 * hours; i++) game.pass(60_000);
+  };
+  for (let hour = 0; hour < 24 && ids().length < 3; hour++) live(1);
+  const [, first, second] = ids();
+  ann.ask('C_GUILD_BAN', { targetId: first });
+  ann.ask('C_GUILD_QUIT');
+  expect(memberOf(guild(), second)!.position).toBe(Leader);
+  bea.ask('C_GUILD_APPLY', { guildId });
+  expect(bea.ask('C_GUILD').info!.position).toBe(Leader);
+
+  // A guild of their own rises as soon as it can.
+  const own = [...game.server.allGuilds].find((one) => about(one).level === 2)!;
+  bea.change(() => void Object.assign(about(game.server.guild(own.id)!), { exp: 1200, money: 2000 }));
+  live(14);
+  expect([ids(), about(own).level]).toEqual([[second, bea.id], 3]);
 });
 
 it('lets those go at the start who deleted their accounts in an older version', () => {

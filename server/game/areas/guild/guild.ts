@@ -2,7 +2,6 @@ import { guildLetter } from '../../../../content/tables/letters';
 import { ActAndFunType, ProfileType, TaskType } from '../../../../src/core/config/ids';
 import { Answer, Batch, Edit } from '../../../../src/game/guild/rules/membership';
 import { GuildMemberType, mostOf, type Right } from '../../../../src/game/guild/rules/positions';
-import { byNumber } from '../../amounts';
 import { area, type Game, profileRecord } from '../../area';
 import { crown, isGrowing, leaderOf, leaderSeen, mailRewards, owedTo } from '../../guild/growth';
 import { about, type Guild, guildLog, type Member, members, noteLine } from '../../guild/guild';
@@ -22,9 +21,11 @@ import {
   ownGuild,
   ownPlace,
   tellApplicants,
+  waitsFor,
   withdraw,
 } from '../../guild/membership';
 import { guildMoney } from '../../guild/money';
+import { mailOrders } from '../../guild/orders';
 import { guildInfo, ownGuildInfo, tellGuild, tellOwnGuild } from '../../guild/told';
 import { closeBeds, mailSeason } from '../../league/season';
 import { sendLetter } from '../../letters';
@@ -35,7 +36,7 @@ import { isClean, isName } from '../../words';
 import { usersOf } from '../player/account';
 import { countWork } from '../progression/tasks';
 import { friendIds } from '../social/friends';
-import { foundTownGuilds } from './life';
+import { foundTownGuilds, isGuest } from './life';
 
 /** How many guilds one is shown at a time, and how many stand in the ranking. */
 const OFFERED = 8;
@@ -87,7 +88,7 @@ function mayJoin(player: Player): void {
   need(!membership(player).guildId, Code.taken);
 }
 const asked = (player: Player) => ({
-  applyList: byNumber(membership(player).applied),
+  applyList: waitsFor(player),
   leaveGuildCd: membership(player).free,
 });
 const byRank = (a: Guild, b: Guild) =>
@@ -99,7 +100,11 @@ const byRank = (a: Guild, b: Guild) =>
 function payOff(guild: Guild, list: readonly Member[] = members(guild)): void {
   if (list.length === members(guild).length) closeBeds(guild);
   mailRewards(guild, list);
-  for (const { userId } of list) mailSeason(guild, guild.game.player(userId)!);
+  for (const { userId } of list) {
+    const player = guild.game.player(userId)!;
+    mailSeason(guild, player);
+    mailOrders(guild, player);
+  }
 }
 
 function quit(guild: Guild, player: Player): void {
@@ -113,14 +118,21 @@ function quit(guild: Guild, player: Player): void {
 /** A sign of life: a guild whose leader stays away may choose another. */
 function show(player: Player): void {
   const guild = guildOf(player);
-  if (guild && leaderOf(guild)?.userId === player.id) leaderSeen(guild);
+  if (!guild) return;
+  findLeader(guild);
+  if (leaderOf(guild)?.userId === player.id) leaderSeen(guild);
 }
 
-/** The highest of those who stay leads on when the leader has gone, and among them who has given most. */
+/**
+ * The highest of those who stay leads on when the leader has gone, and among them who has given most. A guest from the town
+ * leads only until a player is there.
+ */
 function findLeader(guild: Guild): void {
   const { game } = guild;
-  const [next] = [...members(guild)].sort((a, b) => a.position - b.position || b.money - a.money);
-  if (!next || leaderOf(guild)) return;
+  const last = (one: Member) => Number(isGuest(guild, one));
+  const [next] = [...members(guild)].sort((a, b) => last(a) - last(b) || a.position - b.position || b.money - a.money);
+  const leader = leaderOf(guild);
+  if (!next || (leader && last(leader) === last(next))) return;
   crown(guild, next);
   const heir = game.player(next.userId)!;
   game.afterwards(() => heir.connection?.push('S_WS_DATA_GUILD_LEADER_ID', { leaderId: next.userId }));
@@ -193,7 +205,8 @@ export const guildArea = area({
     },
     C_GUILD_SEARCH(_player, { guildId }, game) {
       const guild = game.guild(guildId);
-      return guild ? { guildInfo: guildInfo(guild) } : {};
+      need(guild, Code.nobody);
+      return { guildInfo: guildInfo(guild) };
     },
     C_GUILD_APPLY(player, { guildId }, game) {
       mayJoin(player);
@@ -207,9 +220,8 @@ export const guildArea = area({
         tellGuild(guild);
         return { guildId, isJoin: 1 };
       }
-      const { applied } = membership(player);
-      need(Object.keys(applied).length < others(game).applyLimit, Code.spent);
-      applied[guildId] = game.now;
+      need(waitsFor(player).size < others(game).applyLimit, Code.spent);
+      membership(player).applied[guildId] = game.now;
       addApplicant(guild, player.id);
       tellApplicants(guild);
       return { guildId };

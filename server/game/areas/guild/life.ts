@@ -1,10 +1,11 @@
 import { townGuilds } from '../../../../content/tables/guilds';
+import { townspeople } from '../../../../content/tables/people';
 import { ActAndFunType } from '../../../../src/core/config/ids';
 import { GuildMemberType } from '../../../../src/game/guild/rules/positions';
 import { area, type Game } from '../../area';
-import { election, isGrowing, leaderOf, leaderSeen, levelUp } from '../../guild/growth';
-import { about, type Guild, members } from '../../guild/guild';
-import { applicants, guildOf, isFull, join, may, memberOf, membership } from '../../guild/membership';
+import { canGrow, isGrowing, leaderOf, leaderSeen, levelUp } from '../../guild/growth';
+import { about, type Guild, guildPart, type Member, members } from '../../guild/guild';
+import { applicants, guildOf, isFull, join, may, memberOf, membership, waitsFor } from '../../guild/membership';
 import { isReached } from '../../levels';
 import type { Player } from '../../player';
 import type { Townsman } from '../../town/habit';
@@ -61,15 +62,17 @@ export function foundTownGuilds(game: Game): void {
   }
 }
 
+/** A guild as the town has founded it; nothing for one of players. */
+const townGuild = (guild: Guild) => townGuilds.find(({ name }) => name === about(guild).name);
+/** Somebody of the town in a guild of players. */
+export const isGuest = (guild: Guild, { userId }: Member): boolean =>
+  !townGuild(guild) && townspeople.some(({ id }) => id === userId);
+
 /** Its first leader is on a journey. */
-const isAway = (guild: Guild): boolean =>
-  townGuilds.some(
-    ({ name, isLeaderAway, people }) =>
-      isLeaderAway && name === about(guild).name && people[0].id === leaderOf(guild)?.userId,
-  );
-/** Every other one would like to lead. */
-const wantsToLead = ({ id }: Player, guild: Guild): boolean =>
-  election(guild).ends > 0 && id % 2 === 0 && !election(guild).candidates.includes(id);
+function isAway(guild: Guild): boolean {
+  const founded = townGuild(guild);
+  return !!founded?.isLeaderAway && founded.people[0].id === leaderOf(guild)?.userId;
+}
 
 /** What somebody of the town does for the guild that he belongs to. */
 function takePart({ player, ask }: Townsman): void {
@@ -80,34 +83,45 @@ function takePart({ player, ask }: Townsman): void {
     if (isAway(guild)) return;
     leaderSeen(guild);
   }
-  if (!guild) apply(player, ask);
+  if (!guild) apply({ player, ask });
   else if (may(player, 'application') && applicants(guild).length > 0 && !isFull(guild)) {
     ask('C_GUILD_DEAL', { uIds: [...applicants(guild)], type: 1 });
     say(ask, game, WELCOME);
   } else if (isGrowing(guild) && !levelUp(guild).joined.includes(player.id)) ask('C_GUILD_UPGRADE_JOIN', {});
-  else if (wantsToLead(player, guild)) ask('C_GUILD_PRESIDENTIAL_ELECTION', {});
+  else if (may(player, 'upgrade') && !isGrowing(guild) && canGrow(guild)) ask('C_GUILD_UPGRADE', {});
   else say(ask, game, wordsNow(game));
 }
 const say = (ask: Townsman['ask'], game: Game, words: readonly string[]) =>
   void ask('C_CHAT', { content: words[game.random(words.length)] });
 
+/** Who of the town has asked by himself to join: once is enough, whatever the answer was. */
+const askedBy = guildPart('askedBy', () => ({ ids: [] as number[] }));
+const isOpenTo = ({ id }: Player, guild: Guild): boolean =>
+  members(guild).length < FEW && !isFull(guild) && !askedBy(guild).ids.includes(id);
+
+function askToJoin({ player, ask }: Townsman, guild: Guild): void {
+  ask('C_GUILD_APPLY', { guildId: guild.id });
+  askedBy(guild).ids.push(player.id);
+}
+
 /** Who left the town's guild, or never had one, looks for a small one that somebody else leads. */
-function apply(player: Player, ask: Townsman['ask']): void {
-  const isSmall = (guild: Guild) => members(guild).length < FEW && !isFull(guild);
-  const open = [...player.game.allGuilds].filter(isSmall);
-  if (open.length === 0 || !isReached(player, ActAndFunType.Guild)) return;
-  ask('C_GUILD_APPLY', { guildId: open[player.game.random(open.length)].id });
+function apply(me: Townsman): void {
+  const { player } = me;
+  if (!isReached(player, ActAndFunType.Guild) || waitsFor(player).size > 0) return;
+  const open = [...player.game.allGuilds].filter((guild) => isOpenTo(player, guild));
+  if (open.length > 0) askToJoin(me, open[player.game.random(open.length)]);
 }
 
 /** People of the town move to the guilds of players: there is somebody to admit, to talk to and to work with. */
-function visitGuild({ player, ask }: Townsman, host: Player): void {
+function visitGuild(me: Townsman, host: Player): void {
+  const { player, ask } = me;
   const guild = guildOf(host);
   const own = guildOf(player);
-  if (!guild || guild === own || members(guild).length >= FEW || applicants(guild).includes(player.id)) return;
-  if (own && memberOf(own, player.id)?.position !== GuildMemberType.Member) return;
+  if (!guild || guild === own || !isOpenTo(player, guild)) return;
+  if (own && (!townGuild(own) || memberOf(own, player.id)?.position !== GuildMemberType.Member)) return;
   if (own) ask('C_GUILD_QUIT', {});
   membership(player).free = 0;
-  ask('C_GUILD_APPLY', { guildId: guild.id });
+  askToJoin(me, guild);
 }
 
 /** The guilds of the town, and what its people do in guilds. */

@@ -35,7 +35,8 @@ function share({ player, ask }: Townsman): void {
   const { game, bag } = player;
   const { shareBoxes, level } = about(guild);
   const next = game.tables.rows('GuildShare').find(({ indexId }) => !shareBoxes.includes(indexId));
-  if (next && next.unlockLv <= level && may(player, 'share') && shareBoxes.length < level) {
+  const mayOpen = next && next.unlockLv <= level && may(player, 'share') && shareBoxes.length < level;
+  if (mayOpen && bag.meets(next.costItems)) {
     ask('C_GUILD_SHARE_UNLOCK', { indexId: next.indexId });
   }
   const portion = others(game).shareGetNum;
@@ -126,7 +127,13 @@ export const guildSharingArea = area({
     C_GUILD_SHARE_LOG: (player) => ({ list: logOf(player) }),
   },
 
-  videos: { [VideoEnum.guildBox]: (player) => void takesToday(player).byVideo++ },
+  videos: {
+    /** The client has counted it already, but may have been told since how things stood without it. */
+    [VideoEnum.guildBox](player, _, game) {
+      takesToday(player).byVideo++;
+      game.afterwards(() => guildOf(player) && player.connection?.push('S_GUILD_SHARE_V2', shareInfo(player)));
+    },
+  },
 
   habits: [
     { name: 'guildSharing', every: 150, atHome: share },

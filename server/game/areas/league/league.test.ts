@@ -175,6 +175,28 @@ it('keeps the keys of a season for a member who was away all the time', () => {
   expect(fern.ask('C_GUILD_COMPETITION').canRewardFlag).toBe(flagNum);
 });
 
+it('settles a battle that has ended without the server by what everybody had earned', () => {
+  const [ann, bea] = [1008, 1009].map(newcomer);
+  const ids = [ann, bea].map((client) => client.ask('C_GUILD_CREATE', { name: '晚云' }).guildId);
+  until(seasonOf(server).end + 1000);
+  const own = (i: number) => server.guild(ids[i])!;
+  const { goal } = league(own(0)).group.find(({ id }) => id < 0)!;
+  // She hires somebody for two times four hours, and would be second but for the bed of the other one.
+  const earned = 8 * server.tables.row('GuildCompetitionHire', 101)!.point;
+  ann.change(({ bag }) => {
+    bag.add(GuildFunds, 200);
+    league(own(0)).points = goal - 2 - earned;
+  });
+  ann.ask('C_GUILD_COMPETITION_HIRE', { hireId: 101, duration: 4, isAutoRenewal: 1 });
+  bea.change(({ bag }) => {
+    bag.addArrangements(RECIPE, 10);
+    league(own(1)).points = goal - 3;
+  });
+  bea.ask('C_GUILD_COMPETITION_BED_ONSHELF', { pos: 1 });
+  game.pass(seasonOf(server).end + HOUR - game.now);
+  expect([league(own(0)).highest, about(own(0)).quality, about(own(1)).quality]).toEqual([goal - 2, 1, 2]);
+});
+
 it('pays a member who has to go, and the beds of a guild that ends', () => {
   const [ann, bea] = [1006, 1007].map(newcomer);
   const { guildId: id } = ann.ask('C_GUILD_CREATE', { name: '晚风' });

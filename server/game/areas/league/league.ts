@@ -35,8 +35,7 @@ function handFrame(player: Player, guild: Guild): number {
   member.hasFrame = false;
   const id = Number(frame.entityID);
   player.bag.add(id, 1);
-  // The client counts it by itself, once the player has seen it.
-  player.changed.delete(id);
+  player.leaveToClient(id);
   return game.now + 1000 * (game.tables.row('Item', id)?.expireTime ?? 0);
 }
 

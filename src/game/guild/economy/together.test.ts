@@ -4,7 +4,7 @@ import { about } from '../../../../server/game/guild/guild';
 import { BareClient, type TestGame } from '../../../../test/bareClient';
 import { inGarden } from '../../../../test/inGarden';
 import { Config } from '../../../core/config/constants';
-import { FixedItemId } from '../../../core/config/ids';
+import { FixedItemId, VideoEnum } from '../../../core/config/ids';
 import { GlobalConfig } from '../../../core/platform/globalConfig';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -15,7 +15,7 @@ const { Diamond, Gold, GuildCoin, GuildFunds, Exp } = FixedItemId;
 const LEVEL = 20;
 const FRIEND = 7001;
 const DAY = 86_400_000;
-const { play, view, open, tap, told, change, count, player, loseAnswer } = inGarden({
+const { play, view, open, tap, told, change, count, player, breakLine, loseAnswer } = inGarden({
   level: LEVEL,
   prepare: ({ bag }) => bag.give({ [Diamond]: 5000, [Gold]: 50_000, [GuildCoin]: 1000 }),
 });
@@ -161,6 +161,8 @@ it('shares flowers', async () => {
   await tap(flower1);
   expect(told.at(-1)).toBe('今天的次数用完了');
   agrees(flower());
+  await breakLine(() => controllers.main.getRewardRequest(VideoEnum.guildBox));
+  expect(Mgr.data.Guild.sharing.shareGetTimes).toBe(1);
 
   await play.pass(DAY, 600_000);
   await open(M.GuildShareModule);

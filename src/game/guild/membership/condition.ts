@@ -35,8 +35,8 @@ export class ConditionMediator extends BaseRender<Bound<typeof guildConditionAnd
     else this.read(mode === ConditionMode.notice ? Words.notice : Words.joiningConditions);
     this.addClickEvent(ui.btn_sure, this.confirm);
     this.addClickEvent(ui.btn_cancel, this.cancel);
-    this.listen(GuildCmd.GUILD_NOTICE_UPDATE, this.closeMe);
-    this.listen(GuildCmd.GUILD_CONDITION_UPDATE, this.closeMe);
+    this.listen(GuildCmd.GUILD_NOTICE_UPDATE, () => mode === ConditionMode.editNotice && this.closeMe());
+    this.listen(GuildCmd.GUILD_CONDITION_UPDATE, () => mode === ConditionMode.editCondition && this.closeMe());
     this.listen(GuildCmd.GUILD_UPDATE, () => this.isOver && this.closeMe());
     this.listen(GuildCmd.GUILD_LIST_UPDATE, () => this.hasJustApplied && this.closeMe());
   }

@@ -8,6 +8,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting } from '../../../core/session/records/setting';
+import { GuildCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -73,6 +74,9 @@ export class NamingMediator extends BaseRender<
     ui.btn_sure.visible = !cost;
     if (cost) showCost(this, ui.btn_cost, cost()[0]);
     for (const button of [ui.btn_cost, ui.btn_sure]) this.addClickEvent(button, this.confirm);
+    const [what, position] = this.openData;
+    this.listen(GuildCmd.GUILD_NAME_UPDATE, () => what === Naming.guild && this.closeMe());
+    this.listen(GuildCmd.GUILD_LEVEL_NAME_UPDATE, (named) => named === position && this.closeMe());
   }
 
   private get mode(): Mode {

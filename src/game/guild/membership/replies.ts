@@ -57,7 +57,6 @@ const changes: Readonly<Record<number, Change | undefined>> = {
   [Edit.name](name) {
     Mgr.data.Guild.info.name = name;
     this.dispatch(GuildCmd.GUILD_NAME_UPDATE);
-    Mgr.module.closeModule(ModuleId.GuildCreateAndRenameModule);
   },
   [Edit.notice](notice) {
     Mgr.data.Guild.info.notice = notice;
@@ -95,8 +94,9 @@ const joining: Replies<GuildController> = {
       Guild.chat.hasMissedChats = false;
       this.getChats();
     }
-    // Somebody has joined or left.
-    if (isOther || Guild.info.count !== Guild.members.memberList.length) this.getMemberList();
+    // Somebody has joined or left. The open list also shows who has got another position.
+    const hasOthers = isOther || Guild.info.count !== Guild.members.memberList.length;
+    if (hasOthers || Mgr.module.isOpen(ModuleId.GuildMemberModule)) this.getMemberList();
     this.dispatch(GuildCmd.GUILD_UPDATE);
     this.dispatch(MainCmd.UPDATE_USER_INFO);
     if (!Guild.may('application')) Mgr.data.Main.RedPoint.setRedPoint(RedPointType.GUILD_APPLY, false);
@@ -182,8 +182,7 @@ const ruling: Replies<GuildController> = {
   },
   S_GUILD_EDIT_POSITION_NAME({ position, name }) {
     if (position && name) Mgr.data.Guild.members.levelName.set(position, name);
-    this.dispatch(GuildCmd.GUILD_LEVEL_NAME_UPDATE);
-    Mgr.module.closeModule(ModuleId.GuildCreateAndRenameModule);
+    this.dispatch(GuildCmd.GUILD_LEVEL_NAME_UPDATE, position);
   },
   S_GUILD_CHANGE_PROMOTION({ position, targetId }) {
     if (!position || !targetId) return;

@@ -14,7 +14,7 @@ export class GuildDonateRecordMediator extends BaseRender<Bound<typeof guildDona
     const { ui } = this;
     const list = this.list(ui.list, this.draw);
     this.listen(GuildCmd.GUILD_DONATE_LOG_UPDATE, () =>
-      list.render(Mgr.data.Guild.donation.guildDonateLog.sort((a, b) => a.num - b.num)),
+      list.render(Mgr.data.Guild.donation.guildDonateLog.sort((a, b) => b.num - a.num)),
     );
     controllers.guild.getDonateLog();
   }
