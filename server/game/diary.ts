@@ -28,8 +28,8 @@ const diary = statePart('diary', () => ({ days: [] as (Counts & { time: number }
 /** The days that are kept. Today's page, the last one, is there before anything is written on it. */
 export function diaryDays(player: Player) {
   const { days } = diary(player);
-  const now = new Date(player.game.now);
-  const time = now.getFullYear() * 10_000 + (now.getMonth() + 1) * 100 + now.getDate();
+  const today = new Date(player.game.today());
+  const time = today.getFullYear() * 10_000 + (today.getMonth() + 1) * 100 + today.getDate();
   if (days.at(-1)?.time !== time) {
     days.push({ time, ...counts() });
     days.splice(0, days.length - KEPT_DAYS);

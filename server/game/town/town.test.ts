@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { townspeople } from '../../../content/tables/people';
+import { FixedItemId } from '../../../src/core/config/ids';
 import { canReap } from '../../../src/game/farm/rules';
 import { TestGame } from '../../../test/bareClient';
 import { Accounts } from '../../login/accounts';
@@ -7,6 +8,8 @@ import { MemoryStore } from '../../store/store';
 import { areas } from '../areas/all';
 import { plots } from '../areas/farm/plots';
 import { ordersToday } from '../areas/orders/orders';
+import { keepRecord } from '../areas/social/records';
+import type { Player } from '../player';
 import type { WorldOptions } from '../world';
 import { withTown } from './town';
 
@@ -87,6 +90,17 @@ it('brings no old day back by what it makes up for', () => {
   const game = start();
   const rose = game.play(1001);
   rose.change((player) => void (ordersToday(player).count = 3));
-  game.server.live(1001, game.now - 24 * HOUR, ordersToday);
+  const sell = (player: Player) => {
+    player.bag.add(FixedItemId.Gold, 10);
+    keepRecord(player, 'TRADE_ITEM', player, {});
+  };
+  rose.change(sell);
+  game.server.live(1001, game.now - 24 * HOUR, (player) => {
+    ordersToday(player);
+    sell(player);
+  });
   expect(ordersToday(rose.player).count).toBe(3);
+  expect(rose.ask('C_RECORD').list.map(({ gold }) => gold)).toEqual([20]);
+  const { messageList } = rose.ask('C_SOCIAL_MESSAGE', { type: 'TRADE_ITEM' });
+  expect(messageList.map(({ time }) => game.now - time)).toEqual([0, 24 * HOUR]);
 });

@@ -129,7 +129,7 @@ class Town {
           if (atPlayers && this.isDue(passed, every * MINUTE)) this.act(guest!, time, (me) => atPlayers(me, host));
         }
       }
-      visits(host).until = game.now;
+      visits(host).until = identity(host).lastLogin = game.now;
     });
   }
 

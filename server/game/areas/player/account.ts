@@ -26,16 +26,35 @@ export const identity = statePart('identity', (player) => ({
   head: FIRST_HEAD,
   frame: 0,
   registered: player.game.now,
+  /** When he was there last: while he plays, the town notes it every minute or so. */
   lastLogin: player.game.now,
   isRenamed: false,
 }));
 
+function mayWear(player: Player, frame: number): boolean {
+  const row = player.game.tables.row('HeadFrame', frame);
+  return !!row && (row.headFrameType === FREE_FRAME || player.bag.count(frame) > 0);
+}
+/** The frame around a player's head, as long as it is his. */
+function frameOf(player: Player): number {
+  const { frame } = identity(player);
+  return mayWear(player, frame) ? frame : 0;
+}
+
 /** How others see a player. */
 export function userOf(player: Player) {
-  const { name, head, frame, lastLogin } = identity(player);
+  const { name, head, lastLogin } = identity(player);
   const vipValidity = privileges(player).vip;
   const time = player.connection?.isOpen ? player.game.now : lastLogin;
-  return { userId: player.id, level: player.bag.level, name, headImg: head, headFrame: frame, time, vipValidity };
+  return {
+    userId: player.id,
+    level: player.bag.level,
+    name,
+    headImg: head,
+    headFrame: frameOf(player),
+    time,
+    vipValidity,
+  };
 }
 
 /** Those of them who still play, each once. */
@@ -73,8 +92,7 @@ function edit(player: Player, type: number, value: string, game: Game): void {
     me.name = name;
   } else if (type === Edit.frame) {
     const frame = Number(value);
-    const row = game.tables.row('HeadFrame', frame);
-    need(row && (row.headFrameType === FREE_FRAME || player.bag.count(frame) > 0), Code.locked);
+    need(mayWear(player, frame), Code.locked);
     me.frame = frame;
   } else {
     const head = game.tables.row('Head', value);
@@ -148,7 +166,7 @@ export const accountArea = area({
         name: me.name,
         sex: me.sex,
         headImg: me.head,
-        headFrame: me.frame,
+        headFrame: frameOf(player),
         registerTime: me.registered,
         lastLoginTime: me.lastLogin,
         vipValidity: privileges(player).vip,

@@ -7,6 +7,7 @@ import { areas } from '../all';
 
 const MINUTE = 60_000;
 const FRIEND_DOT = 11;
+const WEEKLY_FRAME = 70010002;
 
 /** Players who have come as far as others can meet them. */
 function gardeners(game: TestGame, ...ids: number[]): BareClient[] {
@@ -69,6 +70,36 @@ it('tells of each friend what this player can pick and help there', () => {
     if (status && harvestTime < game.now) one.ask('C_PLANT_STEAL_V2', { decorId, friendId: 1002 });
   }
   expect(signs()).toEqual([0, false]);
+});
+
+it('shows a friend in the frame that is still his, and when he was there last', () => {
+  const game = new TestGame({}, { areas: withTown(areas) });
+  const [one, two] = gardeners(game, 1001, 1002);
+  one.ask('C_FRIEND_APPLY', { friendIds: [1002] });
+  two.ask('C_FRIEND_DEAL', { type: 1, friendIds: [1001] });
+  const friend = () => one.ask('C_FRIEND_V2').data.find(({ userId }) => userId === 1002)!;
+  two.change(({ bag }) => bag.add(WEEKLY_FRAME, 1));
+  two.ask('C_USER_EDIT', { type: 2, value: String(WEEKLY_FRAME) });
+  for (let i = 0; i < 60; i++) game.pass(MINUTE);
+  game.server.leave(two.connection);
+  expect(friend().headFrame).toBe(WEEKLY_FRAME);
+  expect(game.now - friend().time).toBeLessThan(3 * MINUTE);
+  game.pass(8 * 24 * 60 * MINUTE);
+  expect([friend().headFrame, game.play(1002).ask('C_GAME_INFO').userInfo?.headFrame]).toEqual([0, 0]);
+});
+
+it('has each neighbour ask only once whoever wants to be alone', () => {
+  const game = new TestGame({}, { areas: withTown(areas) });
+  const [me] = gardeners(game, 1001);
+  const asked: number[] = [];
+  for (let i = 0; i < 12 * 60; i++) {
+    game.pass(MINUTE);
+    const friendIds = me.ask('C_FRIEND_APPLICATION').data.map(({ userId }) => userId);
+    if (friendIds.length > 0) me.ask('C_FRIEND_DEAL', { type: 2, friendIds });
+    asked.push(...friendIds);
+  }
+  expect(asked.length).toBeGreaterThan(3);
+  expect(new Set(asked).size).toBe(asked.length);
 });
 
 it('brings a newcomer together with the town, which has been there by the next day', () => {

@@ -20,6 +20,8 @@ const circle = statePart('friends', () => ({
   marked: [] as number[],
   /** Who wants to be a friend. */
   applications: [] as number[],
+  /** Who of the town has asked him by himself: once is enough, whatever the answer was. */
+  greetedBy: [] as number[],
 }));
 
 /** The client's dot for applications. */
@@ -112,9 +114,11 @@ function answer({ player, ask }: Townsman): void {
 }
 
 function greet({ player, ask }: Townsman, host: Player): void {
-  const { ids, applications } = circle(host);
-  const isKnown = ids.length + applications.length >= NEIGHBOURS || ids.includes(player.id);
-  if (!isKnown && isReached(host, ActAndFunType.Friend)) ask('C_FRIEND_APPLY', { friendIds: [host.id] });
+  const { ids, applications, greetedBy } = circle(host);
+  const isKnown = ids.length + applications.length >= NEIGHBOURS || [...ids, ...greetedBy].includes(player.id);
+  if (isKnown || !isReached(host, ActAndFunType.Friend)) return;
+  ask('C_FRIEND_APPLY', { friendIds: [host.id] });
+  greetedBy.push(player.id);
 }
 
 /** Who knows whom, and what one sees of the others. */

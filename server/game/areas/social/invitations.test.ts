@@ -1,17 +1,23 @@
 import { expect, it } from 'vitest';
+import { townspeople } from '../../../../content/tables/people';
 import { FixedItemId } from '../../../../src/core/config/ids';
 import { TestGame } from '../../../../test/bareClient';
 import { Code } from '../../refusal';
 import { withTown } from '../../town/town';
 import { areas } from '../all';
 
-it('has a neighbour who is invited by the player, and whose own code is worth a gift', () => {
+it('has a neighbour for each player who is invited by him, and whose own code is worth a gift', () => {
   const game = new TestGame({}, { areas: withTown(areas) });
-  const client = game.play(1001);
-  client.change(({ bag }) => bag.add(FixedItemId.Exp, game.server.tables.row('UserLevel', 5)!.exp));
+  // One more than there are neighbours.
+  const clients = [0, ...townspeople].map((_, i) => game.play(1001 + i));
+  const { exp } = game.server.tables.row('UserLevel', 5)!;
+  for (const client of clients) client.change(({ bag }) => bag.add(FixedItemId.Exp, exp));
   for (let i = 0; i < 12 * 60; i++) game.pass(60_000);
-  const { inviteFriends, inviteLv } = client.ask('C_INVITE_FRIEND');
-  expect([inviteFriends.length, inviteLv > 0]).toEqual([1, true]);
+  for (const client of clients) {
+    const { inviteFriends, inviteLv } = client.ask('C_INVITE_FRIEND');
+    expect([inviteFriends.length, inviteLv > 0]).toEqual([1, true]);
+  }
+  const [client] = clients;
   const words = client.ask('C_MAIL').mailList.map(({ content }) => content);
   const [, inviteCode] = words.flatMap((text) => /我的是 (\w+)/.exec(text) ?? []);
   expect(client.ask('C_BE_INVITED', { inviteCode }).inviteBe).toBe(inviteCode);

@@ -41,7 +41,9 @@ const levelOf = (player: Player) =>
 function bringCode({ player: me, ask }: Townsman, host: Player): void {
   const theirs = invitations(host);
   const { minLevel } = host.game.tables.row('FunOpen', ActAndFunType.INVITE_FRIEND)!;
-  if (theirs.isVisited || invitations(me).by || host.bag.level < minLevel) return;
+  if (theirs.isVisited || host.bag.level < minLevel) return;
+  // There are more players than neighbours.
+  invitations(me).by = 0;
   ask('C_BE_INVITED', { inviteCode: codeOf(host) });
   theirs.isVisited = true;
   const text = INVITATION.replace('{0}', codeOf(me));

@@ -2,7 +2,7 @@ import { gardenLetters, NEIGHBOURS_WORDS } from '../../../../content/tables/lett
 import { item } from '../../../../content/tables/rows';
 import { area } from '../../area';
 import { grownFlowers } from '../../growing';
-import { type Mail, mailRecord, mailsOf, removeMails, sendLetter } from '../../letters';
+import { type Mail, mailbox, mailsOf, removeMails, sendLetter } from '../../letters';
 import type { Player } from '../../player';
 import { Code, need } from '../../refusal';
 import { dailyPart, statePart } from '../../state';
@@ -50,7 +50,7 @@ const A_DAY = 2;
 /** The player's mailbox. */
 export const mailArea = area({
   handlers: {
-    C_MAIL: (player) => ({ mailList: mailsOf(player).map((mail) => mailRecord(player, mail)) }),
+    C_MAIL: mailbox,
     C_MAIL_REWARD: (player, { mailIds }) => {
       const mails = asked(player, mailIds);
       need(mails.length > 0, Code.taken);

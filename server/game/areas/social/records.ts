@@ -1,5 +1,6 @@
 import type { Draft, socialMessage } from '../../../../src/core/net/messages';
 import { area } from '../../area';
+import { withLine } from '../../logs';
 import type { Player } from '../../player';
 import { need } from '../../refusal';
 import { statePart } from '../../state';
@@ -23,10 +24,10 @@ export function keepRecord(
   by: Player,
   { cost = {}, reward = {}, itemType = 0 }: { cost?: Items; reward?: Items; itemType?: number },
 ): void {
-  const list = records(player)[kind];
+  const lists = records(player);
   const [costItems, rewardItems] = [cost, reward].map((items) => JSON.stringify(items));
-  list.unshift({ uid: by.id, time: player.game.now, costItems, rewardItems, itemType });
-  list.length = Math.min(list.length, MOST);
+  const entry = { uid: by.id, time: player.game.now, costItems, rewardItems, itemType };
+  lists[kind] = withLine(lists[kind], entry, MOST);
 }
 
 export const recordsArea = area({

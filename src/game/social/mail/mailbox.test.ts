@@ -45,11 +45,13 @@ it('shows letters as they were written or filled, and gives what is in them once
       text: 'mail_rank_text',
       fill: [Fill.rank, { activityId: ActAndFunType.SPRING * 10_000 + 1, rank: 3, score: 9 }],
     });
-    sendLetter(player, gift);
   });
   const gotoPage = vi.spyOn(Mgr.plat.platform, 'gotoPage').mockImplementation(() => {});
   const [before] = amounts();
   const { btn_right, btn_left, mailList } = await open(ModuleId.MailModule);
+  // The newest comes while he looks.
+  change((player) => sendLetter(player, gift));
+  await play.pass(100);
   const all = mailList.numItems;
 
   await tap(row(0));

@@ -148,13 +148,15 @@ export class TradeMediator extends BaseRender<Bound<typeof tradeView>> {
       this.unlock(place);
       return;
     }
-    this.chosen = place;
     if (place.flowerId) {
       CoreFunction.alert({
         content: clientText(Words.askTakeOfferBack),
         okFunc: () => controllers.main.tradeOff(place.index),
       });
-    } else if (place.upCount === 0 && !this.offerMore(place)) return;
+      return;
+    }
+    this.chosen = place;
+    if (place.upCount === 0 && !this.offerMore(place)) return;
     this.showPlaces();
   }
 

@@ -13,6 +13,7 @@ import { readAmounts } from '../../../amounts';
 import type { Game } from '../../../area';
 import { drawn } from '../../../chance';
 import { isReached } from '../../../levels';
+import { withLine } from '../../../logs';
 import type { Player } from '../../../player';
 import { dailyPart, statePart } from '../../../state';
 import { userOf, usersOf } from '../../player/account';
@@ -162,9 +163,8 @@ export function showCart(owner: Player, index: number, robberId: number, except?
 }
 
 export function writeLog(player: Player, line: Omit<Log, 'time'>): void {
-  const { log } = farmFight(player);
-  log.unshift({ ...line, time: player.game.now });
-  log.length = Math.min(log.length, MOST_LINES);
+  const state = farmFight(player);
+  state.log = withLine(state.log, { ...line, time: player.game.now }, MOST_LINES);
 }
 
 function settleFor(player: Player, key: string, name: string, items: Record<number, number>): void {
