@@ -28,6 +28,8 @@ export interface Progress {
   lateDays: number;
   /** What was spent meanwhile. */
   money: number;
+  /** On which days something was paid (ms), where they count. */
+  paidDays: number[];
   /** The month card that is paid for is owned. */
   hasCard: boolean;
   /** When the activity was over (ms), and its letters were sent; 0 before. */
@@ -41,6 +43,7 @@ const start = (): Progress => ({
   taken: {},
   lateDays: 0,
   money: 0,
+  paidDays: [],
   hasCard: false,
   closed: 0,
 });
@@ -86,11 +89,12 @@ export function isOver({ tables, now }: Game, activityId: number): boolean {
   return !row || row.endTime * 1000 <= now;
 }
 
-/** The activity that a client asks about, or a refusal when it doesn't take place. */
-export function openActivity(player: Player, activityId: number): Activity {
+/** The activity that a client asks about. It is refused when it doesn't take place, or isn't of the function that is meant. */
+export function openActivity(player: Player, activityId: number, functionId?: number): Activity {
   need(!isOver(player.game, activityId), Code.over);
   const activity = calendar(player.game).find((one) => one.activityId === activityId && isFor(player, one));
   need(activity, Code.locked);
+  need(functionId === undefined || functionId === activity.funId);
   return activity;
 }
 
@@ -159,7 +163,7 @@ export function eventItems(plans: Iterable<EventPlan>): Record<number, SpecialIt
 }
 
 /** Whether a thing is worth anything now: those of an event are gone with it. */
-export function isLasting(player: Player, { entityID }: CfgItem): boolean {
+export function isLasting(player: Player, { entityID }: Pick<CfgItem, 'entityID'>): boolean {
   const id = Number(entityID);
   const plans = [...player.game.events.values()].filter((plan) => thingsOf(plan).includes(id));
   return plans.every(({ functionId }) => activityOf(player, functionId));

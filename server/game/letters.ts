@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { CfgItem } from '../../src/core/config/tables/cells';
-import type { Draft, MailInfo } from '../../src/core/net/messages';
+import type { Draft, MailInfo, S_MAIL } from '../../src/core/net/messages';
 import type { Fill } from '../../src/game/social/mail/fill';
 import { readAmounts } from './amounts';
 import { isLasting } from './events';
@@ -48,6 +48,8 @@ export function sendLetter(player: Player, letter: Letter): void {
   }
   const { now } = player.game;
   box(player).mails = [{ id: randomUUID(), time: now, letter, isRead: false, isFollowed: false }, ...mails];
+  // With the mailbox open he sees it come: the dot goes out with the last letter that his client knows.
+  player.game.afterwards(() => player.connection?.isPlaying && player.connection.send('S_MAIL', mailbox(player)));
 }
 
 export function removeMails(player: Player, ids: readonly string[]): void {
@@ -61,7 +63,7 @@ function contentOf(player: Player, { items = [] }: Letter): string {
   return amounts.size > 0 ? JSON.stringify(Object.fromEntries(amounts)) : '';
 }
 
-export const mailRecord = (player: Player, { id, time, letter, isRead, isFollowed }: Mail): Draft<MailInfo> => ({
+const mailRecord = (player: Player, { id, time, letter, isRead, isFollowed }: Mail): Draft<MailInfo> => ({
   mailId: id,
   title1: letter.title,
   title2: letter.from,
@@ -76,4 +78,8 @@ export const mailRecord = (player: Player, { id, time, letter, isRead, isFollowe
   params: letter.fill ? JSON.stringify(letter.fill[1]) : '',
   type: letter.fill?.[0] ?? 0,
   qrcode: letter.code ?? '',
+});
+
+export const mailbox = (player: Player): Draft<S_MAIL> => ({
+  mailList: mailsOf(player).map((mail) => mailRecord(player, mail)),
 });

@@ -1,3 +1,4 @@
+import { serverTime } from '../../core/framework/time/serverTime';
 import type { S_RANK_ACTIVITY } from '../../core/net/messages';
 import type { EventPart } from '../../core/session/feature';
 import { allEvents, makeAll } from '../../core/session/features';
@@ -81,14 +82,15 @@ export class ActivityData extends Base {
     const { functionId, points = 0, items = [] } = plan;
     const isNew = activityId !== this.running.get(functionId) && activityId !== 0;
     this.running.set(functionId, activityId);
-    if (!isNew) return false;
     const last = this.last.get(functionId);
-    this.last.set(functionId, activityId);
     // The login has told of the first one.
-    if (last && last !== activityId) {
-      Object.assign(this, makeAll(models));
-      for (const id of [points, ...items]) Mgr.data.setItem(id, 0);
-    }
+    const isPast = last !== 0 && last !== activityId;
+    // A function may close before its activity ends: its page still shows how far the player has come.
+    const isOver = isPast && (Mgr.cfg.row('Activity', last)?.endTime ?? 0) * 1000 <= serverTime();
+    if (isOver) for (const id of [points, ...items]) Mgr.data.setItem(id, 0);
+    if (!isNew) return false;
+    this.last.set(functionId, activityId);
+    if (isPast) Object.assign(this, makeAll(models));
     if (points) this.setPointId(activityId, points);
     return true;
   }

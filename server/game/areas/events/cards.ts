@@ -6,6 +6,7 @@ import { CardItem, cardPlans } from '../../../../src/game/events/cards/plan';
 import { eternalFlowerPlan } from '../../../../src/game/events/eternalFlower/plan';
 import { springPlan } from '../../../../src/game/events/spring/plan';
 import { workerPlan } from '../../../../src/game/events/worker/plan';
+import { firstTurn } from '../../../scenario';
 import { readAmounts } from '../../amounts';
 import { area, profileRecord } from '../../area';
 import { activitiesOf, allProgress, openActivity } from '../../events';
@@ -26,7 +27,7 @@ const PLAIN = 1;
 const BOOK = ActAndFunType.STAR_BOOK;
 const DICE = 1_000_000;
 
-/** How the player stands with each pool, by its activity. */
+/** How the player stands with each pool, by its activity. Luck goes on in the pool's next turn: it stands by the first. */
 const draws = statePart('cardDraws', () => ({
   /** Draws that were ever made, and those since the last of the rarest cards. */
   pools: {} as Record<number, { total: number; luck: number }>,
@@ -46,11 +47,14 @@ function openPool(player: Player, activityId: number): Pool {
   return pool;
 }
 
+const luckIn = (player: Player, activityId: number) =>
+  (draws(player).pools[firstTurn(activityId)] ??= { total: 0, luck: 0 });
+
 /** Draws one card and gives what it brings. */
 function draw(player: Player, { activityId, baodi }: Pool): { lotteryId: number; isReplace: number } {
   const { game, bag } = player;
-  const { pools, wins } = draws(player);
-  const state = (pools[activityId] ??= { total: 0, luck: 0 });
+  const { wins } = draws(player);
+  const state = luckIn(player, activityId);
   const cards = game.tables.rowsBy('LotteryItem', 'activityId', activityId);
   const card = drawCard(cards, state.luck, baodi, () => game.random(DICE) / DICE);
   state.total++;
@@ -90,9 +94,8 @@ export const cardDrawsArea = area({
   handlers: {
     C_LOTTERY_INFO(player, { activityId }) {
       const { costItems, rewardItems } = openPool(player, activityId);
-      const { pools } = draws(player);
-      const isNew = !pools[activityId];
-      const { total, luck } = (pools[activityId] ??= { total: 0, luck: 0 });
+      const isNew = !draws(player).pools[firstTurn(activityId)];
+      const { total, luck } = luckIn(player, activityId);
       const items = player.bag.totals(readAmounts([...costItems, ...rewardItems]).keys());
       const endTime = 1000 * (player.game.tables.row('Activity', activityId)?.endTime ?? 0);
       return { activityId, total, num: luck, endTime, items, state: isNew };
@@ -103,7 +106,7 @@ export const cardDrawsArea = area({
       player.bag.pay(pool.costItems, num);
       player.bag.give(pool.rewardItems, num);
       const list = Array.from({ length: num }, () => draw(player, pool));
-      return { activityId, list, num: draws(player).pools[activityId].luck };
+      return { activityId, list, num: luckIn(player, activityId).luck };
     },
     C_LOTTERY_LOG(_player, { activityId }, game) {
       const { wins, userList } = lastWins(game, (player) =>
@@ -139,8 +142,11 @@ export const cardDrawsArea = area({
   login(player, { tables }) {
     const state = draws(player);
     const isKnown = (id: string | number) => tables.row('Lottery', id) !== undefined;
-    for (const ids of [state.pools, state.recalls])
-      for (const id of Object.keys(ids)) if (!isKnown(id)) delete ids[+id];
+    const known = new Set(tables.rows('Lottery').map(({ activityId }) => firstTurn(activityId)));
+    // Older versions kept the luck of each turn: that of the latest goes on.
+    const pools = Object.entries(state.pools).map(([id, pool]) => [firstTurn(+id), pool] as const);
+    state.pools = Object.fromEntries(pools.filter(([id]) => known.has(id)));
+    for (const id of Object.keys(state.recalls)) if (!isKnown(id)) delete state.recalls[+id];
     state.stories = state.stories.filter(isKnown);
   },
 

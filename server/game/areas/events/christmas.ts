@@ -3,6 +3,7 @@ import { mayPick, periodsSince } from '../../../../src/game/events/christmas/rul
 import { byNumber } from '../../amounts';
 import { area, type Game } from '../../area';
 import { activityOf, noteFirstVisit, openActivity } from '../../events';
+import { withLine } from '../../logs';
 import type { Player } from '../../player';
 import { Code, need } from '../../refusal';
 import { statePart } from '../../state';
@@ -10,6 +11,7 @@ import type { Townsman } from '../../town/habit';
 import { userOf, usersOf } from '../player/account';
 import { friendIds } from '../social/friends';
 
+const { functionId } = christmasPlan;
 /** Mittens that everybody gets each morning. */
 const MITTENS = 3;
 const MOST_GUESTS = 30;
@@ -68,13 +70,13 @@ function pick(player: Player, friend: Player, activityId: number): boolean {
   player.bag.give(rules(game).pickReward);
   tree.pickers[player.id] = (tree.pickers[player.id] ?? 0) + 1;
   const guest = { id: `${game.now}-${player.id}`, userId: player.id, time: game.now, isTaken: false };
-  tree.guests = [guest, ...tree.guests].slice(0, MOST_GUESTS);
+  tree.guests = withLine(tree.guests, guest, MOST_GUESTS);
   return true;
 }
 
 /** The people of the town have trees as well, and come to those of players. */
 function visitTree({ player }: Townsman, host: Player): void {
-  const activity = activityOf(host, christmasPlan.functionId);
+  const activity = activityOf(host, functionId);
   if (!activity || !friendIds(host).includes(player.id)) return;
   if (player.bag.count(Thing.mitten) < 1) player.bag.add(Thing.mitten, 1);
   pick(player, host, activity.activityId);
@@ -85,7 +87,7 @@ export const christmasArea = area({
   events: [christmasPlan, spendingPlan],
   handlers: {
     C_GAME_CHRISTMAS(player, { activityId }) {
-      openActivity(player, activityId);
+      openActivity(player, activityId, functionId);
       const tree = treeOf(player, activityId);
       if (noteFirstVisit(player, activityId)) player.bag.add(Thing.mitten, MITTENS);
       const isNew = !tree.isKnown;
@@ -102,7 +104,7 @@ export const christmasArea = area({
       };
     },
     C_GAME_CHRISTMAS_TREE_REWARD(player, { activityId }) {
-      openActivity(player, activityId);
+      openActivity(player, activityId, functionId);
       const tree = treeOf(player, activityId);
       need(tree.ready > 0, Code.early);
       player.bag.give(tree.hanging);
@@ -113,7 +115,7 @@ export const christmasArea = area({
       return { ...grown(tree), treeItems: player.bag.totals(gifts) };
     },
     C_GAME_CHRISTMAS_SPEEDUP(player, { activityId }, game) {
-      openActivity(player, activityId);
+      openActivity(player, activityId, functionId);
       const tree = treeOf(player, activityId);
       need(tree.ready < rules(game).limitGift, Code.taken);
       player.bag.take(Thing.stick, 1);
@@ -121,14 +123,14 @@ export const christmasArea = area({
       return { ...grown(tree), num: 1, stick: player.bag.count(Thing.stick) };
     },
     C_GAME_CHRISTMAS_COMPOSE(player, { activityId }, game) {
-      openActivity(player, activityId);
+      openActivity(player, activityId, functionId);
       player.bag.pay(rules(game).combineCost);
       player.bag.give(rules(game).combineTarget);
       return { status: true };
     },
 
     C_GAME_CHRISTMAS_FRIEND(player, { activityId }, game) {
-      openActivity(player, activityId);
+      openActivity(player, activityId, functionId);
       const friends = friendIds(player).flatMap((id) => game.player(id) ?? []);
       return {
         data: friends.map(userOf),
@@ -139,21 +141,22 @@ export const christmasArea = area({
       };
     },
     C_GAME_CHRISTMAS_STEAL(player, { activityId, friendId }, game) {
-      openActivity(player, activityId);
+      openActivity(player, activityId, functionId);
       const friend = friendIds(player).includes(friendId) && game.player(friendId);
       need(friend, Code.nobody);
       return { friendId, status: pick(player, friend, activityId) };
     },
     C_GAME_CHRISTMAS_LOG(player, { activityId }, game) {
-      openActivity(player, activityId);
-      const { guests } = treeOf(player, activityId);
+      openActivity(player, activityId, functionId);
+      // Who has left the game has no name, but his present can still be taken.
+      const guests = treeOf(player, activityId).guests.filter(({ userId, isTaken }) => !isTaken || game.player(userId));
       return {
         list: guests.map(({ id, userId, time, isTaken }) => ({ userId, logId: id, status: isTaken ? 1 : 0, time })),
         userInfo: usersOf(game, guests),
       };
     },
     C_GAME_CHRISTMAS_LOG_REWARD(player, { activityId, logId }) {
-      openActivity(player, activityId);
+      openActivity(player, activityId, functionId);
       const guest = treeOf(player, activityId).guests.find(({ id }) => id === logId);
       need(guest && !guest.isTaken, Code.taken);
       guest.isTaken = true;
@@ -162,6 +165,10 @@ export const christmasArea = area({
       return { logId, rewardItems };
     },
   },
-  redDots: (player) => (trees(player).guests.some(({ isTaken }) => !isTaken) ? [VISITORS_DOT] : []),
+  redDots(player) {
+    const { activityId, guests } = trees(player);
+    const isHere = activityOf(player, functionId)?.activityId === activityId;
+    return isHere && guests.some(({ isTaken }) => !isTaken) ? [VISITORS_DOT] : [];
+  },
   habits: [{ name: 'christmas', every: 40, atPlayers: visitTree }],
 });

@@ -44,8 +44,7 @@ const trackOf = (game: Game, map: number) => new Track(game.tables.rowsBy('Monop
 
 /** The player's boat in a festival; the next one begins anew. */
 function boatIn(player: Player, activityId: number): { boat: Boat; progress: Progress; activity: Activity } {
-  const activity = openActivity(player, activityId);
-  need(activity.funId === functionId);
+  const activity = openActivity(player, activityId, functionId);
   const boat = boats(player);
   if (boat.activityId !== activityId) Object.assign(boat, start, { activityId });
   if (!boat.cell) boat.cell = trackOf(player.game, boat.map).first;
@@ -197,7 +196,8 @@ export const dragonBoatArea = area({
       // A game that was begun in time may end after the festival.
       const boat = boats(player);
       const { prize } = boat;
-      need(prize && boat.activityId === activityId, Code.taken);
+      // It was given with an answer that got lost, and that comes again by itself.
+      if (!prize || boat.activityId !== activityId) return { activityId, indexId, rewardItems: new Map() };
       const reward = prize.storyId
         ? storyReward(game, prize.storyId, indexId)
         : (game.tables.row('MonopolyOther', RULES)?.rewardItems ?? []);

@@ -3,6 +3,7 @@ import { sampleRows } from '../../../../content/tables/all';
 import { gold, item, type Rows } from '../../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ItemKind, ProfileType, TaskType } from '../../../../src/core/config/ids';
 import type { Messages } from '../../../../src/core/net/messages';
+import { RechargeEnum } from '../../../../src/core/session/records/kinds';
 import { votePlan } from '../../../../src/game/events/vote/plan';
 import { type BareClient, TestGame } from '../../../../test/bareClient';
 import { gameTables } from '../../../../tools/gameData';
@@ -10,17 +11,19 @@ import { forEverybody, inScenario } from '../../../scenario';
 import { FlowerStatus } from '../../bag';
 import { activityOf, countSpending, progressIn } from '../../events';
 import { grownFlowers } from '../../growing';
+import { purchases } from '../../purchases';
 import { Code } from '../../refusal';
+import { countPayment } from '../commerce/dailyRecharge';
 import { countWork } from '../progression/tasks';
 
-const { Gold, Diamond } = FixedItemId;
-const { ACT_Reward, Daily_Task, FLOWER_GOD, MAGIC_BMC } = ActAndFunType;
+const { Gold, Diamond, SpeedUp } = FixedItemId;
+const { ACT_Reward, Daily_Task, DAY_RECHARGE, FLOWER_GOD, MAGIC_BMC, Surprise_Find } = ActAndFunType;
 const DAY = 86_400_000;
 const HARVEST = TaskType.harvested;
-/** A flower of level 6. */
-const LILY = 40011007;
+/** A flower of level 8. */
+const POPPY = 40011009;
 const [POINTS, ROSE, CARD] = [20079901, 7, 41011003];
-const [EVENT, SPENDING] = [7000001, 7000002];
+const [EVENT, SPENDING, PAYING, HUNT] = [7000001, 7000002, 7000003, 7000004];
 const noon = new Date(2026, 4, 20, 12).getTime() / 1000;
 
 /** An event that began two days ago and ends tomorrow. */
@@ -28,6 +31,8 @@ const rows: Rows = {
   Activity: [
     [EVENT, FLOWER_GOD],
     [SPENDING, ACT_Reward],
+    [PAYING, DAY_RECHARGE],
+    [HUNT, Surprise_Find],
   ].map(([activityId, funId]) => ({
     activityId,
     funId,
@@ -46,6 +51,7 @@ const rows: Rows = {
       rewardItems: [item(CARD, 1)],
       replaceItems: [gold(70)],
     },
+    { taskId: 3, activityId: EVENT, taskType: TaskType.others, rewardItems: [gold(100)] },
   ],
   ActivitySignIn: [1, 2, 3, 4].map((day) => ({ indexId: day, day, activityId: EVENT, rewardItems: [gold(day)] })),
   ActivitySignInOther: [{ activityId: EVENT, itemId: Diamond, itemNum: [10, 20] }],
@@ -55,7 +61,9 @@ const rows: Rows = {
     unlockItems: [item(CARD, 1)],
     rewardItems: [gold(8 + index)],
   })),
+  Treasure: [{ activityId: HUNT, boxId1: 1, keyId1: 2, boxReward1: [gold(12)] }],
   Cumulative: [{ id: 1, activityId: SPENDING, num: 30, rewardItems: [gold(8)] }],
+  DailyRecharge: [2, 3].map((day) => ({ id: 90 + day, activityId: PAYING, day, rewardItems: [gold(9 + day)] })),
 };
 
 /** What a request is answered with, and what it changes. */
@@ -79,6 +87,7 @@ it('pays once for what was done, and for nothing else', () => {
   expect(states.map((one) => [one.progress, one.needProgress, one.status])).toEqual([
     [5, 3, 0],
     [1, 1, 0],
+    [1, 1, 0],
   ]);
   // Twice, but each time as much has to be done; the last one asks for all others.
   expect([task(1), task(1), task(2), task(2)]).toEqual([[5, 0], Code.taken, [0, 0], Code.taken]);
@@ -94,12 +103,22 @@ it('pays once for what was done, and for nothing else', () => {
   client.change((player) => countSpending(player, 30));
   expect([hasDot(), spend(), spend(), hasDot()]).toEqual([true, [8, 0], Code.taken, false]);
 
+  // What was paid for yesterday may come last.
+  for (const days of [0, 1, 0]) client.change((player) => countPayment(player, 6, game.now - days * DAY));
+
+  client.ask('C_TREASURE', { activityId: HUNT });
+  client.change((player) => player.part('surpriseFind', () => ({ found: [] as number[] })).found.push(1, 2));
+
   game.pass(DAY);
   expect([task(1), sign(4)]).toEqual([Code.over, Code.over]);
   expect(client.ask('C_TASK_INFO', { activityId: EVENT }).taskList).toEqual([]);
-  // The other set was full as well.
+  // The other set was full as well, and everybody has brought the flower god 14 percent.
   const left = client.ask('C_MAIL').mailList.filter(({ title1 }) => title1 === 'mail_left');
-  expect(left.map(({ rewardItems }) => rewardItems)).toEqual([`{"${Gold}":10}`]);
+  expect(left.map(({ rewardItems }) => rewardItems)).toEqual([
+    `{"${Gold}":12}`,
+    `{"${Gold}":11}`,
+    `{"${Gold}":5110,"${SpeedUp}":5}`,
+  ]);
   game.pass(8 * DAY);
   client.ask('C_GAME_INFO');
   expect(client.player.part('events', () => ({ progress: {} })).progress).not.toHaveProperty(String(EVENT));
@@ -136,9 +155,9 @@ it('has other daily tasks each day, all of them to be done by the player', () =>
   const { tables } = game.server;
   const client = game.play(1001);
   client.change(({ bag }) => {
-    bag.add(FixedItemId.Exp, tables.row('UserLevel', 5)!.exp);
+    bag.add(FixedItemId.Exp, tables.row('UserLevel', 7)!.exp);
     // Bred from a card, it waits for the next level.
-    bag.state.flowers[LILY] = { level: 1, count: 0, seeds: 1, status: FlowerStatus.bred };
+    bag.state.flowers[POPPY] = { level: 1, count: 0, seeds: 1, status: FlowerStatus.bred };
   });
   const { activityId } = activityOf(client.player, Daily_Task)!;
   const days = Array.from({ length: 30 }, () => {
@@ -150,7 +169,9 @@ it('has other daily tasks each day, all of them to be done by the player', () =>
   for (const ids of days) {
     const rows = ids.map((id) => tables.row('DailyTask', id)!);
     expect(new Set(rows.map(({ taskType }) => taskType)).size).toBe(6);
-    expect(rows.filter(({ level, itemId }) => level > 5 || (itemId && !canSow.includes(itemId)))).toEqual([]);
+    expect(rows.filter(({ level, itemId }) => level > 7 || (itemId && !canSow.includes(itemId)))).toEqual([]);
+    // The main task that brings them isn't done.
+    expect(rows.filter(({ taskType }) => taskType === TaskType.rabbits)).toEqual([]);
   }
   // So each day of the first week opens with a target that nobody has reached ahead.
   const ahead = (day: number) => (day - 1) * days[0].length;
@@ -189,17 +210,47 @@ it('opens the tiers of a month card by its points, half of them for its owner', 
   expect(JSON.parse(rewardItems)).toEqual(Object.fromEntries(left));
 });
 
+const withAllEvents = () =>
+  new TestGame({}, { tables: forEverybody(inScenario(gameTables(sampleRows), 'all', noon * 1000)) });
+
+it('begins nothing anew for the number of another event', () => {
+  const client = withAllEvents().play(1001);
+  const { activityId } = activityOf(client.player, ActAndFunType.SHOOT)!;
+  const names = ['C_GAME_CHRISTMAS', 'C_HALLOWEEN', 'C_DRAGON_BOAT', 'C_FLOWER_GOD', 'C_TREE_INFO'] as const;
+  expect(names.filter((name) => client.refusal(name, { activityId }) !== Code.trouble)).toEqual([]);
+});
+
+it('goes on with the latest luck of a garden that holds it by turn', () => {
+  const client = withAllEvents().play(1001);
+  const { activityId } = activityOf(client.player, ActAndFunType.CARD)!;
+  const pools = { [activityId + 100]: { total: 60, luck: 12 }, [activityId + 200]: { total: 48, luck: 48 } };
+  client.change((player) => (player.part('cardDraws', () => ({ pools: {} })).pools = pools));
+  client.ask('C_GAME_INFO');
+  expect(client.ask('C_LOTTERY_INFO', { activityId })).toMatchObject({ total: 48, num: 48, state: false });
+});
+
 it('shares the pool of a vote once, also when somebody looks at it for the first time afterwards', () => {
-  const game = new TestGame({}, { tables: forEverybody(inScenario(gameTables(sampleRows), 'all', noon * 1000)) });
+  const game = withAllEvents();
   const voter = game.play(1001);
   const { activityId } = activityOf(voter.player, votePlan.functionId)!;
   const { itemId1, endTime } = game.server.tables.row('PkDetail', activityId)!;
   voter.change(({ bag }) => bag.add(votePlan.items![0], 1));
   voter.ask('C_PK_SELECT', { activityId, itemId: itemId1 });
   voter.ask('C_PK_VOTE', { activityId, num: 1 });
+  const buyCarriage = (goodId: number) =>
+    voter.change((player) => {
+      const order = { goodType: RechargeEnum.pay_train, goodId, paid: game.now };
+      Object.assign(purchases(player).orders, { [goodId]: order });
+    });
+  buyCarriage(1);
   const shares = () => voter.ask('C_MAIL').mailList.filter(({ title1 }) => title1 === 'mail_vote').length;
   game.pass(endTime * 1000 - game.now);
-  game.play(1002).ask('C_PK', { activityId });
+  buyCarriage(2);
+  expect(game.play(1002).ask('C_PK', { activityId }).vote?.gNum).toBe(1);
+  expect(voter.ask('C_PK_LOG', { activityId }).list.map(({ goodId, isAdd }) => [goodId, isAdd])).toEqual([
+    ['2', 0],
+    ['1', 1],
+  ]);
   game.pass(60_000);
   expect(shares()).toBe(1);
 });

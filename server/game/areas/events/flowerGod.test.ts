@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { ActAndFunType } from '../../../../src/core/config/ids';
 import { RechargeEnum } from '../../../../src/core/session/records/kinds';
 import { FOOD } from '../../../../src/game/events/flowerGod/plan';
+import { GOOD } from '../../../../src/game/events/flowerGod/rules';
 import { TestGame } from '../../../../test/bareClient';
 import { Code, type Refusal } from '../../refusal';
 import { GameShop } from '../../shop';
@@ -25,7 +26,7 @@ it('sells the gifts of a feast once each, when all have brought enough, and anew
   const shop = new GameShop(game.server);
   const gifts = game.server.tables.rows('FlowerGodGift').filter(({ giftId }) => giftId > 0);
   const buy = ({ giftId: goodId, giftType }: (typeof gifts)[number], ids: number[]): number => {
-    const goodType = giftType === 1 ? RechargeEnum.pay_goods : RechargeEnum.pay_level;
+    const goodType = giftType === GOOD ? RechargeEnum.pay_goods : RechargeEnum.pay_level;
     try {
       const { orderNo, ticket } = shop.order(PLAYER, { goodType, goodId, ids }, false).bill;
       shop.pay(orderNo, ticket);
@@ -51,5 +52,6 @@ it('sells the gifts of a feast once each, when all have brought enough, and anew
   game.pass(DAY * 1000);
   expect(buyAll()).toEqual(none);
   feed(NEXT);
-  expect(buyAll()).toEqual(gifts.map(() => 1));
+  // The flower has come with the last one.
+  expect(buyAll()).toEqual(gifts.map(({ giftType }) => (giftType === GOOD ? 1 : Code.locked)));
 });

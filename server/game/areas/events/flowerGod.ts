@@ -1,8 +1,9 @@
 import type { Cfg } from '../../../../src/core/config/tables';
 import { RechargeEnum } from '../../../../src/core/session/records/kinds';
-import type { Good } from '../../../../src/game/commerce/purchase/goods';
+import { type Good, saleOf } from '../../../../src/game/commerce/purchase/goods';
+import { isOwned } from '../../../../src/game/commerce/shops/offer';
 import { FOOD, flowerGodPlan, POINT } from '../../../../src/game/events/flowerGod/plan';
-import { fedElsewhere, isFree, isReached, percentOf } from '../../../../src/game/events/flowerGod/rules';
+import { fedElsewhere, GOOD, isFree, isReached, percentOf } from '../../../../src/game/events/flowerGod/rules';
 import { area, type Game } from '../../area';
 import { type Activity, activityOf, gainedIn, openActivity, progressIn, take } from '../../events';
 import type { Player } from '../../player';
@@ -36,19 +37,24 @@ const rulesOf = ({ tables }: Game): Cfg<'FlowerGodOther'> => {
 
 /** How the player stands in a feast; the next one begins anew. */
 function feastIn(player: Player, activityId: number): { feast: Feast; activity: Activity } {
-  const activity = openActivity(player, activityId);
-  need(activity.funId === functionId);
+  const activity = openActivity(player, activityId, functionId);
   const feast = feasts(player);
   if (feast.activityId !== activityId) Object.assign(feast, start, { activityId });
   return { feast, activity };
 }
 
-const totalOf = (game: Game, { activityId, startTime }: Activity): number =>
+const totalOf = (game: Game, { activityId, startTime }: Activity, time = game.now): number =>
   [...game.everybody].reduce((sum, player) => sum + gainedIn(player, activityId, POINT), 0) +
-  fedElsewhere(game.tables.rows('FlowerGodAutoPoint'), game.now - startTime * 1000);
+  fedElsewhere(game.tables.rows('FlowerGodAutoPoint'), time - startTime * 1000);
 
 const hasCome = (game: Game, activity: Activity, gift: Cfg<'FlowerGodGift'>): boolean =>
   isReached(gift, percentOf(totalOf(game, activity), rulesOf(game).totalPoints));
+
+/** The gifts for everybody that have come by the end of a feast. */
+export function giftsByEnd(game: Game, feast: Activity): Cfg<'FlowerGodGift'>[] {
+  const percent = percentOf(totalOf(game, feast, feast.endTime * 1000), rulesOf(game).totalPoints);
+  return game.tables.rows('FlowerGodGift').filter((gift) => isFree(gift) && isReached(gift, percent));
+}
 
 /** So many things bring their points, some of them more. */
 function feed({ game, bag }: Player, feast: Feast, itemId: number, count: number) {
@@ -90,15 +96,18 @@ const tell = ({ activityId, granted, wish, ready }: Feast) => ({
 const giftOf = ({ game }: Player, { goodId, goodType }: Good): Cfg<'FlowerGodGift'> | undefined =>
   game.tables
     .rows('FlowerGodGift')
-    .find(({ giftId, giftType }) => giftId === goodId && (giftType === 1) === (goodType === RechargeEnum.pay_goods));
+    .find(({ giftId, giftType }) => giftId === goodId && (giftType === GOOD) === (goodType === RechargeEnum.pay_goods));
 export const isDivine = (player: Player, good: Good): boolean => giftOf(player, good) !== undefined;
 
 export function sellsDivine(player: Player, good: Good): boolean {
+  const { game, bag } = player;
   const gift = giftOf(player, good);
   const activity = activityOf(player, functionId);
   if (!gift || !activity || good.ids?.[0] !== gift.indexId) return false;
   const { taken } = progressIn(player, activity);
-  return !taken.FlowerGodGift?.includes(gift.indexId) && hasCome(player.game, activity, gift);
+  const pack = saleOf((table, id) => game.tables.row(table, id), good);
+  const isGone = taken.FlowerGodGift?.includes(gift.indexId) || (pack && isOwned(pack, bag));
+  return !isGone && hasCome(game, activity, gift);
 }
 /** What was paid for comes, also when the feast is over. */
 export function noteDivine(player: Player, good: Good): void {

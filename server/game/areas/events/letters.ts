@@ -3,6 +3,7 @@ import { TaskType } from '../../../../src/core/config/ids';
 import type { Cfg } from '../../../../src/core/config/tables';
 import type { CfgItem } from '../../../../src/core/config/tables/cells';
 import type { EventPlan } from '../../../../src/core/session/events/plan';
+import { flowerGodPlan } from '../../../../src/game/events/flowerGod/plan';
 import { isNext } from '../../../../src/game/events/pages/album';
 import { Fill } from '../../../../src/game/social/mail/fill';
 import { firstRow, firstTurn } from '../../../scenario';
@@ -15,6 +16,8 @@ import { placeOf, rankedIn } from '../../ranks';
 import { rewardFor } from '../../rewards';
 import { firstIn, minuteOf } from '../../seldom';
 import { COMMON, SENIOR } from '../commerce/monthCard';
+import { giftsByEnd } from './flowerGod';
+import { fullBoxes } from './surpriseFind';
 
 const FROM = 'mail_from';
 
@@ -26,7 +29,9 @@ type EventTable =
   | 'Task'
   | 'Collect'
   | 'ContractReward'
-  | 'Cumulative';
+  | 'Cumulative'
+  | 'DailyRecharge'
+  | 'Treasure';
 
 /** The rows of an event that is over. When they are gone with it, those of its next turn say the same. */
 function rowsOf<N extends EventTable | 'Activity'>(game: Game, table: N, activityId: number): Cfg<N>[] {
@@ -53,7 +58,10 @@ class Forgotten {
       ...this.rungs(),
       ...this.cardTiers(),
       ...this.spendingSteps(),
+      ...this.paidDays(),
       ...this.albumSets(),
+      ...this.giftsForAll(),
+      ...this.rows('Treasure').flatMap((row) => fullBoxes(player, this.activityId, row)),
       ...(hasTasks ? [...this.taskBoxes(), ...this.tasks()] : []),
     ]
       .map((items) => items.filter((item) => isLasting(player, item)))
@@ -93,6 +101,13 @@ class Forgotten {
       .map(({ rewardItems }) => rewardItems);
   }
 
+  private paidDays() {
+    const { paidDays } = this.progress;
+    return this.rows('DailyRecharge')
+      .filter(({ id, day }) => paidDays.length >= day && this.isOpen('DailyRecharge', id))
+      .map(({ rewardItems, replaceRewards }) => rewardFor(this.player, rewardItems, replaceRewards));
+  }
+
   private albumSets() {
     const sets = this.rows('Collect');
     const full = sets.filter(({ unlockItems }) => this.player.bag.meets(unlockItems));
@@ -100,6 +115,15 @@ class Forgotten {
     return full
       .filter((set) => isNext(sets, set, ids) && this.isOpen('Collect', set.index))
       .map(({ rewardItems, replaceItems }) => rewardFor(this.player, rewardItems, replaceItems));
+  }
+
+  private giftsForAll() {
+    const { player, plan, activityId } = this;
+    if (plan !== flowerGodPlan) return [];
+    const [activity] = rowsOf(player.game, 'Activity', activityId);
+    return giftsByEnd(player.game, { ...activity, activityId })
+      .filter(({ indexId }) => this.isOpen('FlowerGodGift', indexId))
+      .map(({ rewardItems }) => rewardItems);
   }
 
   private taskBoxes() {
@@ -111,13 +135,14 @@ class Forgotten {
   }
 
   private tasks() {
+    const rows = this.rows('Task');
     const states = Object.entries(this.progress.tasks);
-    const isOwed = ({ taskId, taskType, need }: Cfg<'Task'>) => {
-      const state = states.find(([id]) => firstRow(Number(id)) === firstRow(taskId))?.[1];
-      return taskType !== TaskType.others && state && !state.taken && state.done >= Math.max(1, need);
-    };
-    return this.rows('Task')
-      .filter(isOwed)
+    const stateOf = ({ taskId }: Cfg<'Task'>) => states.find(([id]) => firstRow(Number(id)) === firstRow(taskId))?.[1];
+    const isDone = (row: Cfg<'Task'>) => (stateOf(row)?.done ?? 0) >= Math.max(1, row.need);
+    const isForOthers = ({ taskType }: Cfg<'Task'>) => taskType === TaskType.others;
+    const areOthersDone = rows.every((row) => isForOthers(row) || isDone(row));
+    return rows
+      .filter((row) => !stateOf(row)?.taken && (isForOthers(row) ? areOthersDone : isDone(row)))
       .map(({ rewardItems, replaceItems }) => rewardFor(this.player, rewardItems, replaceItems));
   }
 }

@@ -2,7 +2,14 @@ import { FixedItemId } from '../../../../src/core/config/ids';
 import type { Cfg } from '../../../../src/core/config/tables';
 import type { CfgItem } from '../../../../src/core/config/tables/cells';
 import { Find, surpriseFindPlan } from '../../../../src/game/events/surpriseFind/plan';
-import { FLOORS, floorOf, isBoxOrKey, isUnlimited, priceOf } from '../../../../src/game/events/surpriseFind/rules';
+import {
+  FLOORS,
+  floorOf,
+  isBoxOrKey,
+  isUnlimited,
+  isUseless,
+  priceOf,
+} from '../../../../src/game/events/surpriseFind/rules';
 import { boosted } from '../../../../src/game/orders/rules';
 import { byNumber, readAmounts } from '../../amounts';
 import { area, type Game } from '../../area';
@@ -20,7 +27,7 @@ import { friendIds } from '../social/friends';
 
 const DAY = 86_400_000;
 /** Shovels that everybody gets each day. */
-const SHOVELS = 12;
+const SHOVELS = 5;
 const MOST_GIFTS = 40;
 const Kind = { send: 1, free: 2, paid: 3 } as const;
 const GIFTS = 2;
@@ -149,7 +156,28 @@ function dig(player: Player, activityId: number, floor: number, cell: number): M
   return new Map([[itemId, count]]);
 }
 
+/** Nothing is left in the ground: besides the first cell, which isn't used, only the start was never dug. */
+const isDugUp = (floors: Record<number, Floor>): boolean =>
+  Object.values(floors).every(({ cells, dug }) => dug.length === cells.length - 2);
+
+/** What is in the boxes that were found with their keys, and never opened. */
+export function fullBoxes(player: Player, activityId: number, row: Cfg<'Treasure'>): (readonly CfgItem[])[] {
+  const hunt = hunts(player);
+  if (hunt.activityId !== activityId) return [];
+  return FLOORS.filter((floor) => !hunt.emptied.includes(floor))
+    .map((floor) => floorOf(row, floor))
+    .filter(({ box, key }) => hunt.found.includes(box) && hunt.found.includes(key))
+    .map(({ reward }) => reward);
+}
+
 // ---- gifts
+/** The friends who can open the hunt: others would never see a gift. */
+const hunters = (player: Player): number[] =>
+  friendIds(player).filter((id) => {
+    const friend = player.game.player(id);
+    return friend && activityOf(friend, surpriseFindPlan.functionId);
+  });
+
 function sendGift(from: Player, to: Player, activityId: number, hasBox: boolean): void {
   const hunt = huntOf(to, activityId);
   const gift = { id: `${from.id}-${++hunt.last}`, userId: from.id, hasBox, time: from.game.now };
@@ -163,7 +191,7 @@ function give(player: Player, activityId: number, friendId: number, hasBox: bool
   const gift = huntOf(player, activityId).gifts.find(({ id }) => id === giftId);
   need(!giftId || (gift && !gift.isAnswered && gift.time + DAY > game.earlier), Code.taken);
   const id = gift?.userId ?? friendId;
-  const friend = gift || friendIds(player).includes(id) ? game.player(id) : undefined;
+  const friend = gift || hunters(player).includes(id) ? game.player(id) : undefined;
   need(friend, Code.nobody);
   need(!given.includes(id), Code.taken);
   need(given.length < rowOf(game, activityId).sendGiftLimit, Code.spent);
@@ -284,6 +312,7 @@ export const surpriseFindArea = area({
       const before = used[indexId] ?? 0;
       const isToday = (time: number) => dayStart(time) === dayStart(game.now);
       need(before + whole(num, 999) <= row.limit || isUnlimited(row, activity, isToday), Code.spent);
+      need(!isUseless(row, isDugUp(huntOf(player, activityId).floors)), Code.spent);
       const [first, ...others] = row.costItems;
       player.bag.take(Number(first.entityID), priceOf(row, before, num));
       player.bag.pay(others, num);
@@ -296,23 +325,22 @@ export const surpriseFindArea = area({
       const hunt = huntOf(player, activityId);
       const { given } = today(player);
       if (type === GIFTS) hunt.news = 0;
-      const people = type === GIFTS ? hunt.gifts : friendIds(player);
+      // Who has left the game has no name, but his gift can still be taken.
+      const isShown = ({ userId, isTaken }: Gift) => !isTaken || game.player(userId);
+      const gifts = type === GIFTS ? hunt.gifts.filter(isShown) : [];
       return {
         activityId,
         type,
         sendGiftUserIds: given,
-        userList: usersOf(game, people),
-        getGiftList:
-          type === GIFTS
-            ? hunt.gifts.map(({ id, userId, hasBox, time, isTaken, isAnswered }) => ({
-                giftId: id,
-                userId,
-                time,
-                hasBox: hasBox ? 1 : 0,
-                status: isTaken ? 1 : 0,
-                back: isAnswered ? 1 : 0,
-              }))
-            : [],
+        userList: usersOf(game, type === GIFTS ? gifts : hunters(player)),
+        getGiftList: gifts.map(({ id, userId, hasBox, time, isTaken, isAnswered }) => ({
+          giftId: id,
+          userId,
+          time,
+          hasBox: hasBox ? 1 : 0,
+          status: isTaken ? 1 : 0,
+          back: isAnswered ? 1 : 0,
+        })),
       };
     },
     C_TREASURE_GIFT(player, { activityId, friendId, hasBox, type, giftId }) {

@@ -29,7 +29,7 @@ const rowOf = (game: Game, activityId: number): Cfg<'PkDetail'> => {
   return row;
 };
 function ballotOf(player: Player, activityId: number) {
-  openActivity(player, activityId);
+  openActivity(player, activityId, votePlan.functionId);
   const ballot = ballots(player);
   if (ballot.activityId !== activityId) {
     const begun = (player.game.tables.row('Activity', activityId)?.startTime ?? 0) * 1000;
@@ -38,15 +38,17 @@ function ballotOf(player: Player, activityId: number) {
   return ballot;
 }
 
-/** Carriages of the gift train that were paid since the vote began, the newest first. */
-const giftsSince = (game: Game, time: number) =>
-  [...game.everybody]
+/** Carriages of the gift train that were paid since the vote began, the newest first. The pool grows by them until it closes. */
+function giftsIn(game: Game, activityId: number, begun: number) {
+  const end = (game.tables.row('PkDetail', activityId)?.endTime ?? Infinity) * 1000;
+  return [...game.everybody]
     .flatMap((player) =>
       Object.values(purchases(player).orders)
-        .filter(({ goodType, paid = 0 }) => goodType === RechargeEnum.pay_train && paid >= time)
-        .map((order) => ({ ...order, name: userOf(player).name, paid: order.paid! })),
+        .filter(({ goodType, paid = 0 }) => goodType === RechargeEnum.pay_train && paid >= begun)
+        .map((order) => ({ ...order, name: userOf(player).name, paid: order.paid!, isAdd: order.paid! < end })),
     )
     .sort((a, b) => b.paid - a.paid);
+}
 
 function totals(game: Game, activityId: number, begun: number) {
   const votes = new Map<number, number>();
@@ -54,7 +56,7 @@ function totals(game: Game, activityId: number, begun: number) {
     const ballot = ballots(player);
     if (ballot.activityId === activityId) votes.set(ballot.id, (votes.get(ballot.id) ?? 0) + ballot.votes);
   }
-  return { votes, gifts: giftsSince(game, begun).length };
+  return { votes, gifts: giftsIn(game, activityId, begun).filter(({ isAdd }) => isAdd).length };
 }
 function voteRecord(game: Game, activityId: number, begun: number): Draft<VOTE> {
   const { itemId1, itemId2 } = rowOf(game, activityId);
@@ -127,11 +129,11 @@ export const weekendVoteArea = area({
     },
     C_PK_LOG(player, { activityId }, game) {
       const { begun } = ballotOf(player, activityId);
-      const list = giftsSince(game, begun)
+      const list = giftsIn(game, activityId, begun)
         .slice(0, MOST_LINES)
-        .map(({ isAnonymous, name, paid, goodId }) => ({
+        .map(({ isAnonymous, name, paid, goodId, isAdd }) => ({
           type: isAnonymous ? 1 : 0,
-          isAdd: 1,
+          isAdd: isAdd ? 1 : 0,
           time: paid,
           goodId: String(goodId),
           name: isAnonymous ? '' : name,

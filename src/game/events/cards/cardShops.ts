@@ -45,15 +45,20 @@ export class CardShopMediator extends BaseRender<
       this.closeMe();
       return;
     }
-    closeWith([pool], this);
-    const offers = [...Mgr.cfg.getExchangeShopCfgByActivityId(pool.activityId)].sort((a, b) => a.sort - b.sort);
+    const craft = poolOf(ITEM_CARD);
+    closeWith(craft ? [pool, craft] : [pool], this);
+    // Nobody pays for tickets that he can't use for weeks.
+    const offers = Mgr.cfg
+      .getExchangeShopCfgByActivityId(pool.activityId)
+      .filter(({ rewardItems }) => craft || rewardId(rewardItems[0]) !== craftTicket)
+      .sort((a, b) => a.sort - b.sort);
     ui.status.selectedIndex = 1;
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_ef2.png');
     sellExchanges(this, ui.list, pool.activityId, offers);
     const place = isForCraft ? craftPlace(offers) : 0;
     if (place > 0) ui.list.scrollToView(place);
     const owned = this.list(ui.resList, this.drawOwned);
-    const show = () => owned.render([stamp, ticket, ...(poolOf(ITEM_CARD) ? CRAFT : [])]);
+    const show = () => owned.render([stamp, ticket, ...(craft ? CRAFT : [])]);
     this.listen(MainCmd.EXCHANGE_UPDATE, show);
     this.listen(ActivityCmd.CARD_UPDATE, show);
     this.listen(MainCmd.AMOUNT_UPDATE, show);

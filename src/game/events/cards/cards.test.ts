@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { differences } from '../../../../test/agreement';
 import { inGarden } from '../../../../test/inGarden';
 import { ActAndFunType } from '../../../core/config/ids';
@@ -12,7 +12,7 @@ const { CardModule, CardShowAlertModule, CardStoryModule, CardCallModule, CardGi
 const { CardShopModule, CardOnlyModule, CardBookModule } = ModuleId;
 const { AlertModule, ItemSourceModule } = ModuleId;
 const { ticket, stamp, recall, craftTicket } = CardItem;
-const { CARD } = ActAndFunType;
+const { CARD, ITEM_CARD } = ActAndFunType;
 const WAY = 1074;
 const EVENING = 1;
 const DRAWN = 3000;
@@ -79,15 +79,18 @@ it('turns a rare card over by itself, and once more when it was there already', 
   expect(seen()).toEqual([0, '花签', name]);
 });
 
-it('goes on with the next pool when one has ended', async () => {
+it('goes on with the next pool when one has ended, and with its luck', async () => {
   const ui = await open(CardModule, EVENING);
+  await play.pass(500);
+  const before = luck();
   const shown = () => Mgr.way.firstActivity(174)?.activityId;
   const first = shown();
   // What was sold for its flower goes with it, and the book of the stars with its own event.
   await open(CardOnlyModule, Mgr.cfg.row('Lottery', first!));
   expect(await open(CardBookModule)).toBeDefined();
   await play.pass(150_000, 200);
-  expect([first, shown(), ui.tabList.numItems, luck()]).toEqual([1740001, 1740101, 3, 0]);
+  expect(before).toBeGreaterThan(0);
+  expect([first, shown(), ui.tabList.numItems, luck()]).toEqual([1740001, 1740101, 3, before]);
   expect([view(CardOnlyModule), view(CardBookModule)]).toEqual([undefined, undefined]);
 });
 
@@ -112,6 +115,18 @@ it('tells where tickets come from, and pays once for each story', async () => {
     await tap(story.btn_sure);
   }
   expect([count(ticket) - tickets, icon(CARD).redPoint.visible]).toEqual([5, false]);
+});
+
+it('sells tickets only for cards that are there', async () => {
+  const offers = async () => (await open(CardShopModule)).list.numItems;
+  const all = await offers();
+  Mgr.module.closeModule(CardShopModule);
+  const activities = Mgr.way.getActivityData.bind(Mgr.way);
+  const away = vi
+    .spyOn(Mgr.way, 'getActivityData')
+    .mockImplementation((id) => (id === ITEM_CARD ? [] : activities(id)));
+  expect(all - (await offers())).toBe(1);
+  away.mockRestore();
 });
 
 it('gives the same on both ends, whatever the pools hold', async () => {

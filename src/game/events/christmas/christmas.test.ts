@@ -89,6 +89,10 @@ it('tells at the login that somebody was at the tree, and asks for the tree once
   await play.pass(15_000);
   play.onSend = null;
   expect([isRed(RedPointType.CHRIS_RECORD), asked.length]).toEqual([true, 1]);
+  // At the tree of another Christmas it is no news.
+  change((host) => (host.part('christmas', () => ({ activityId: 0 })).activityId = 1));
+  await enter();
+  expect(isRed(RedPointType.CHRIS_RECORD)).toBe(false);
 });
 
 it('lets nobody be called home from a friend by a slow line, or a cut one', async () => {
@@ -110,7 +114,10 @@ it('lets nobody be called home from a friend by a slow line, or a cut one', asyn
 it('ends in front of the player, and the next one begins with nothing', async () => {
   await open(ModuleId.ChrisModule);
   await open(ModuleId.ChrisRewardModule);
+  // He has spent enough for a reward, and not taken it.
+  Mgr.data.Main.RedPoint.setRedPoint(RedPointType.CHRIS_REWARD, true);
   await play.pass(130_000, 1000);
+  expect(isRed(RedPointType.CHRIS_REWARD)).toBe(false);
   expect([view(ModuleId.ChrisModule), view(ModuleId.ChrisRewardModule)]).toEqual([undefined, undefined]);
   expect([count(Thing.star), player().bag.count(Thing.star)]).toEqual([0, 0]);
   expect(await open(ModuleId.ChrisModule)).toBeDefined();

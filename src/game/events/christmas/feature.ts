@@ -118,7 +118,7 @@ export const christmas = eventFeature(
       models: { Chris: () => new ChrisData() },
       ask: (activityId) => controllers.events.getChrisInfo(activityId),
     },
-    { plan: spendingPlan },
+    { plan: spendingPlan, ask: (activityId) => controllers.offers.getActivityMoneyInfo(activityId) },
   ],
   {
     requests: { ActivityController: requests },

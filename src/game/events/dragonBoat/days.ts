@@ -42,6 +42,7 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
     for (const slot of SLOTS) this.addClickEvent(ui[`item${slot}`], () => this.sign(this.days[slot - 1]));
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, () => this.boxes.show());
     this.listen(ActivityCmd.ACTIVITY_LOGIN_UPDATE, this.draw);
+    this.listen(ActivityCmd.DRAGON_BOAT_INFO, this.draw);
     this.draw();
   }
 
@@ -83,7 +84,8 @@ export class DragonBoatLoginMediator extends EventPage<Bound<typeof dBLoginView>
     const sign = () => controllers.events.activityLogin(activityId, row.indexId);
     const late = Mgr.cfg.row('ActivitySignInOther', activityId);
     if (row.day === this.today) sign();
-    else if (late) {
+    // What it costs depends on the days that were signed late before.
+    else if (late && Mgr.data.Activity.DragonBoat.isKnown) {
       const { itemId } = late;
       const price = this.latePrice(late);
       CoreFunction.alert({

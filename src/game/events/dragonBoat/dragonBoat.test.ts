@@ -190,9 +190,14 @@ it('signs the day, and missed days for a price that rises', async () => {
   expect(count(DICE) - dicesBefore).toBe(5);
   play.now += 3 * DAY;
   await enter();
-  events().getDBInfo(id());
   const diamonds = count(FixedItemId.Diamond);
   ui = await open(DragonBoatLoginModule, id());
+  // Nobody knows yet what a missed day costs, nor which ones are signed.
+  await tap(ui.item2);
+  expect([view(AlertModule), ui.item1.show.selectedIndex]).toEqual([undefined, 1]);
+  events().getDBInfo(id());
+  await play.pass(700);
+  expect(ui.item1.show.selectedIndex).toBe(2);
   // The second one is asked about before the first one's answer.
   play.lag = 2000;
   for (const [day, price] of [

@@ -6,6 +6,8 @@ const idsIn = (list: string): number[] => list.split(',').filter(Boolean).map(Nu
 
 /** Where the player's boat is, and what he did for the song of the festival. Times are the server's (ms), 0 for never. */
 export class DragonBoatData {
+  /** The server has told how the player stands. */
+  isKnown = false;
   /** What counts for the ranks. */
   point = 0;
   /** The map, and the cell on it. */
@@ -30,6 +32,7 @@ export class DragonBoatData {
   parseInfo({ activityId, itemIds, myPoint, playTime, playTotal, info }: S_DRAGON_BOAT): void {
     Mgr.data.setItems(ItemInfo.createItemsI(itemIds));
     this.point = myPoint;
+    this.isKnown = true;
     if (!info) {
       Object.assign(this, { shareCount: 0, shareTime: 0, playStatus: 0, playTime: 0, playCount: 0 });
       return;

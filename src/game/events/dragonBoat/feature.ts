@@ -42,6 +42,7 @@ const replies: Replies = {
     const guide = Mgr.cfg.row('DragonBoat', reply.activityId)?.firstGuide;
     if (reply.info?.state === 1 && guide) Mgr.data.guide.startupWeak(guide);
     this.dispatch(ActivityCmd.DRAGON_BOAT_INFO);
+    this.dispatch(ActivityCmd.CARD_STORY_UPDATE);
   },
   S_DRAGON_BOAT_REWARD({ activityId }) {
     Mgr.data.Activity.addStoryId(activityId);

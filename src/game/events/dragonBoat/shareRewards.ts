@@ -39,6 +39,7 @@ export class DragonBoatShareRewardMediator extends EventPage<Bound<typeof dBShar
     showReward(this, { iconLoader: ui.iconLoader, countLab: ui.countLab }, daily);
     this.addClickEvent(ui.btn_share, () => shareSong(activityId));
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
+    this.listen(ActivityCmd.DRAGON_BOAT_INFO, draw);
     this.listen(ActivityCmd.DRAGON_BOAT_MUSIC_SHARE_UPDATE, draw);
     draw();
   }

@@ -23,11 +23,10 @@ import { getPriceText } from '../../../widgets/render/prices';
 import { givenBy, ifMany, showReward } from '../../../widgets/rewards';
 import { EventPage } from '../pages/eventPage';
 import { flowerGodPlan } from './plan';
-import { isFree, type Shelf, shelve } from './rules';
+import { GOOD, isFree, type Shelf, shelve } from './rules';
 import { claimOfGift, god, isDue, percent, percentWords } from './states';
 
 const FREE = 1;
-const GOOD = 1;
 const SMALL = 1;
 
 /** A page whose panel holds boxes, small and large, each of them for a row of a table. */

@@ -5,7 +5,10 @@ import { MapUnit } from '../../../core/config/mapIds';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { Claim } from '../../../widgets/claims';
 import { FOOD, flowerGodPlan, POINT } from './plan';
+import { GOOD } from './rules';
+import { claimOfGift } from './states';
 
 const [NECTAR, CAKE, , WINE] = FOOD;
 const { Gold, Diamond } = FixedItemId;
@@ -69,9 +72,14 @@ it('is entered by its icon, takes what it is brought and gives for it, and the n
   Mgr.module.closeModuleAll([ModuleId.MainModule, ModuleId.FlowerGodModule]);
   await play.pass(700);
   await tap(page.btn_gift);
+  const flowerGift = Mgr.cfg.rows('FlowerGodGift').find(({ giftType }) => giftType > GOOD)!;
+  expect(claimOfGift(flowerGift)).toBe(Claim.closed);
   const all = view(ModuleId.FlowerGodRewardAllModule);
   const before = Number.parseFloat(all.valueLab.text);
+  const { rewardItems } = Mgr.cfg.row('PaymentLevel', flowerGift.giftId)!;
+  change(({ bag }) => bag.give(rewardItems.slice(0, 1)));
   await feedLate();
+  expect(claimOfGift(flowerGift)).toBe(Claim.taken);
   const fed = Number.parseFloat(all.valueLab.text);
   expect(fed).toBeGreaterThan(before);
   // Others have fed her while the line was away.

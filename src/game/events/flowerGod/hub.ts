@@ -4,7 +4,6 @@ import type { Cfg } from '../../../core/config/tables';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
-import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
 import { PlatformConfig } from '../../../core/platform/platformConfig';
@@ -95,8 +94,7 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
 
   /** Things are there that nothing was told of: an answer was lost with the line. */
   private compare(): void {
-    const isOver = serverTime() >= this.activity.endTime * 1000;
-    if (Mgr.data.getItemCount(POINT) === god().point || isOver) this.showValues();
+    if (Mgr.data.getItemCount(POINT) === god().point || this.hasEnded) this.showValues();
     else controllers.events.getFlowerGodInfo(this.activityId);
   }
 
@@ -154,7 +152,9 @@ export class FlowerGodMediator extends EventPage<Bound<typeof flowerGodView>> {
   }
 
   private feed(itemId: number): void {
-    if (Mgr.data.getItemCount(itemId) > 0) Mgr.module.openModule(ModuleId.FlowerGodUseModule, [this.activity, itemId]);
+    if (this.hasEnded) Msg.promptText(Words.eventIsOver);
+    else if (Mgr.data.getItemCount(itemId) > 0)
+      Mgr.module.openModule(ModuleId.FlowerGodUseModule, [this.activity, itemId]);
     else Msg.promptText(Words.noSuchOffering);
   }
 

@@ -6,6 +6,8 @@ import type { Cfg } from '../../../core/config/tables';
 export const percentOf = (points: number, goal: number): number => (goal > 0 ? (points / goal) * 100 : 0);
 
 type Gift = Pick<Cfg<'FlowerGodGift'>, 'targetPoint' | 'giftId'>;
+/** The `giftType` of a pack of things; the others hold a flower. */
+export const GOOD = 1;
 export const isFree = ({ giftId }: Pick<Gift, 'giftId'>): boolean => giftId === 0;
 export const isReached = ({ targetPoint }: Pick<Gift, 'targetPoint'>, percent: number): boolean =>
   percent >= targetPoint;

@@ -10,6 +10,7 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { ofActivity } from '../../../core/session/start/firstRequests';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { toldOnce } from '../../minigames/run/roundData';
 import { HalloweenData, streetSettings } from './halloweenData';
 import { halloweenPlan, Shoot, shootPlan } from './plan';
 import { askedBy, paidFor } from './rules';
@@ -19,6 +20,7 @@ const byActivity = (activityId: number) => ({ activityId });
 const byPlace = (activityId: number, pos: number) => ({ activityId, pos });
 const sweets = () => Mgr.data.Activity.Halloween;
 const shoot = () => Mgr.data.Activity.Shoot;
+const result = toldOnce(shoot);
 
 const requests = {
   getHalloweenInfo: question('C_HALLOWEEN', byActivity),
@@ -41,11 +43,13 @@ const requests = {
     'C_HALLOWEEN_GAME_COST',
     (activityId: number) => shoot().gameKey && { activityId, gameKey: shoot().gameKey },
   ),
-  halloweenGameEnd: request('C_HALLOWEEN_GAME_END', (activityId: number, score: number) =>
-    shoot().end({ activityId, score }),
+  halloweenGameEnd: request(
+    'C_HALLOWEEN_GAME_END',
+    (activityId: number, score: number) => shoot().end({ activityId, score }),
+    result,
   ),
   /** The result may have been lost on its way, or the answer: the server counts it once. */
-  repeatHalloweenGameEnd: request('C_HALLOWEEN_GAME_END', () => shoot().ending),
+  repeatHalloweenGameEnd: request('C_HALLOWEEN_GAME_END', () => shoot().ending, result),
 };
 
 const replies: Replies = {
@@ -119,8 +123,7 @@ const replies: Replies = {
 
   // Rounds against the ghosts
   S_HALLOWEEN_GAME({ num, buyCount, score }) {
-    // Answers come in their order: a result that still waits was refused.
-    Object.assign(shoot(), { maxValue: score, buyCount: buyCount, ending: null });
+    Object.assign(shoot(), { maxValue: score, buyCount: buyCount });
     Mgr.data.setItem(Shoot.ticket, num);
     this.dispatch(ActivityCmd.HALLOWEEN_GAME_UPDATE);
   },

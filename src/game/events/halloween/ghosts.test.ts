@@ -3,15 +3,18 @@ import { challenge } from '../../../../server/game/areas/orders/challenge';
 import { dayStart } from '../../../../server/game/days';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { clientText } from '../../../core/framework/text/clientTexts';
+import { Words } from '../../../core/framework/text/words';
 import { Rpc } from '../../../core/net/rpc';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { AppFacade } from '../../../core/ui/mvc/appFacade';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { stage } from '../../../engine/display/stage';
-import { Shoot } from './plan';
+import { Shoot, shootPlan } from './plan';
 import { Height, LONG_PRESS, type Shooting } from './shooting';
 
-const { open, tap, count, player, change, play, breakLine, loseAnswer, view } = inGarden({
+const { open, tap, count, player, change, play, breakLine, loseAnswer, view, told } = inGarden({
   level: 12,
   scenario: 'one:SHOOT',
 });
@@ -190,6 +193,13 @@ it('begins the round of a lost answer', async () => {
   const [had] = tickets();
   await loseAnswer('C_HALLOWEEN_GAME_START', () => tap(ui.btn_start));
   expect([tickets(), ui.status.selectedIndex]).toEqual([[had - 1, had - 1], 1]);
+  // Its result counts, also when the page has asked for something before.
+  await tap(ui.closeBtn);
+  play.lag = 1000;
+  controllers.events.getHalloweenGameInfo(Mgr.way.firstActivity(shootPlan.functionId)!.activityId);
+  await tap(question().btn_sure, 2500);
+  play.lag = 0;
+  expect([result() !== undefined, data().ending]).toEqual([true, null]);
 });
 
 it('sells more tickets', async () => {
@@ -207,4 +217,9 @@ it('sells more tickets', async () => {
     bought,
     String(had[0] + bought),
   ]);
+  // The page outlasts the event, but its tickets don't.
+  Object.assign(Mgr.way.firstActivity(shootPlan.functionId)!, { endTime: 0 });
+  Mgr.way.updateActivity();
+  await tap(ui.btn_start);
+  expect([ui.countLab.text, told.at(-1)]).toEqual(['0', clientText(Words.eventIsOver)]);
 });

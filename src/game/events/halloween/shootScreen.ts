@@ -78,7 +78,8 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       this.playSoundEffect('Sound_Light_01');
     });
     this.addClickEvent(ui.btn_start, () => {
-      if (canPay(rules.costItems)) controllers.events.halloweenGameStart(activityId);
+      if (this.hasEnded) Msg.promptText(Words.eventIsOver);
+      else if (canPay(rules.costItems)) controllers.events.halloweenGameStart(activityId);
     });
     this.addClickEvent(ui.closeBtn, this.leave);
     this.addClickEvent(ui.btn_add, () => {

@@ -29,7 +29,7 @@ export abstract class EventPage<UI extends GComponent = any, Data = unknown> ext
       return;
     }
     this.activity = activity;
-    if (!this.staysOpen) this.every(SECOND, () => activity.endTime * 1000 <= serverTime() && this.end());
+    if (!this.staysOpen) this.every(SECOND, () => this.hasEnded && this.end());
     this.begin(activity);
   }
 
@@ -38,6 +38,10 @@ export abstract class EventPage<UI extends GComponent = any, Data = unknown> ext
 
   protected get activityId(): number {
     return this.activity.activityId;
+  }
+
+  protected get hasEnded(): boolean {
+    return this.activity.endTime * 1000 <= serverTime();
   }
 
   /** Tells how long the event still takes. */

@@ -82,7 +82,8 @@ it('pays for flowers, lets the next order wait, and turns all points into gold',
 it('opens a box once its task is done, and counts the work as the server does', async () => {
   const [{ activityId }] = Mgr.way.getActivityData(ActAndFunType.Amazing_Box);
   const ui = await open(ModuleId.AmazingBoxModule);
-  change((player) => Object.assign(boxTasks(player).places, { 1: { taskId: WATERING, quality: 3, progress: 14 } }));
+  const progress = Mgr.cfg.row('SurpriseBoxTask', WATERING)!.progress - 1;
+  change((player) => Object.assign(boxTasks(player).places, { 1: { taskId: WATERING, quality: 3, progress } }));
   controllers.events.getBoxInfo(activityId);
   await play.pass(500);
   expect([ui.btn_speed.visible, ui.btn_finish.visible]).toEqual([true, false]);

@@ -1,4 +1,5 @@
 import type { Cfg } from '../../../core/config/tables';
+import { Find } from './plan';
 
 // The rules of the treasure hunt, for the client and for the server.
 
@@ -28,6 +29,10 @@ export const isUnlimited = (
   { endTime }: Pick<Cfg<'Activity'>, 'endTime'>,
   isToday: (ms: number) => boolean,
 ): boolean => lastLimitType === FREE_AT_LAST && isToday(endTime * 1000 - 1);
+
+/** Shovels are of no use any more once nothing is left to dig. */
+export const isUseless = ({ rewardItems }: Exchange, isDugUp: boolean): boolean =>
+  isDugUp && Number(rewardItems[0]?.entityID) === Find.stamina;
 
 type Floors = 1 | 2 | 3;
 /** What belongs to one floor: its box and key, where they come from, and what the box holds. */

@@ -20,8 +20,8 @@ import { givenBy, rewardId, showReward } from '../../../widgets/rewards';
 import { CountBuyMediator } from '../../commerce/shops/countBuy';
 import type { Shop } from '../../commerce/shops/shop';
 import { EventPage } from '../pages/eventPage';
-import { FLOORS, isRising, isUnlimited, priceOf } from './rules';
-import { canEmpty, owned } from './states';
+import { FLOORS, isRising, isUnlimited, isUseless, priceOf } from './rules';
+import { canEmpty, isDugUp, owned } from './states';
 
 type Exchange = Cfg<'TreasureExchange'>;
 type Rung = Cfg<'ActivityProgressReward'>;
@@ -61,8 +61,8 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
     const drawOffers = () => offers.render(Mgr.cfg.rowsBy('TreasureExchange', 'activityId', activityId));
     this.addClickEvent(ui.btn_box, () => void Mgr.module.openModule(ModuleId.SurpriseFindBoxModule));
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, drawRungs);
-    for (const told of [ActivityCmd.SURPRISE_FIND_INFO, ActivityCmd.SURPRISE_FIND_SHOP_UPDATE])
-      this.listen(told, drawOffers);
+    for (const told of ['INFO', 'OPEN', 'SHOP_UPDATE'] as const)
+      this.listen(ActivityCmd[`SURPRISE_FIND_${told}`], drawOffers);
     this.listen(ActivityCmd.SURPRISE_FIND_BOX_UPDATE, this.drawBoxMark);
     drawRungs();
     drawOffers();
@@ -93,7 +93,7 @@ export class SurpriseFindShopMediator extends EventPage<Bound<typeof sfShopView>
 
   private drawOffer(cell: Bound<typeof sfShopBuyItem>, row: Exchange): void {
     const used = usedOf(row);
-    const isGone = used >= row.limit && !isFree(row);
+    const isGone = (used >= row.limit && !isFree(row)) || isUseless(row, isDugUp(row.activityId));
     const [cost] = row.costItems;
     const price = { ...cost, value: priceOf(row, used, 1) };
     showReward(this, { iconImg: cell.iconImg, countLab: cell.countLab }, row.rewardItems[0]);

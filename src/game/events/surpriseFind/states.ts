@@ -9,6 +9,13 @@ export function canEmpty(row: Cfg<'Treasure'>, floor: number): boolean {
   return SurpriseFind.isFound(box) && SurpriseFind.isFound(key) && !SurpriseFind.isEmptied(floor);
 }
 
+/** Every cell of all floors was dug. */
+export function isDugUp(activityId: number): boolean {
+  const { SurpriseFind } = Mgr.data.Activity;
+  const floors = Mgr.cfg.rowsBy('TreasureCell', 'activityId', activityId);
+  return floors.every(({ floor, cellNum }) => SurpriseFind.usedCells(floor) >= cellNum);
+}
+
 /** How much the player has of something that is counted in the hunt or in his bag. */
 export function owned(row: Cfg<'Treasure'> | undefined, itemId: number): number {
   const { giftCount, giftBoxCount, stamina } = Mgr.data.Activity.SurpriseFind;

@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { gainedIn } from '../../../../server/game/events';
+import { Code } from '../../../../server/game/refusal';
 import { BareClient } from '../../../../test/bareClient';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { BOXES, Find, KEYS } from './plan';
@@ -25,16 +27,16 @@ const bury = (...things: [number, number][]) =>
 it('digs, finds the way down, and counts what it finds as the server does', async () => {
   let ui = await open(ModuleId.SurpriseFindModule);
   const cell = (i: number) => ui.list.getChildAt(i);
-  expect([hunt().stamina, ui.restLab.text]).toEqual([12, '29/30']);
+  expect([hunt().stamina, ui.restLab.text]).toEqual([5, '29/30']);
   bury([Find.down, 1], [Find.stamina, 2], [Find.shell, 30], [Find.gift, 1], [Find.order, 1]);
   await tap(cell(0));
-  expect([hunt().stamina, hunt().isOpen(2), ui.restLab.text]).toEqual([11, true, '28/30']);
+  expect([hunt().stamina, hunt().isOpen(2), ui.restLab.text]).toEqual([4, true, '28/30']);
   await loseAnswer('C_TREASURE_OPEN', () => tap(cell(1)));
   await tap(ui.btn_close);
   ui = await open(ModuleId.SurpriseFindModule);
-  expect(hunt().stamina).toBe(12);
+  expect(hunt().stamina).toBe(5);
   for (const i of [2, 3, 4]) await tap(cell(i));
-  expect([hunt().stamina, player().bag.count(Find.stamina)]).toEqual([9, 9]);
+  expect([hunt().stamina, player().bag.count(Find.stamina)]).toEqual([2, 2]);
   expect([Mgr.data.Activity.pointAll(ACTIVITY), hunt().giftCount, hunt().orderCount]).toEqual([30, 1, 1]);
   // It lies in its cell for a while, or until it is touched.
   await tap(cell(4));
@@ -46,7 +48,7 @@ it('digs, finds the way down, and counts what it finds as the server does', asyn
   await tap(ui.list.getChildAt(ui.list.numChildren - 3));
   expect(hunt().floor).toBe(1);
 
-  change(({ bag }) => bag.take(Find.stamina, 9));
+  change(({ bag }) => bag.take(Find.stamina, 2));
   const again = await open(ModuleId.SurpriseFindModule);
   await play.pass(500);
   await tap(again.list.getChildAt(9));
@@ -90,17 +92,22 @@ it('sells shovels at a price that rises, and empties a box once', async () => {
 });
 
 it('gives a friend something once, takes what came, and answers it', async () => {
-  const [friend, other] = play.game.playerIds.filter((id) => id !== player().id);
+  const [friend, other, newcomer] = play.game.playerIds.filter((id) => id !== player().id);
+  play.game.act(newcomer, ({ bag }) => (bag.state.level = 0));
   change((player) => {
-    player.part('friends', () => ({ ids: [] as number[] })).ids.push(friend);
+    player.part('friends', () => ({ ids: [] as number[] })).ids.push(friend, newcomer);
     player.bag.give({ [Find.gift]: 2 - player.bag.count(Find.gift), [Find.giftBox]: 1 });
     const gift = { userId: other, hasBox: true, isTaken: false, isAnswered: false };
     const { gifts } = player.part('surpriseFind', () => ({ gifts: [] as object[] }));
+    // Its giver has left the game: nobody sees it any more.
+    gifts.push({ ...gift, id: 'gone', userId: 1, time: player.game.now, isTaken: true });
     for (const hours of [1, 25, 49, 50, 51])
       gifts.push({ ...gift, id: `${hours}`, time: player.game.now - hours * 3_600_000 });
   });
   await open(ModuleId.SurpriseFindModule);
   const send = await open(ModuleId.SurpriseFindSendGiftModule);
+  // The newcomer can't open the hunt yet.
+  expect(hunt().friendIds).toEqual([friend]);
   await tap(send.list.getChildAt(0).btn_do);
   expect([hunt().giftCount, hunt().giftBoxCount, hunt().hasGiven(friend)]).toEqual([1, 0, true]);
   await tap(send.list.getChildAt(0).btn_do);
@@ -137,7 +144,7 @@ it('calls nobody to gifts that he sees already', async () => {
   expect(ui.btn_gift.countLab.text).toBe('0');
 });
 
-it('has enough in the ground for the last reward', () => {
+it('has enough in the ground for the last reward, and sells no shovels after it', () => {
   const digger = new BareClient({ server: play.game }, 7001);
   digger.ask('C_GAME_INFO');
   digger.change(({ bag, game }) => bag.add(FixedItemId.Exp, game.tables.row('UserLevel', 12)!.exp));
@@ -150,8 +157,18 @@ it('has enough in the ground for the last reward', () => {
     digger.change(({ bag }) => bag.give(target));
     digger.ask('C_TREASURE_COMMIT', { activityId, orderId });
   }
+  expect(digger.refusal('C_TREASURE_EXCHANGE', { activityId, indexId: 15_901, num: 1 })).toBe(Code.spent);
   const last = Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId).at(-1)!;
   expect(gainedIn(digger.player, activityId, Find.shell)).toBeGreaterThanOrEqual(last.num);
+});
+
+it('shows shovels as sold out once everything is dug up', async () => {
+  change(({ bag }) => bag.add(Find.stamina, 200));
+  await open(ModuleId.SurpriseFindModule);
+  for (const { floor, cellNum } of Mgr.cfg.rowsBy('TreasureCell', 'activityId', ACTIVITY))
+    for (let cell = 1; cell <= cellNum; cell++) controllers.events.surpriseFindOpen(ACTIVITY, floor, cell);
+  const ui = await open(ModuleId.SurpriseFindShopModule);
+  expect([0, 1, 2, 3].map((i) => ui.buyList.getChildAt(i).btn_cost.visible)).toEqual([false, false, true, true]);
 });
 
 it('asks a price that rises up to the last step, or the same each time', () => {

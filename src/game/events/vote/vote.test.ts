@@ -53,4 +53,6 @@ it('takes a side once, counts votes once, and shares the pool among those who ch
   await play.until('the shares', () => letters() > 0, 120_000);
   await play.pass(120_000, 1000);
   expect(letters()).toBe(1);
+  // The event has ended meanwhile, and with it what it was played with.
+  expect([count(TICKET), player().bag.count(TICKET)]).toEqual([0, 0]);
 });

@@ -8,6 +8,7 @@ import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { toldOnce } from '../run/roundData';
 import { leaveUnknown } from '../run/unknownRound';
 import { ActGameData, WorkerData } from './actGameData';
 import { actGamePlan, isGrowing } from './plan';
@@ -16,15 +17,16 @@ import { actGamePlan, isGrowing } from './plan';
 export type ActGameResultInfo = readonly [gameId: number, isWon: boolean];
 
 const model = () => Mgr.data.Main.ActGame;
+const result = toldOnce(model);
 
 const requests = {
   getActGameInfo: question('C_ACTIVITY_GAME', (activityId: number) => ({ activityId })),
   actGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), {
     oneAtATime: 'C_HAPPY_PARADISE_GAME_START_V2',
   }),
-  actGameEnd: request('C_ACTIVITY_GAME_END', (gameId: number, score: number) => model().end({ gameId, score })),
+  actGameEnd: request('C_ACTIVITY_GAME_END', (gameId: number, score: number) => model().end({ gameId, score }), result),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
-  repeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending),
+  repeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending, result),
   actGameCost: request('C_ACTIVITY_GAME_COST', (gameId: number, gameKey: string, type: number) => ({
     gameId,
     gameKey,
@@ -35,8 +37,6 @@ const requests = {
 
 const replies: Replies = {
   S_ACTIVITY_GAME({ activityId, items, buyNum }) {
-    // Answers come in their order: a result that still waits was refused.
-    model().ending = null;
     Mgr.data.setItems(ItemInfo.createItemsI(items));
     const game = Mgr.cfg.lastRow('ActivityGame', { activityId });
     if (game) model().setGameBuyCount(game.gameId, buyNum);

@@ -19,10 +19,13 @@ export class ActGameTargetMediator extends BaseRender<Bound<typeof actGameTarget
     super.awake();
     const { ui, openData: activityId } = this;
     renderLoader(this.textureMgr, ui.iconLoader, ActGameItem.score, false);
-    ui.countLab.text = String(Mgr.data.Activity.Worker.all);
     const rungs = this.list(ui.list, this.drawRung);
-    const draw = () => rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
-    this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, draw);
+    const draw = () => {
+      ui.countLab.text = String(Mgr.data.Activity.Worker.all);
+      rungs.render(Mgr.cfg.rowsBy('ActivityProgressReward', 'activityId', activityId), false);
+    };
+    // The scores may come later than the page.
+    for (const news of [ActivityCmd.ACTIVITY_GET_UPDATE, ActivityCmd.WORKER_UPDATE]) this.listen(news, draw);
     draw();
     countDown(this, ui.timeLab, endOf(activityId), TimeUtil.secondsToWordDHM, () => this.closeMe());
   }

@@ -10,6 +10,7 @@ import { question, type RequestMethods, request } from '../../../core/session/re
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { toldOnce } from '../run/roundData';
 import { leaveUnknown } from '../run/unknownRound';
 import { gameScreens } from './games';
 import { HappyGameData } from './happyGameData';
@@ -22,17 +23,20 @@ const WORK = [TaskType.played, TaskType.finished];
 export type HappyGameResultInfo = [gameId: number, isWon: boolean, itemId: number, amount: number, level: number];
 
 const model = () => Mgr.data.Main.HappyGame;
+const result = toldOnce(model);
 
 const requests = {
   getGameInfo: question('C_HAPPY_PARADISE_V2'),
   gameStart: request('C_HAPPY_PARADISE_GAME_START_V2', (gameId: number, level?: number) => ({ gameId, level }), {
     oneAtATime: 'C_ACTIVITY_GAME_START',
   }),
-  gameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', (gameId: number, type: number, num?: number, level?: number) =>
-    model().end({ gameId, type, num, level }),
+  gameEnd: request(
+    'C_HAPPY_PARADISE_GAME_END_V2',
+    (gameId: number, type: number, num?: number, level?: number) => model().end({ gameId, type, num, level }),
+    result,
   ),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
-  repeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending),
+  repeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending, result),
   getDailyRank: question('C_RANK_DAILY', (indexId: number) => ({ indexId, page: 1, rows: 100 })),
 };
 
@@ -53,8 +57,6 @@ function countLevel(gameId: number, isWon: boolean, level: number): void {
 
 const replies: Replies<MainController> = {
   S_HAPPY_PARADISE_V2(reply) {
-    // Answers come in their order: a result that still waits was refused.
-    model().ending = null;
     model().parseInfo(reply);
     this.dispatch(MainCmd.HAPPY_GAME_UPDATE);
   },

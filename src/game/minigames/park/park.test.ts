@@ -11,7 +11,7 @@ import { resizeStage, stage } from '../../../engine/display/stage';
 import { GameId } from './games';
 import { PARK_COIN, PARK_TICKET } from './rules';
 
-const { HappyGameModule, HappyGameFindModule, HappyGameResultModule, AlertModule } = ModuleId;
+const { HappyGameModule, HappyGameRankModule, HappyGameFindModule, HappyGameResultModule, AlertModule } = ModuleId;
 const READY = 4500;
 const { play, view, open, tap, count, loseAnswer, told, player, change, enter } = inGarden({ level: 12 });
 
@@ -314,8 +314,12 @@ it('rewards the best of the day by mail, and begins anew', async () => {
   const { HappyGame } = Mgr.data.Main;
   await open(HappyGameModule, '0');
   expect(HappyGame.getValue(GameId.FIND)).toBeGreaterThan(0);
-  Mgr.module.closeModule(HappyGameModule);
+  const games = [GameId.CARD, GameId.FIND].map((id) => Mgr.cfg.row('HappyParadiseV2', id)!);
+  const ranks = await open(HappyGameRankModule, games);
+  await tap(ranks.tabList.getChildAt(1));
   await play.midnight();
+  expect(ranks.countLab.text).toBe('得分：0');
+  for (const id of [HappyGameRankModule, HappyGameModule]) Mgr.module.closeModule(id);
   const letters = () => mailsOf(player()).filter(({ letter }) => letter.title === 'mail_park');
   // One for each game that was played.
   expect(letters().map(({ letter }) => letter.items?.length)).toEqual([2, 2, 2]);
@@ -332,5 +336,8 @@ it('sells for tickets, so many a week', async () => {
   const first = ui.list.getChildAt(0);
   for (let i = 0; i < 4; i++) await tap(first.btn_buy, 1500);
   expect([first.sold.selectedIndex, Number(ui.countLab.text)]).toEqual([1, count(PARK_TICKET)]);
+  // Levels are won again and again, so what has a limit here can't be won there.
+  const won = Mgr.cfg.rows('HappyParadiseLevel').flatMap(({ successItems }) => successItems);
+  expect(won.filter(({ entityID }) => entityID !== PARK_TICKET)).toEqual([]);
   expect(differences(play)).toEqual([]);
 });

@@ -57,7 +57,10 @@ export class HappyGameRankMediator extends BaseRender<Bound<typeof happyGameRank
       return;
     }
     this.asked.add(rankType);
-    controllers.main.getDailyRank(rankType);
+    const ask = () => controllers.main.getDailyRank(rankType);
+    ask();
+    // Each day the ranks begin anew.
+    this.questions.push(ask);
   }
 
   private drawTab(tab: Tab, game: Game): void {

@@ -12,3 +12,10 @@ export class RoundData<Result extends object> {
     return this.ending;
   }
 }
+
+/** Goes with the requests that tell a result: what the server has refused isn't told again. */
+export const toldOnce = (data: () => RoundData<any>) => ({
+  refused() {
+    data().ending = null;
+  },
+});

@@ -63,7 +63,7 @@ const candyOf = ({ tables }: Game, index: number): Cfg<'HalloweenCandy'> => {
 
 /** How a player's street looks; another activity begins anew. */
 function streetOf(player: Player, activityId: number) {
-  openActivity(player, activityId);
+  openActivity(player, activityId, halloweenPlan.functionId);
   const street = streets(player);
   if (street.activityId !== activityId) {
     const places = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
