@@ -75,6 +75,7 @@ const offerDays = firstOffers.flatMap(({ days }, i) =>
     showAni: 'firstGift',
     seniorRewards: [senior],
     commRewards,
+    replaceRewards: [diamond(150)],
   })),
 );
 
@@ -174,7 +175,15 @@ const tables: Rows = {
       entityID === frame('星夜花环').entityID
         ? { showType: 2, aniShow: `${entityID}`, aniPosX: 375, aniPosY: 430 }
         : { showType: 1, iconShow: `tier${i + 1}`, aniPosX: 255, aniPosY: 310 };
-    return { id: i + 1, num, seniorRewards, commRewards, showFlowers: flowers.map(flowerOf), ...thing };
+    return {
+      id: i + 1,
+      num,
+      seniorRewards,
+      commRewards,
+      replaceRewards: [diamond(150)],
+      showFlowers: flowers.map(flowerOf),
+      ...thing,
+    };
   }),
   FlowerShow: SHOWN_FLOWERS.map(({ flowerId, show }) => ({ flowerId, iconShow: show, aniShow: show })),
   ContractReward: cardTiers.map(([target, common, senior, isShown], i) => ({
@@ -198,7 +207,12 @@ const tables: Rows = {
     activityId: DAILY,
     day: i + 1,
     ...(typeof step === 'string'
-      ? { type: 2, rewardItems: [card(step), diamond(50)], flowerId: flowerOf(step) }
+      ? {
+          type: 2,
+          rewardItems: [card(step), diamond(50)],
+          replaceRewards: [diamond(200)],
+          flowerId: flowerOf(step),
+        }
       : { type: 1, rewardItems: [step] }),
   })),
 };

@@ -53,7 +53,7 @@ const carriages: [yuan: number, first: CfgItem, second?: CfgItem][] = [
   [0, diamond(10)],
   [18, vip(7), diamond(200)],
   [0, speedUp(3)],
-  [30, card('紫雾'), diamond(300)],
+  [30, vip(15), diamond(300)],
 ];
 
 // ---- the wheel: chance (percent) and prize; several things let choose one

@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { diamond, item } from '../../content/tables/rows';
 import { ActAndFunType, FixedItemId } from '../../src/core/config/ids';
 import { RechargeEnum } from '../../src/core/session/records/kinds';
+import { DICE } from '../../src/game/events/dragonBoat/plan';
 import { TestGame } from '../../test/bareClient';
 import { assemble } from '../assembly';
 import { MemoryStore } from '../store/store';
@@ -11,16 +12,22 @@ import { Code, type Refusal } from './refusal';
 import { deliver, GameShop } from './shop';
 
 const { Diamond, SpeedUp, Exp } = FixedItemId;
-const { pay_goods, pay_fixed, pay_train, pay_choose } = RechargeEnum;
+const { pay_goods, pay_fixed, pay_activity, pay_train, pay_choose } = RechargeEnum;
 const PLAYER = 1001;
 const DAY = 86_400_000;
-const DAILY = 7_000_001;
+const [DAILY, BOATS] = [7_000_001, 7_000_002];
+const HOUR = 3_600_000;
+const boatsEnd = new Date(2026, 4, 20, 13).getTime() / 1000;
 const price = { rechargeId: 7, limit: -1 };
 const rows = {
-  Activity: [{ activityId: DAILY, funId: ActAndFunType.DAY_RECHARGE, level: 1, timeType: 1, endTime: 4e9 }],
+  Activity: [
+    { activityId: DAILY, funId: ActAndFunType.DAY_RECHARGE, level: 1, timeType: 1, endTime: 4e9 },
+    { activityId: BOATS, funId: ActAndFunType.DRAGON_BOAT, level: 1, timeType: 1, endTime: boatsEnd },
+  ],
   FunOpen: [ActAndFunType.RIGHT_CARD, ActAndFunType.MAGIC_BMC].map((funId) => ({ funId, condtions: 1, minLevel: 12 })),
   PaymentPrice: [{ id: 7, priceRMB: 6, accumulate: 6 }],
   PaymentGood: [{ ...price, goodId: 501, type: 1, rewardItems: [diamond(60)], limit: 2, limitType: 1 }],
+  PaymentActivityShop: [{ ...price, goodId: 503, activityId: BOATS, endTime: boatsEnd, rewardItems: [item(DICE, 30)] }],
   OptionalGiftPackage: [{ ...price, packageId: 502, cellNum: 2 }],
   OptionalGiftPackageItem: [1, 1, 2].map((cellId, i) => ({
     indexId: i + 1,
@@ -123,6 +130,7 @@ it('lets nobody pay for more than he can have, and forgets the oldest of too man
   expect(shop.deliver(PLAYER, bills)).toHaveLength(2);
   const fund = [1, 2].map(() => order(pay_fixed, 10001));
   expect(fund.map(({ orderNo, ticket }) => shop.pay(orderNo, ticket))).toEqual([true, false]);
+  expect(shop.unpaid()).toEqual([]);
   // Its goods haven't come yet: whoever sees it on sale still can't order it again.
   game.pass(1000);
   expect(() => order(pay_fixed, 10001)).toThrow();
@@ -131,6 +139,14 @@ it('lets nobody pay for more than he can have, and forgets the oldest of too man
   const { orders } = purchases(client.player);
   expect(Object.values(orders).filter(({ paid }) => !paid)).toHaveLength(100);
   expect(orders).toMatchObject({ [bills[0].orderNo]: { paid: expect.anything() } });
+});
+
+it('takes no money for the things of an event that has ended meanwhile', () => {
+  const { game, shop, order } = open();
+  const bill = order(pay_activity, 503);
+  expect(shop.unpaid()).toEqual([bill]);
+  game.pass(HOUR);
+  expect([shop.unpaid(), shop.pay(bill.orderNo, bill.ticket)]).toEqual([[], false]);
 });
 
 it('gives what was ordered although its event has taken it off the shelves', () => {

@@ -5,7 +5,7 @@ import { secret } from '../login/accounts';
 import type { Asked, Bill, Delivered, Ordered, Shop } from '../login/payments';
 import { readAmounts } from './amounts';
 import { countPayment } from './areas/commerce/dailyRecharge';
-import { countSpending } from './events';
+import { countSpending, isLasting } from './events';
 import type { GameServer } from './gameServer';
 import { ruleOf } from './goodRules';
 import type { Player } from './player';
@@ -93,9 +93,15 @@ export class GameShop implements Shop {
     const player = this.game.player(playerId);
     const order = player && purchases(player).orders[orderNo];
     if (order?.ticket !== ticket) return false;
-    if (!order.paid && !this.hasRoom(player!, order)) return false;
+    if (!order.paid && !this.canPay(player!, order)) return false;
     this.game.act(playerId, (player) => void (purchases(player).orders[orderNo].paid ??= this.game.now));
     return true;
+  }
+
+  /** Nobody pays for the things of an event that has ended meanwhile, nor for more than he can have. */
+  private canPay(player: Player, order: Order): boolean {
+    const isWorthIt = Object.keys(order.content).every((entityID) => isLasting(player, { entityID }));
+    return isWorthIt && this.hasRoom(player, order);
   }
 
   /**
@@ -132,7 +138,7 @@ export class GameShop implements Shop {
     const since = this.game.now - OPEN;
     return [...this.game.everybody].flatMap((player) =>
       Object.entries(purchases(player).orders)
-        .filter(([, { paid, made }]) => !paid && made >= since)
+        .filter(([, order]) => !order.paid && order.made >= since && this.canPay(player, order))
         .map(([orderNo, order]) => this.bill(player, orderNo, order)),
     );
   }

@@ -7,6 +7,7 @@ import { grants } from '../../../../src/game/commerce/offers/grants';
 import { area, profileRecord } from '../../area';
 import type { Player } from '../../player';
 import { Code, need } from '../../refusal';
+import { rewardFor } from '../../rewards';
 import { spending } from '../../spending';
 import { statePart } from '../../state';
 
@@ -39,7 +40,8 @@ function takeDay(player: Player, row: Cfg<'TargetRecharge'> | undefined): void {
   need(!days.includes(day), Code.taken);
   need(canTake(player, goodId, day), Code.early);
   days.push(day);
-  player.bag.give(grants.firstOffer.rewards(row));
+  const seniorRewards = rewardFor(player, row.seniorRewards, row.replaceRewards);
+  player.bag.give(grants.firstOffer.rewards({ ...row, seniorRewards }));
 }
 
 function takeTier(player: Player, id: number): void {
@@ -49,7 +51,8 @@ function takeTier(player: Player, id: number): void {
   need(!(id in tiers), Code.taken);
   need(rounded(spending(player).points) >= row.num, Code.early);
   tiers[id] = player.game.now;
-  player.bag.give(grants.allPurchases.rewards(row));
+  const seniorRewards = rewardFor(player, row.seniorRewards, row.replaceRewards);
+  player.bag.give(grants.allPurchases.rewards({ ...row, seniorRewards }));
 }
 
 /** How a player stands in an offer; nothing before its purchase. */

@@ -25,8 +25,8 @@ const tiersOf = ({ game }: Player, { activityId }: Activity): readonly Tier[] =>
 
 const pointsOf = ({ bag, game }: Player, { funId }: Activity): number => bag.count(game.events.get(funId)?.points ?? 0);
 
-/** The tiers whose reward was taken, as the client reads them. */
-const tierMap = (ids: readonly number[] = []) => JSON.stringify(Object.fromEntries(ids.map((id) => [id, 1])));
+/** The rows whose reward was taken, as the client reads them. */
+export const takenMap = (ids: readonly number[] = []) => JSON.stringify(Object.fromEntries(ids.map((id) => [id, 1])));
 
 /** The month cards: their points open tiers, with a free reward and one for the owner of the card. */
 export const monthCardsArea = area({
@@ -40,8 +40,8 @@ export const monthCardsArea = area({
         activityId,
         data: {
           point: pointsOf(player, activity),
-          general: tierMap(taken[COMMON]),
-          senior: tierMap(taken[SENIOR]),
+          general: takenMap(taken[COMMON]),
+          senior: takenMap(taken[SENIOR]),
           startTime: activity.startTime * 1000,
           endTime: activity.endTime * 1000,
           status: isOwned ? 1 : 0,

@@ -116,7 +116,7 @@ export const commerceTables = {
     indexId: num,
     giftNameDes: textKey,
     activityId: keyOf('Activity'),
-    before: num, // the carriage that must be taken first; -1 for none
+    before: keyOf('PropGift'), // the carriage that must be taken first; -1 for none
     type: num,
     rechargeId: keyOf('PaymentPrice'),
     rewardItems: items,
@@ -131,6 +131,7 @@ export const commerceTables = {
     aniPosY: num,
     seniorRewards: items,
     commRewards: items,
+    replaceRewards: items,
     showFlowers: list, // flowers the reward dialog can show; empty for none
   }),
   ContractTask: table('taskId', {
@@ -169,6 +170,7 @@ export const commerceTables = {
     day: num,
     type: num, // 1: a granted reward is shown by the fly-to animation; otherwise in a reward dialog
     rewardItems: items,
+    replaceRewards: items,
     flowerId: num,
   }),
   ValleyWish: table('id', {

@@ -16,7 +16,9 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { bindArrows, showArrows } from '../../../widgets/arrows';
 import { renderPbAndSlider } from '../../../widgets/render/fit';
-import { showReward } from '../../../widgets/rewards';
+import { renderLoader } from '../../../widgets/render/itemIcons';
+import { rewardId, showReward } from '../../../widgets/rewards';
+import { seniorRewardsOf } from '../offers/claim';
 import { FlowerAbout } from '../offers/flowerAbout';
 import { canTakeTier, isTierTaken, spent, type Tier } from './tiers';
 
@@ -87,8 +89,10 @@ export class FlowerActMediator extends BaseRender<Bound<typeof flowerActView>> {
   private draw(): void {
     const { ui, tier } = this;
     if (!tier) return;
-    const { num, seniorRewards, commRewards, showFlowers } = tier;
-    ui.btn_flower.visible = showFlowers.length > 0;
+    const { num, commRewards, showFlowers } = tier;
+    const seniorRewards = seniorRewardsOf(tier, isTierTaken(tier));
+    const isReplaced = seniorRewards !== tier.seniorRewards;
+    ui.btn_flower.visible = showFlowers.length > 0 && !isReplaced;
     showArrows(ui, this.page, this.tiers.length);
     renderPbAndSlider(ui.pb, (spent() / num) * 100, true);
     ui.valueLab.text = HtmlUtil.getNumText(spent(), num);
@@ -99,6 +103,7 @@ export class FlowerActMediator extends BaseRender<Bound<typeof flowerActView>> {
     ui.btn_do.grayed = !canTakeTier(tier);
     ui.btn_do.text = clientText(isTierTaken(tier) ? Words.claimed : Words.claim);
     this.showThing(tier);
+    if (isReplaced) renderLoader(this.textureMgr, ui.iconLoader, rewardId(seniorRewards[0]));
   }
 
   private showThing({ showType, iconShow, aniShow, aniPosX, aniPosY }: Tier): void {

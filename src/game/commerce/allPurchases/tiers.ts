@@ -4,7 +4,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import { RedPointType } from '../../../core/session/models/redPointData';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
-import { claim } from '../offers/claim';
+import { claim, seniorRewardsOf } from '../offers/claim';
 import { grants } from '../offers/grants';
 import { rounded } from './rules';
 
@@ -28,7 +28,7 @@ export function updateTierDot(): void {
 export function takeTier(id: number): void {
   const tier = Mgr.cfg.row('PaymentCumulative', id);
   if (tier) {
-    claim(grants.allPurchases, tier);
+    claim(grants.allPurchases, { ...tier, seniorRewards: seniorRewardsOf(tier, false) });
     Mgr.data.CommonActivity.FlowerAct.rewardState[id] = serverTime();
   }
   updateTierDot();

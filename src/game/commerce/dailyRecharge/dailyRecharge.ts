@@ -12,7 +12,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { rewardId, showReward } from '../../../widgets/rewards';
+import { givenBy, rewardId, showReward } from '../../../widgets/rewards';
 import { dailyRechargePlan, isPlain } from './plan';
 
 type Row = Cfg<'DailyRecharge'>;
@@ -25,6 +25,8 @@ const SLOTS = 14;
 const DIAMONDS = 2;
 const FIRST_FLOWER = 7;
 const MARGIN = 40;
+
+const rewardsOf = (row: Row) => givenBy(row, Mgr.data.Activity.DailyRecharge.isTaken(row.activityId, row.id));
 
 /** A reward for each day on which the player has paid something. */
 export class DailyRechargeMediator extends BaseRender<Bound<typeof dailyRechargeView>> {
@@ -41,8 +43,6 @@ export class DailyRechargeMediator extends BaseRender<Bound<typeof dailyRecharge
     textureMgr.addPanelBg(ui.bgLoader, 'bg_dailyR.png');
     textureMgr.addGLoader(ui.wordLoader, Paths.getWordImg('chonzhi1'));
     this.rows = Mgr.cfg.rowsBy('DailyRecharge', 'activityId', activity.activityId).slice(0, SLOTS);
-    const best = this.rows.at(-1)?.rewardItems[0];
-    if (best) renderLoader(textureMgr, ui.flowerLoader, rewardId(best));
     this.addClickEvent(ui.btn_goto, () => {
       this.closeMe();
       Mgr.module.openModule(ModuleId.RechargeModule, DIAMONDS);
@@ -59,8 +59,10 @@ export class DailyRechargeMediator extends BaseRender<Bound<typeof dailyRecharge
   }
 
   private draw(activityId: number): void {
-    const { ui } = this;
+    const { ui, textureMgr } = this;
     const { DailyRecharge } = Mgr.data.Activity;
+    const best = this.rows.at(-1);
+    if (best) renderLoader(textureMgr, ui.flowerLoader, rewardId(rewardsOf(best)[0]));
     for (const [i, slot] of this.slots.entries()) {
       const row = this.rows[i];
       slot.visible = !!row;
@@ -77,6 +79,7 @@ export class DailyRechargeMediator extends BaseRender<Bound<typeof dailyRecharge
   private drawSlot(slot: Slot, row: Row): void {
     const { DailyRecharge } = Mgr.data.Activity;
     const { activityId, id, day, rewardItems, flowerId } = row;
+    const rewards = rewardsOf(row);
     const words = clientText(Words.dayNumber, day);
     if ('dayLab' in slot) slot.dayLab.text = words;
     else {
@@ -84,11 +87,12 @@ export class DailyRechargeMediator extends BaseRender<Bound<typeof dailyRecharge
       slot.dayLabR.text = words;
       slot.color.selectedIndex = day === FIRST_FLOWER ? 0 : 1;
     }
-    const shown = isPlain(row) ? rewardId(rewardItems[0]) : DailyRecharge.selectId(activityId, id) || flowerId;
+    const isFlower = !isPlain(row) && rewards === rewardItems;
+    const shown = isFlower ? DailyRecharge.selectId(activityId, id) || flowerId : rewardId(rewards[0]);
     const { iconLoader } = slot;
     if ('countLab' in slot) {
       const { qualityImg, countLab } = slot;
-      showReward(this, { iconLoader, qualityImg, countLab }, rewardItems[0]);
+      showReward(this, { iconLoader, qualityImg, countLab }, rewards[0]);
     } else renderLoader(this.textureMgr, iconLoader, shown, false);
 
     const isTaken = DailyRecharge.isTaken(activityId, id);

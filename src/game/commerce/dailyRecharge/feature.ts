@@ -5,6 +5,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd } from '../../../core/ui/notify/names';
+import { givenBy } from '../../../widgets/rewards';
 import { DailyRechargeData } from './dailyRechargeData';
 import { dailyRechargePlan, isPlain } from './plan';
 
@@ -25,7 +26,7 @@ const replies: Replies = {
     if (activityId && indexId) {
       Mgr.data.Activity.DailyRecharge.addTaken(activityId, indexId);
       const row = Mgr.cfg.row('DailyRecharge', indexId);
-      if (row) settle({ rewards: row.rewardItems, show: isPlain(row) ? 'fly' : 'dialog' });
+      if (row) settle({ rewards: givenBy(row, false), show: isPlain(row) ? 'fly' : 'dialog' });
     }
     this.dispatch(ActivityCmd.DAILY_RECHARGE_UPDATE);
   },

@@ -7,7 +7,7 @@ import { RedPointType } from '../../../core/session/models/redPointData';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { claim } from '../offers/claim';
+import { claim, seniorRewardsOf } from '../offers/claim';
 import { grants } from '../offers/grants';
 import { dayOpens, FIRST_OFFERS, OFFER_DAYS } from './rules';
 
@@ -69,7 +69,7 @@ function greet(goodId: number): void {
 /** The reward of a day was given. */
 export function takeOfferDay(row: OfferDay | undefined): void {
   if (row) {
-    claim(grants.firstOffer, row);
+    claim(grants.firstOffer, { ...row, seniorRewards: seniorRewardsOf(row, false) });
     offers().take(row.goodId, row.day);
     if (offers().isComplete) Mgr.way.updateActivity();
   }

@@ -1,10 +1,12 @@
 import { expect, it } from 'vitest';
+import { differences } from '../../../../test/agreement';
 import { inGarden } from '../../../../test/inGarden';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { getIconUrl } from '../../../widgets/render/itemIcons';
 import { FlowerAbout } from '../offers/flowerAbout';
 import { purchaseFixed } from '../purchases';
 import { FIRST_OFFERS } from './rules';
@@ -14,7 +16,7 @@ const { Gold, Diamond } = FixedItemId;
 const { First_Recharge } = ActAndFunType;
 const HOUR = 3_600_000;
 
-const { play, told, view, count, tap, icon, open, enter, loseAnswer } = inGarden({ level: 8 });
+const { play, told, view, count, change, tap, icon, open, enter, loseAnswer } = inGarden({ level: 8 });
 
 it('sells an offer, and gives its rewards day by day', async () => {
   Mgr.data.User.addBind('wx', 1);
@@ -69,4 +71,11 @@ it('knows what was bought also when the line breaks as the page opens', async ()
   play.lag = 0;
   const ui = view(FirstRechargeModule);
   expect([ui.titleLab.text, ui.btn_do.wx_num.text, ui.tabList.numItems]).toEqual(['二充好礼', '领取', 3]);
+  // Whoever has its flower sees and gets something else.
+  change(({ bag }) => bag.give(Mgr.cfg.lastRow('SurprisePackage', { goodId: second, day: 1 })!.seniorRewards));
+  await play.pass(700);
+  await tap(ui.tab1);
+  const [icon, diamonds] = [ui.reward.iconLoader.url, count(Diamond)];
+  await tap(ui.btn_do.btnTab, 2000);
+  expect([icon, count(Diamond) - diamonds, differences(play)]).toEqual([getIconUrl(Diamond), 150, []]);
 });

@@ -20,6 +20,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown, stopCountDown } from '../../../widgets/countDown';
 import { getRechargeShowPrice, renderRechargeBtn, renderRechargeLang } from '../../../widgets/render/prices';
 import { ifMany, showReward, times } from '../../../widgets/rewards';
+import { seniorRewardsOf } from '../offers/claim';
 import { FlowerAbout } from '../offers/flowerAbout';
 import { purchaseFixed } from '../purchases';
 import { canTakeDay, isFirst, offerDay } from './firstOffers';
@@ -186,7 +187,8 @@ export class FirstRechargeMediator extends BaseRender<Bound<typeof firstRecharge
     textureMgr.addGLoader(ui.wordLoader2, getWordImg(row?.showWord ?? ''));
     textureMgr.addGLoader(ui.wordLoader3, getWordImg(row?.showPrice ?? ''));
     this.showEffect(row?.showAni ?? '');
-    this.drawReward(ui.reward, row?.seniorRewards[0], ifMany);
+    const best = row && seniorRewardsOf(row, this.offers.isTaken(goodId, day))[0];
+    this.drawReward(ui.reward, best, ifMany);
     this.rewards.render(row?.commRewards);
     if (this.isKnown) this.showButton();
   }

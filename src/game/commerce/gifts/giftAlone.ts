@@ -20,7 +20,7 @@ export class GiftOneMediator extends BaseRender<Bound<typeof giftOneView>, reado
       this.closeMe();
       return;
     }
-    this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, this.closeMe);
+    this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, () => Mgr.data.Main.Gift.isGiftBuy(goodId) && this.closeMe());
     this.addClickEvent(ui.btn_buy.btnTab, () => buyGift(gift));
     ui.btn_left.visible = ui.btn_right.visible = false;
     drawGift(this, ui, gift, alone);

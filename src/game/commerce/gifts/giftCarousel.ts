@@ -2,6 +2,7 @@ import type * as giftbag from '../../../../interface/giftbag';
 import { Paths } from '../../../core/framework/assets/paths';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
+import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
@@ -54,7 +55,8 @@ abstract class GiftCarousel extends BaseRender<Bound<typeof giftbag.giftAllView>
     }
     this.addClickEvent(ui.btn_left, () => this.turn(-1));
     this.addClickEvent(ui.btn_right, () => this.turn(1));
-    this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, this.closeMe);
+    const isBought = ({ gift }: Pack) => Mgr.data.Main.Gift.isGiftBuy(gift.goodId);
+    this.listen(CommonActivityCmd.GIFT_BAG_UPDATE, () => this.packs.some(isBought) && this.closeMe());
     this.every(1000, () => this.shown && isOver(this.shown) && this.reShow());
     this.reShow();
   }

@@ -40,7 +40,10 @@ const rows: Rows = {
   ],
 };
 
-const { play, told, enter, change, view, player, count, open, tap, icon } = inGarden({ level: 30, rows: [rows] });
+const { play, told, enter, change, view, player, count, open, tap, icon, breakLine } = inGarden({
+  level: 30,
+  rows: [rows],
+});
 
 const both = (id: number) => [Mgr.data.isOwned(id) ? 1 : count(id), player().bag.count(id)];
 /** The platform answers, and the goods come. */
@@ -181,6 +184,8 @@ it('gives a reward for two flowers of a tour, and another for all of them', asyn
   }
   for (const i of [0, 1]) {
     await tap(flowers().getChildAt(i).btn_do);
+    // The tour asks again for its rewards.
+    await breakLine();
     expect(view(GiftOneModule).timeLab.visible).toBe(false);
     await buy(view(GiftOneModule).btn_buy);
     expect([Mgr.module.isOpen(GiftOneModule), both(cardOf(names[i]))]).toEqual([false, [1, 1]]);

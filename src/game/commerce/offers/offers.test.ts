@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { countPayment } from '../../../../server/game/areas/commerce/dailyRecharge';
 import { spending } from '../../../../server/game/spending';
 import { differences } from '../../../../test/agreement';
 import { inGarden } from '../../../../test/inGarden';
@@ -8,6 +9,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargePage } from '../../../core/session/records/kinds';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { getIconUrl } from '../../../widgets/render/itemIcons';
 import { buyFund } from '../fund/fundGoods';
 import { buyTrainGift } from '../giftTrain/buyCarriage';
 import { SPIN_GOOD } from '../luck/wheel';
@@ -16,6 +18,7 @@ import { purchaseFixed } from '../purchases';
 const { ChrisRewardModule, DailyWaterModule, FlowerActModule, DailyRechargeModule, MainModule } = ModuleId;
 const { Diamond, Water, SpeedUp } = FixedItemId;
 const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 
 const { play, told, count, change, open, tap } = inGarden({ level: 12, scenario: 'all' });
 const hub = () => Mgr.data.CommonActivity;
@@ -73,6 +76,18 @@ it('rewards the sum of all purchases, also when it arrives a little short', asyn
   expect([count(SpeedUp) - feed, told]).toEqual([5, ['已经领取过了']]);
   await tap(ui.btn_left);
   expect([ui.btn_do.text, ui.btn_left.visible, ui.btn_right.visible]).toEqual(['已领取', false, true]);
+  // Whoever has the flower of the third tier gets something else.
+  change((player) => {
+    spending(player).points = 98;
+    player.bag.give(Mgr.cfg.rows('PaymentCumulative')[2].seniorRewards);
+  });
+  controllers.offers.getFlowerActInfo(2);
+  await play.pass(700);
+  await tap(ui.btn_right);
+  const [icon, hasFlower, diamonds] = [ui.iconLoader.url, ui.btn_flower.visible, count(Diamond)];
+  await tap(ui.btn_do, 2000);
+  expect([icon, hasFlower, count(Diamond) - diamonds]).toEqual([getIconUrl(Diamond), false, 150 + 100]);
+  expect(differences(play)).toEqual([]);
 });
 
 it('counts a day for each on which something was paid, and the sum for the event', async () => {
@@ -90,6 +105,17 @@ it('counts a day for each on which something was paid, and the sum for the event
   ]);
   for (const slot of [ui.item0, ui.item0, ui.item1]) await tap(slot);
   expect([count(SpeedUp) - feed, ui.item0.isGetted.selectedIndex, count(Diamond)]).toEqual([3, 1, diamonds]);
+  // Whoever has the flower of the seventh day gets something else.
+  const [flower] = Mgr.cfg.rowsBy('DailyRecharge', 'activityId', activity(197))[6].rewardItems;
+  change((player) => {
+    for (let day = 1; day < 7; day++) countPayment(player, 6, play.now + day * DAY);
+    player.bag.give([flower]);
+  });
+  await ask(() => controllers.events.getDailyRecharge(activity(197)));
+  const icon = ui.item6.iconLoader.url;
+  await tap(ui.item6);
+  expect([count(Diamond) - diamonds, icon]).toEqual([200, getIconUrl(Diamond)]);
+  expect(differences(play)).toEqual([]);
 });
 
 it('pays the fund back by levels', async () => {

@@ -8,6 +8,7 @@ import { Msg } from '../../../core/platform/prompt/msg';
 import { SDKMgr } from '../../../core/platform/sdkMgr';
 import type { PlatformPayRequest } from '../../../core/platform/service/records';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { LaterFeatures } from '../../../core/session/start/laterFeatures';
 import { services } from '../../../core/ui/services';
 import { payWatch } from '../../hud/payWatch';
 import { keepOrders, keptOrders, type Order } from './order';
@@ -20,6 +21,8 @@ const WINDOW = 120 * SECOND;
 const SILENCE = { away: 60 * SECOND, back: 2 * SECOND };
 /** What has come since the last game is shown when the garden stands. */
 const START = 5 * SECOND;
+/** So long it waits for the code that counts it, which may not come. */
+const PATIENCE = 120 * SECOND;
 /** How often an order is asked for that wasn't delivered at once. */
 const PAUSE = { paid: 60 * SECOND, unknown: 3600 * SECOND };
 /** How long it is remembered, whether it is known to be paid or not: people pay late, too. */
@@ -147,7 +150,8 @@ export class WxMsgPayController {
   }
 
   private askOnce(order: Order, now: number): void {
-    if (!services.connection.isConnected) return;
+    const isEarly = LaterFeatures.me.snapshot !== null && now < order.askAt + PATIENCE;
+    if (isEarly || !services.connection.isConnected) return;
     const kind = order.isPaid ? 'paid' : 'unknown';
     const isNew = this.restored.delete(order.orderNo);
     if (!isNew && order.made + LIFE[kind] < now) this.removeRecharge(order.orderNo);

@@ -63,7 +63,9 @@ export abstract class CountBuyMediator<O extends Priced, Data> extends BaseRende
       (count) => showCost(this, ui.btn_cost, price, count),
     );
     this.picker.set(1);
-    if (this.answer) this.listen(this.answer, this.closeMe);
+    const sold = shop.sold(offer);
+    // The notice also comes when the shop has only asked for its counts again.
+    if (this.answer) this.listen(this.answer, () => shop.sold(offer) !== sold && this.closeMe());
     this.addClickEvent(ui.btn_cost, () => {
       const { count } = this.picker;
       if (!canPay(offer.costItems, count, shop.leads)) return;

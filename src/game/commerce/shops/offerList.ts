@@ -29,8 +29,8 @@ export class OfferList<O extends Offer, Cell extends GObject & PriceCell = GObje
 
   /** Shows those that are on sale now, or what has become of them. */
   show(offers: readonly O[] = this.offers): void {
-    this.offers = offers.filter((offer) => isOnSale(offer, serverTime()));
-    this.cells.render(this.offers);
+    this.offers = offers;
+    this.cells.render(offers.filter((offer) => isOnSale(offer, serverTime())));
   }
 
   private draw(cell: Cell, offer: O): void {

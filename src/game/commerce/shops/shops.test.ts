@@ -75,7 +75,7 @@ const stall: Feature = {
   },
 };
 
-const { play, told, view, count, player, change, open, tap, icon, enter, loseAnswer } = inGarden({
+const { play, told, view, count, player, change, open, tap, icon, enter, breakLine, loseAnswer } = inGarden({
   rows: [rows],
   features: [stall],
 });
@@ -123,6 +123,8 @@ it('shows what is left of an offer, also when the answer is lost', async () => {
   change(({ bag }) => bag.add(Diamond, 99_999));
   await open(GOODS);
   await tap(cells()[3].btn_cost);
+  // Nothing has changed when the shop asks again, and he goes on choosing.
+  await breakLine();
   await loseAnswer('C_EXCHANGE', () => tap(view(CardExchangeModule).btn_cost));
   expect(cells()[3].limitLab.text).toBe('每日限购：2/3');
 });
