@@ -1,7 +1,10 @@
+import { TaskType } from '../../src/core/config/ids';
+import { MainTask } from '../../src/core/config/limits';
 import type { Cfg } from '../../src/core/config/tables';
 import { picked } from './chance';
 import type { Player } from './player';
 import { statePart } from './state';
+import { isPast } from './training';
 
 type Task = Cfg<'DailyTask'>;
 
@@ -10,10 +13,12 @@ const A_DAY = 6;
 
 const chosen = statePart('dailyTasks', () => ({ day: 0, ids: [] as number[] }));
 
-/** What the player can do: of a certain flower only when he can sow it. */
-function canDo({ bag, game }: Player, { level, itemId }: Task): boolean {
+/** What the player can do: of a certain flower only when he can sow it, and with rabbits once they come. */
+function canDo(player: Player, { level, itemId, taskType }: Task): boolean {
+  const { bag, game } = player;
   const flower = game.tables.row('Flower', itemId);
-  return level <= bag.level && (!flower || bag.grows(flower));
+  const isThere = taskType !== TaskType.rabbits || isPast(player, MainTask.Rabbits);
+  return level <= bag.level && isThere && (!flower || bag.grows(flower));
 }
 
 /** The tasks of this day, each of another kind, first those that yesterday didn't have. They stay, though he may rise. */

@@ -29,6 +29,12 @@ export class Player extends Kept {
   /** Red dots that are lit. */
   dots: ReadonlySet<number> = new Set();
 
+  /** The client counts what came of this by itself, once the player has seen it. */
+  leaveToClient(itemId: number): void {
+    this.changed.delete(itemId);
+    this.told?.delete(itemId);
+  }
+
   override undo(): void {
     super.undo();
     this.isGone = false;

@@ -1,4 +1,4 @@
-import { WayId } from '../../core/config/ids';
+import { ActAndFunType, WayId } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
 import { Words } from '../../core/framework/text/words';
 import { serverTime } from '../../core/framework/time/serverTime';
@@ -25,11 +25,14 @@ export function gotoSource(row: Flower): boolean {
   return false;
 }
 
-/** Leads to the table where the flower is arranged, or to the page of its vase while that is missing. */
+/** Leads to the table where the flower is arranged, or to the page of its vase while he has none for it. */
 export function arrange(flowerId: number): void {
-  const recipe = Mgr.cfg
+  if (!Mgr.way.checkOpen(ActAndFunType.Flower_Make, true)) return;
+  const recipes = Mgr.cfg
     .rows('Ikebana')
-    .findLast(({ flowerCombinationId }) => flowerCombinationId.some(({ entityID }) => whole(entityID) === flowerId));
+    .filter(({ flowerCombinationId }) => flowerCombinationId.some(({ entityID }) => whole(entityID) === flowerId));
+  const hasVase = ({ vaseId }: Cfg<'Ikebana'>) => Mgr.data.Main.Bag.isVaseUnlocked(whole(vaseId));
+  const recipe = recipes.findLast(hasVase) ?? recipes.at(-1);
   const vase = recipe && Mgr.cfg.row('FlowerVase', recipe.vaseId);
   if (!vase) return;
   const vaseId = whole(vase.vaseId);

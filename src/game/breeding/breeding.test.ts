@@ -5,6 +5,7 @@ import type { MapSprite } from '../../core/avatar/mapSprite';
 import { FixedItemId } from '../../core/config/ids';
 import { ItemInfo } from '../../core/config/itemInfo';
 import { SDKMgr } from '../../core/platform/sdkMgr';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { Edispatch } from '../../core/ui/notify/edispatch';
 import { MainCmd } from '../../core/ui/notify/names';
@@ -177,6 +178,12 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   await tap(ui.btn_remove0, 400);
   const least = Number(ui.txt_rcount.text.split('-')[0]);
   expect([ui.sureBtn.enabled, least > 0]).toEqual([true, true]);
+  // Another target may be on its way.
+  play.lag = 500;
+  controllers.main.technologyGetInfo();
+  await tap(ui.sureBtn, 1500);
+  play.lag = 0;
+  expect([Mgr.module.isOpen(TechnologModule), ui.btn_remove1.visible]).toEqual([true, true]);
   const owned = count(target);
   await tap(ui.sureBtn);
   expect([count(target), Mgr.module.isOpen(TechnologModule)]).toEqual([player().bag.count(target), false]);
@@ -189,11 +196,15 @@ it('sends flowers to the laboratory, and grows others there', async () => {
   expect([Technology.status, Mgr.module.isOpen(TechnologModule)]).toEqual([true, false]);
   const { flowerId, flowerCount } = Technology;
   expect(Mgr.data.Scene.getFarm(61)?.itemId).toBe(flowerId);
+  change(({ bag }) => bag.add(flowerId, 1));
+  await play.pass(1500);
   const before = count(flowerId);
-  // Harvested from the plots, they are the player's when he has seen them.
+  // Harvested from the plots, they are the player's at once, whatever becomes of the dialog.
   await gardener.tapTile(mapX, mapY);
   await tap((Mgr.sceneView.popups.reapView as FarmReapView).view.btn_harvest, 1000 + OPENED);
-  expect(count(flowerId)).toBe(before);
+  expect([count(flowerId), view(ModuleId.FlowerRewardModule).list.numItems]).toEqual([before + flowerCount, 1]);
+  play.cut();
+  await play.pass(3000);
   await tap(view(ModuleId.FlowerRewardModule).btn_ok);
   expect([count(flowerId), player().bag.count(flowerId)]).toEqual([before + flowerCount, before + flowerCount]);
 });

@@ -107,11 +107,11 @@ export const breedingReplies: Replies<MainController> = {
     Mgr.sceneView.updateTechFarms();
   },
 
-  /** The player owns the harvest once he has seen it. */
   S_CULTIVATE_RESEARCH_REWARD({ data }) {
     if (!data) return;
     const { Technology } = Mgr.data.Main;
     const { flowerId, flowerCount } = Technology;
+    Mgr.data.addItem(flowerId, flowerCount);
     Mgr.module.openModule(ModuleId.FlowerRewardModule, [[ItemInfo.create(flowerId, flowerCount)]]);
     Technology.parseData(data);
     Technology.isHarvesting = false;

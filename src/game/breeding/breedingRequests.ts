@@ -7,10 +7,7 @@ const offering = ['C_CULTIVATE_SHOP', 'C_CULTIVATE_SHOP_REFRESH'] as const;
 export const breedingRequests = {
   technologyGetInfo: question('C_CULTIVATE_RESEARCH_INFO'),
   technologyClearCD: request('C_CULTIVATE_RESEARCH_CLEAR_CD'),
-  /** What lies on the plates isn't meant for a flower that is still on its way. */
-  technologyResearch: request('C_CULTIVATE_RESEARCH_START', (num: number) => ({ num }), {
-    oneAtATime: 'C_CULTIVATE_RESEARCH_CLEAR_CD',
-  }),
+  technologyResearch: request('C_CULTIVATE_RESEARCH_START', (num: number) => ({ num })),
   technologyGetReward: request('C_CULTIVATE_RESEARCH_REWARD'),
   cultivateInfo: question('C_CULTIVATE_INFO'),
   cultivatePlant: request('C_CULTIVATE_PLANT', (itemId: number) => ({ itemId }), { oneAtATime: true }),

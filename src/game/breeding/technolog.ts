@@ -10,6 +10,7 @@ import { Msg } from '../../core/platform/prompt/msg';
 import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { settingText } from '../../core/session/records/setting';
+import { Busy } from '../../core/session/requests/busy';
 import { MainCmd } from '../../core/ui/notify/names';
 import { BaseRender } from '../../core/ui/screen/baseRender';
 import { Ease } from '../../engine/display/ease';
@@ -23,6 +24,8 @@ const ONLY_ROW = 1;
 const Page = { researching: 0, ready: 1 } as const;
 const SLOTS = [0, 1, 2, 3] as const;
 const DESK = { x: [166, 305, 447, 583], y: 710 };
+/** What may bring another target: what lies on the plates isn't meant for that. */
+const renewing = ['C_CULTIVATE_RESEARCH_INFO', 'C_CULTIVATE_RESEARCH_CLEAR_CD'] as const;
 const FLIGHT = 300;
 const PLATE = { smallest: 134, margin: 30 };
 
@@ -210,6 +213,7 @@ export class TechnologMediator extends BaseRender<Bound<typeof technolog>> {
     const { total } = this;
     if (!this.data.targetId) Msg.promptText(Words.noResearchYet);
     else if (total === 0) Msg.promptText(Words.putFlowersOnPlate);
+    else if (renewing.some(Busy.isWorking)) Msg.promptText(Words.stillWorking);
     else {
       controllers.main.technologyResearch(total);
       this.end = 0;

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId } from '../../core/config/ids';
 import { ToftType } from '../../core/config/mapIds';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { stage } from '../../engine/display/stage';
@@ -116,8 +117,14 @@ it('closes the seeds over a plot before the player decorates: they would bring a
 });
 
 it('rewards each step of a suit once', async () => {
+  const { pointsui } = await open(DressModule);
   change(({ bag }) => bag.give({ 30010101: 1, 30010102: 1, 30010103: 1 }));
   await play.pass(1500);
+  // They count at once, and are celebrated when the player next decorates.
+  expect([pointsui.txt_level.text, Mgr.module.isOpen(DressUpgradeModule)]).toEqual(['4', false]);
+  controllers.main.dressReplace([30010101]);
+  await play.pass(1500);
+  await tap(view(DressUpgradeModule).btn_sure);
   const { rew_0, rew_3 } = await open(ToftSuitModule, suit(MOON));
   const diamonds = Mgr.data.getItemCount(FixedItemId.Diamond);
   expect([rew_0.status.selectedIndex, rew_3.visible]).toEqual([1, false]);

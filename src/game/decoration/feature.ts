@@ -1,5 +1,9 @@
+import { ItemKind } from '../../core/config/ids';
 import type { Feature } from '../../core/session/feature';
+import { Mgr } from '../../core/session/locator/mgr';
 import { type RequestMethods, request } from '../../core/session/requests/request';
+import { Edispatch } from '../../core/ui/notify/edispatch';
+import { MainCmd } from '../../core/ui/notify/names';
 import { decorationReplies } from './decorationReplies';
 
 const decorationRequests = {
@@ -12,6 +16,11 @@ const decorationRequests = {
 export const decoration: Feature = {
   requests: { MainController: decorationRequests },
   replies: { MainController: decorationReplies },
+  onItem(itemId) {
+    if (Mgr.cfg.row('Item', itemId)?.type !== ItemKind.Dress) return;
+    Mgr.data.updateDressPoint(true);
+    Edispatch.me.dispatch(MainCmd.DRESS_UPDATE);
+  },
   later: () => import('./screens'),
 };
 

@@ -152,6 +152,16 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   expect([help.btn_add.visible, help.desLab6.text]).toEqual([false, '今天收获的魔法花：0/15']);
 });
 
+it('goes with its season, as the next one has another card', async () => {
+  const card = cardActivity()!;
+  const { endTime } = card;
+  Object.assign(card, { endTime: play.now / 1000 + 3 });
+  await open(MagicModule);
+  await play.pass(5000);
+  expect(Mgr.module.isOpen(MagicModule)).toBe(false);
+  Object.assign(card, { endTime });
+});
+
 it('leaves nothing to do at a friend whom others have helped enough meanwhile', async () => {
   const [friend, ...others] = [1, 2, 3, 4, 5, 6].map((id) => new BareClient({ server: play.game }, id));
   for (const one of [friend, ...others]) one.ask('C_GAME_INFO');

@@ -131,6 +131,8 @@ export class Challenge {
     this.endTime = 0;
     Edispatch.me.dispatch(MainCmd.SUPER_ORDER_CLOSE);
     Mgr.actor.removeSuperActor();
+    // The next one may have waited for this.
+    Mgr.actor.arrivals.createSuperOrders();
   }
 
   /** All are there anew. One that runs at midnight ends with the day, and who waits with one that hasn't begun leaves. */

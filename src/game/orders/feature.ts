@@ -22,6 +22,13 @@ export const orders: Feature = {
     [ActAndFunType.Order_NPC]: {
       ask: () => Mgr.data.Main.Order.npcOrderInfos.length === 0 && controllers.main.npcOrderFresh(CUSTOMERS),
     },
+    // The day's orders may have been delivered before there were challenges.
+    [ActAndFunType.Flower_Challenge]: {
+      ask() {
+        Mgr.actor.arrivals.createSuperOrders();
+        return false;
+      },
+    },
   },
   login({ flowerOrder, customerOrderList, challengeOrder, otherParams }) {
     const { Order } = Mgr.data.Main;

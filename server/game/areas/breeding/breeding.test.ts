@@ -56,9 +56,11 @@ it('lets a slow flower ripen sooner by diamonds, videos and friends', () => {
   const friend = game.play(1002);
   const share = { shareId: `1001-2-${game.now}` };
   expect([friend.ask('C_SHARE_TOUCH', share).status, friend.ask('C_SHARE_TOUCH', share).status]).toEqual([true, false]);
+  // Whoever waits for it sees it at once.
+  const [name, info] = client.heard.at(-1)!;
+  expect([name, info.allShareCount, info.userInfo.length]).toEqual(['S_CULTIVATE_INFO', 1, 1]);
+  expect(info.cultivateInfo.harvestTime).toBeLessThan(game.now);
   expect(client.ask('C_SHARE_TOUCH', share).status).toBe(false);
-  const info = client.ask('C_CULTIVATE_INFO');
-  expect([info.allShareCount, info.userInfo.length, info.cultivateInfo!.harvestTime < game.now]).toEqual([1, 1, true]);
   expect(client.ask('C_CULTIVATE_INFO').userInfo).toEqual([]);
   client.ask('C_CULTIVATE_HARVEST');
 
@@ -70,6 +72,10 @@ it('lets a slow flower ripen sooner by diamonds, videos and friends', () => {
   expect(bag().count(Diamond)).toBe(before - 1);
   for (const _ of [1, 2, 3]) client.ask('C_VIDEO_REWARD', { videoId: 10002 });
   expect(client.refusal('C_VIDEO_REWARD', { videoId: 10002 })).toBe(Code.spent);
+  // Who is away hears of it later.
+  game.server.leave(client.connection);
+  friend.ask('C_SHARE_TOUCH', share);
+  expect(game.play(1001).ask('C_CULTIVATE_INFO').userInfo).toHaveLength(1);
 });
 
 it('sells materials until the offers change', () => {
@@ -103,8 +109,10 @@ it('sells materials until the offers change', () => {
 
 it('turns flowers into others', () => {
   const { game, client, bag } = playAt(16);
-  const { itemId: target } = client.ask('C_CULTIVATE_RESEARCH_INFO').data!;
+  const { itemId: target, refreshTime } = client.ask('C_CULTIVATE_RESEARCH_INFO').data!;
   client.change(({ bag }) => bag.add(target, 40));
+  // What lies on the plates is taken, also when its time is over.
+  game.now = refreshTime;
   expect(client.refusal('C_CULTIVATE_RESEARCH_START', { num: 7 })).toBe(Code.trouble);
   const { data, num } = client.ask('C_CULTIVATE_RESEARCH_START', { num: 20 });
   expect([num, bag().count(target), data!.status, data!.luckNum]).toEqual([20, 20, 0, 10]);
@@ -115,10 +123,12 @@ it('turns flowers into others', () => {
   game.now = data!.researchTime;
   expect(client.ask('C_CULTIVATE_RESEARCH_INFO').data!.status).toBe(1);
   const owned = bag().count(data!.flowerId);
-  client.heard.length = 0;
   const next = client.ask('C_CULTIVATE_RESEARCH_REWARD').data!;
   expect([next.status, next.flowerId, next.itemId > 0]).toEqual([0, 0, true]);
   expect(bag().count(data!.flowerId)).toBe(owned + data!.flowerNum);
-  // The client counts the harvest when it has shown it.
-  expect(client.names).toEqual(['S_CULTIVATE_RESEARCH_REWARD']);
+  // Whoever pays for another target just before it comes by itself gets it for nothing.
+  game.now = next.refreshTime;
+  const diamonds = bag().count(Diamond);
+  const other = client.ask('C_CULTIVATE_RESEARCH_CLEAR_CD').data!;
+  expect([other.itemId === next.itemId, bag().count(Diamond)]).toEqual([false, diamonds]);
 });

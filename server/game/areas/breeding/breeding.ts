@@ -28,6 +28,16 @@ function record(player: Player) {
   return { itemId: flowerId, harvestTime: ripeTime, status: flowerId ? 1 + videos : 0 };
 }
 
+/** Who has helped is named once. */
+function info(player: Player) {
+  const { helpers, news } = breeding(player);
+  const userInfo = news.splice(0).flatMap((id) => {
+    const helper = player.game.player(id);
+    return helper ? [{ userId: id, name: identity(helper).name }] : [];
+  });
+  return { cultivateInfo: record(player), shareCount: 0, allShareCount: helpers.length, userInfo };
+}
+
 function shorten(player: Player, game: Game): void {
   const state = breeding(player);
   const seconds = Number(game.tables.row('Video', VideoEnum.breedSooner)?.rewardItems) || 0;
@@ -37,14 +47,7 @@ function shorten(player: Player, game: Game): void {
 /** New flowers are bred from their cards, one at a time. */
 export const breedingArea = area({
   handlers: {
-    C_CULTIVATE_INFO: (player, _request, game) => {
-      const { helpers, news } = breeding(player);
-      const userInfo = news.splice(0).flatMap((id) => {
-        const helper = game.player(id);
-        return helper ? [{ userId: id, name: identity(helper).name }] : [];
-      });
-      return { cultivateInfo: record(player), shareCount: 0, allShareCount: helpers.length, userInfo };
-    },
+    C_CULTIVATE_INFO: info,
 
     C_CULTIVATE_PLANT: (player, { itemId }, game) => {
       const state = breeding(player);
@@ -102,6 +105,7 @@ export const breedingArea = area({
       state.helpers.push(player.id);
       state.news.push(player.id);
       shorten(sharer, game);
+      if (game.present.has(sharer)) sharer.connection?.push('S_CULTIVATE_INFO', info(sharer));
       return { status: true };
     },
   },

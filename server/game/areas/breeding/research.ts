@@ -42,16 +42,18 @@ function offer(player: Player, game: Game): void {
   state.offerEnd = game.now + OFFER;
 }
 
-/** What has come about since the client asked last. */
+/** How the research stands. The target stays the one that the player was told last, also when its time is over. */
 function current(player: Player, game: Game) {
   const state = research(player);
   if (state.end > 0 && state.end <= game.now) Object.assign(state, { isRipe: true, end: 0 });
-  if (!state.isRipe && !state.end && (!state.target || state.offerEnd <= game.now)) offer(player, game);
   return state;
 }
 
+/** Tells how it stands, with another target when the time of the last one is over. */
 function record(player: Player, game: Game) {
-  const { target, luck, flowerId, count, end, offerEnd, isRipe } = current(player, game);
+  const state = current(player, game);
+  if (!state.isRipe && !state.end && (!state.target || state.offerEnd <= game.now)) offer(player, game);
+  const { target, luck, flowerId, count, end, offerEnd, isRipe } = state;
   return {
     itemId: target,
     luckNum: luck,
@@ -79,8 +81,11 @@ export const researchArea = area({
       const full = tables.row('CultivateResearch', 1)?.luckyValue ?? 0;
       const isLucky = state.luck + LUCK >= full;
       state.luck = isLucky ? 0 : state.luck + LUCK;
-      const wanted = quality + (isLucky ? 1 : 0);
-      const flowers = tables.rows('Flower').filter((row) => row.quality === wanted);
+      const flowersOf = (quality: number) =>
+        tables.rows('Flower').filter((row) => row.quality === quality && row.flowerId !== state.target);
+      // There is nothing above the best.
+      const better = isLucky ? flowersOf(quality + 1) : [];
+      const flowers = better.length > 0 ? better : flowersOf(quality);
       state.flowerId = among(flowers, game)?.flowerId ?? state.target;
       const [least, most] = yields.quantity;
       state.count = least + game.random(most - least + 1);
@@ -105,8 +110,6 @@ export const researchArea = area({
       const { flowerId, count } = state;
       need(state.isRipe, Code.early);
       player.bag.add(flowerId, count);
-      // The client counts them itself, once it has shown them.
-      player.changed.delete(flowerId);
       Object.assign(state, { isRipe: false, flowerId: 0, count: 0 });
       offer(player, game);
       return { data: record(player, game), petAddCount: 0 };

@@ -175,7 +175,9 @@ function grow(player: Player, plot: PlotState, time: number): void {
   plot.harvestCount =
     levelValue(qualityOf(game, plot.itemId)!.cropCount, plot.level) + starBonus(player, plot.itemId, StarBonus.crop);
   plot.thieves = [];
-  plot.magicId = drawMagicFlower(player, plot.itemId);
+  plot.magicId = 0;
+  const others = Object.values(plots(player).byId).filter(({ magicId }) => magicId > 0).length;
+  plot.magicId = drawMagicFlower(player, plot.itemId, others);
 }
 
 export function harvest(player: Player, ids: number[]) {
@@ -186,6 +188,7 @@ export function harvest(player: Player, ids: number[]) {
     player,
     ripe.flatMap(([, { magicId }]) => magicId || []),
   );
+  for (const [, plot] of ripe) plot.magicId = 0;
   const rewards = new Map<number, number>();
   const add = (id: number, count: number) => count > 0 && rewards.set(id, (rewards.get(id) ?? 0) + count);
   /** Seed to the plots of its flower. */
@@ -270,7 +273,8 @@ export const plotsArea = area({
       countWork(player, TaskType.stolen, 1, plot.itemId);
       // A magic flower is taken in place of the common ones.
       const isVariation = stealMagic(player, plot.magicId);
-      const cost = isVariation ? { [plot.magicId]: 1 } : { [plot.itemId]: stealNum };
+      const magic = isVariation && game.tables.row('GildingVariationFlower', plot.magicId);
+      const cost = magic ? { [magic.flowerId]: 1 } : { [plot.itemId]: stealNum };
       keepRecord(owner, 'STEAL', player, { cost, itemType: Number(isVariation) });
       if (isVariation) plot.magicId = 0;
       else {

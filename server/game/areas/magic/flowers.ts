@@ -38,19 +38,26 @@ export const hasMagic = (player: Player): boolean => {
 
 const mostToday = (player: Player) => mostFinds(magicSettings(player), hasCard(player, magicCard.functionId));
 
-/** The magic flower that a new crop holds; 0 for none. Its level makes it more frequent. */
-export function drawMagicFlower(player: Player, flowerId: number): number {
+/**
+ * The magic flower that a new crop holds, beside so many in the field; 0 for none. Each comes as often as its level says, as
+ * long as it can be taken today.
+ */
+export function drawMagicFlower(player: Player, flowerId: number, others: number): number {
   const { game } = player;
-  if (!hasMagic(player) || findsToday(player).harvested >= mostToday(player)) return 0;
+  if (!hasMagic(player) || findsToday(player).harvested + others >= mostToday(player)) return 0;
   const rows = game.tables
     .rows('GildingVariationFlower')
     .filter((row) => row.constellation === flowerId && isListed(row, game.now));
-  if (rows.length === 0) return 0;
-  const { id } = rows[game.random(rows.length)];
-  const rate = game.tables.row('GildingVariationLevel', magicFlowers(player)[id]?.level ?? 1)?.rate ?? 0;
   const { until, chance } = helpBonus(player);
-  const bonus = until > game.now ? chance : 0;
-  return game.random(1000) < 1000 * (rate + bonus) ? id : 0;
+  const bonus = until > game.now ? chance / rows.length : 0;
+  const rateOf = (id: number) =>
+    game.tables.row('GildingVariationLevel', magicFlowers(player)[id]?.level ?? 1)?.rate ?? 0;
+  let dice = game.random(1000) / 1000;
+  for (const { id } of rows) {
+    dice -= rateOf(id) + bonus;
+    if (dice < 0) return id;
+  }
+  return 0;
 }
 
 /** What a harvest brings of the magic flowers that its crops held, up to the day's limit. */

@@ -60,6 +60,9 @@ it('finds magic flowers in the field up to the limit of the day, and thieves fin
   owner.change((player) => (plots(player).byId[decorIds[0]].magicId = CORAL));
   const theft = thief.ask('C_PLANT_STEAL_V2', { friendId: 1001, decorId: decorIds[0] });
   expect([theft.isVariation, magicFlower(thief.player, CORAL).num, thief.player.bag.count(SNOW)]).toEqual([true, 1, 0]);
+  const [{ costItems }] = owner.ask('C_SOCIAL_MESSAGE', { type: 'STEAL' }).messageList;
+  const { flowerId } = game.server.tables.row('GildingVariationFlower', CORAL)!;
+  expect(JSON.parse(costItems)).toEqual({ [flowerId]: 1 });
   expect(thief.ask('C_PLANT_STEAL_V2', { friendId: 1001, decorId: decorIds[1] }).isVariation).toBe(false);
 });
 
@@ -130,12 +133,15 @@ it('lets friends help once they are asked', () => {
   game.pass(24 * 60 * MINUTE);
   expect(client.ask('C_GILDING_HELP_INFO')).toMatchObject({ status: 0, expire: 0, userList: [] });
 
-  // Those people wait for help themselves, also on the next day.
-  const waiting = () => townspeople.find(({ id }) => needsHelp(game.server.player(id)!, friend.player))?.id ?? 0;
-  const friendId = waiting();
-  for (let day = 0; day < 2; day++) {
-    expect(friend.ask('C_GILDING_HELP', { friendId }).status, `on day ${day}`).toBe(true);
-    for (let hour = 0; hour < 31; hour++) game.pass(60 * MINUTE);
-    for (let second = 0; second < 60; second++) game.pass(1000);
-  }
+  // Those people wait for help themselves, again and again.
+  const waits = ({ id }: { id: number }) => needsHelp(game.server.player(id)!, friend.player);
+  const liveUntil = (isDone: () => boolean) => {
+    // They make up for such a time in many steps.
+    for (let step = 0; step < 2000 && !isDone(); step++) game.pass(step % 50 ? 1000 : 360 * MINUTE);
+    expect(isDone()).toBe(true);
+  };
+  liveUntil(() => townspeople.some(waits));
+  const neighbour = townspeople.find(waits)!;
+  expect(friend.ask('C_GILDING_HELP', { friendId: neighbour.id }).status).toBe(true);
+  liveUntil(() => waits(neighbour));
 });

@@ -6,7 +6,7 @@ import { area } from '../../area';
 import type { Player } from '../../player';
 import { Code, need } from '../../refusal';
 import { dailyPart, statePart } from '../../state';
-import { isPast } from './tasks';
+import { isPast } from '../../training';
 
 /** The tasks that a visitor has set: until when (ms) they must be done, and how much of each is. */
 export const limitTask = statePart('limitTask', () => ({ id: 0, endTime: 0, done: {} as Record<number, number> }));

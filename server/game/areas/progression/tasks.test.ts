@@ -2,7 +2,8 @@ import { expect, it } from 'vitest';
 import { diamond, exp, gold, type Rows } from '../../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ProfileType, TaskType } from '../../../../src/core/config/ids';
 import { TestGame } from '../../../../test/bareClient';
-import { countWork, setTask, training } from './tasks';
+import { training } from '../../training';
+import { countWork, setTask } from './tasks';
 
 const { Gold, Exp, Diamond, VipDays } = FixedItemId;
 const { Daily_Task, WEEKEND_PK } = ActAndFunType;
@@ -60,17 +61,17 @@ it('leads on whoever had done all tasks when there are more', () => {
   expect(training(client.player).taskId).toBe(13);
 });
 
-it('counts what can’t be done again before its task has come', () => {
+it.each(['bred', 'upgraded', 'vases'] as const)('counts what was %s before its task has come', (kind) => {
   const game = new TestGame();
   const client = game.play(1001);
   const rows = game.server.tables.rows('Training');
-  const bred = rows.find(({ taskType }) => taskType === TaskType.bred)!;
-  const before = rows.find(({ nextId }) => nextId === bred.taskId)!;
+  const next = rows.find(({ taskType }) => taskType === TaskType[kind])!;
+  const before = rows.find(({ nextId }) => nextId === next.taskId)!;
   client.change((player) => {
     setTask(player, before.taskId);
-    countWork(player, TaskType.bred, 1);
+    countWork(player, TaskType[kind], 1);
     countWork(player, before.taskType, before.progress);
   });
   const { info } = client.ask('C_TRAINING_REWARD', { activityId: 0, taskId: before.taskId });
-  expect(info).toMatchObject({ taskId: bred.taskId, progress: 1 });
+  expect(info).toMatchObject({ taskId: next.taskId, progress: 1 });
 });

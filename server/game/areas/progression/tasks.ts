@@ -9,23 +9,10 @@ import { type Activity, activityOf } from '../../events';
 import type { Player } from '../../player';
 import { isVip } from '../../privileges';
 import { Code, need } from '../../refusal';
-import { statePart } from '../../state';
+import { isPast, training } from '../../training';
 
 /** Whoever does this before he is asked to may have nothing left to do it with. It counts for the next task of its kind. */
-const COUNTS_EARLY: readonly number[] = [TaskType.bred, TaskType.upgraded, TaskType.arranged];
-
-/** A garden that has done all tasks and doesn't say which was the last has come so far. */
-const FORMER_END = 40;
-
-export const training = statePart('training', () => ({
-  /** The task that leads the player on; 0 after the last one. */
-  taskId: 1,
-  progress: 0,
-  /** The one that was done last. */
-  last: FORMER_END,
-  /** What was done before its task, by its kind. */
-  early: {} as Record<number, number>,
-}));
+const COUNTS_EARLY: readonly number[] = [TaskType.bred, TaskType.upgraded, TaskType.vases];
 
 const rowOf = (game: Game, taskId: number) => game.tables.row('Training', taskId);
 
@@ -47,12 +34,6 @@ export function setTask(player: Player, taskId: number): void {
   need(rowOf(player.game, taskId));
   Object.assign(training(player), { taskId, progress: 0 });
   player.isBehind = true;
-}
-
-/** Whether the player has left a task of the line behind. */
-export function isPast(player: Player, taskId: number): boolean {
-  const { taskId: current } = training(player);
-  return current === 0 || current > taskId;
 }
 
 /** What a daily task gives: more while the weekend's vote runs, and more with each level where the activity says so. */

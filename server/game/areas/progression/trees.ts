@@ -137,11 +137,11 @@ export const treesArea = area({
 
   handlers: {
     C_TREE_INFO: (player, { activityId }) => {
-      need(openActivity(player, activityId).funId === Tree);
+      openActivity(player, activityId, Tree);
       return { treeInfo: plantingInfo(player), taskList: tasksOf(player) };
     },
     C_TREE_COMPLETE: (player, { groupId, activityId }) => {
-      need(openActivity(player, activityId).funId === Tree);
+      openActivity(player, activityId, Tree);
       return claimGroup(player, groupId);
     },
     C_TREE_CULTIVATE_V2: (player, { itemId }, { now, tables }) => {

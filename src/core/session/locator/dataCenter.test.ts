@@ -80,7 +80,9 @@ it('takes the totals of the server', () => {
   // The last of something often goes with an answer, before its total comes.
   for (const id of [...ids, ...ids]) data.setItem(id, 0);
   expect(ids.map((id) => data.getItemCount(id))).toEqual([0, 0, 0, 0, 0, 0, 0]);
-  expect([data.Main.Bag.getItems().length, data.Main.Bag.getFlowers().length]).toEqual([0, 1]);
+  const { Bag } = data.Main;
+  Bag.addBagData(BagType.FlowerMede, 5, 0);
+  expect([Bag.getItems().length, Bag.getFlowerMades().length, Bag.getFlowers().length]).toEqual([0, 0, 1]);
   data.setItem(50010001, 7);
   expect(data.getItemCount(50010001)).toBe(0);
   data.Guild.myMoney = 0;

@@ -182,8 +182,10 @@ export class DataCenter {
     return this.Main.Bag.getTofts();
   }
 
-  updateDressPoint(): void {
-    this.User.dressPoint = this.getTofts().reduce((sum, { id }) => sum + (Mgr.cfg.row('Toft', id)?.bonanza ?? 0), 0);
+  updateDressPoint(isQuiet = false): void {
+    const points = this.getTofts().reduce((sum, { id }) => sum + (Mgr.cfg.row('Toft', id)?.bonanza ?? 0), 0);
+    if (isQuiet) this.User.countDressPoint(points);
+    else this.User.dressPoint = points;
   }
 
   private hub<T extends BaseData>(name: string): T {

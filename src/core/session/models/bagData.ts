@@ -79,6 +79,7 @@ export class BagData {
   }
 
   addBagData(type: number, id: number, amount = 1, time = 0): void {
+    if (amount === 0) return;
     if (type === BagType.Vase) {
       if (this.isVaseUnlocked(id)) return;
       this.vases.push(Number(id));

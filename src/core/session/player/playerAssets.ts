@@ -57,8 +57,10 @@ export abstract class PlayerAssets extends ProfileRecords {
       this.change(id, 'gold', total);
     } else if (id === FixedItemId.Exp) {
       if (total < this.exp) return;
+      const hasGrown = total > this.exp;
       this.change(id, 'exp', total);
-      this.updateLevel();
+      // All totals are told again after a broken line, also while a new level is celebrated.
+      if (hasGrown) this.updateLevel();
     } else if (id === FixedItemId.Water) {
       this.takeWater(total);
     }

@@ -56,6 +56,8 @@ export class UserData extends PlayerAssets {
   private activityIds: number[] = [];
   private ownName = '';
   private points = 0;
+  /** Those that the player came with, or was celebrated for. */
+  private knownPoints = 0;
 
   constructor() {
     super(UserData.NAME);
@@ -194,12 +196,17 @@ export class UserData extends PlayerAssets {
   /** A higher level is celebrated. */
   set dressPoint(points: number) {
     const level = Mgr.cfg.getBonanzaLevel(points);
-    if (level > Mgr.cfg.getBonanzaLevel(this.points)) Mgr.module.openModule(ModuleId.DressUpgradeModule, level);
-    this.points = points;
+    if (level > Mgr.cfg.getBonanzaLevel(this.knownPoints)) Mgr.module.openModule(ModuleId.DressUpgradeModule, level);
+    this.loadDressPoint(points);
   }
 
   /** Sets the points that the player came with. */
   loadDressPoint(points: number): void {
+    this.points = this.knownPoints = points;
+  }
+
+  /** They count at once. A higher level is celebrated when the player next decorates: now he may be in a game. */
+  countDressPoint(points: number): void {
     this.points = points;
   }
 

@@ -20,7 +20,6 @@ const {
   AlertModule,
   CAlertModule,
   RewardAlertModule,
-  FlowerRewardModule,
   ItemAlertModule,
   ItemSourceModule,
   LevelUpModule,
@@ -118,19 +117,6 @@ it('shows the rewards that a new level came before', async () => {
   expect(view(RewardAlertModule).panel.getChildAt(0).txt_count.text).toBe('x2');
   await tap(view(RewardAlertModule).btn_ok);
   expect(openIds()).toEqual([]);
-});
-
-it.each([
-  ['by its button', () => tap(view(FlowerRewardModule).btn_ok)],
-  ['by a new level', () => Mgr.module.closeModuleAll()],
-])('gives the harvest of research once when it is closed %s', async (_name, close) => {
-  const before = Mgr.data.getItemCount(ROSE);
-  open(FlowerRewardModule, [[item(ROSE, 5)]]);
-  await play.pass(700);
-  expect([Mgr.data.getItemCount(ROSE), view(FlowerRewardModule).list.numItems]).toEqual([before, 1]);
-  await close();
-  await play.pass(700);
-  expect(Mgr.data.getItemCount(ROSE)).toBe(before + 5);
 });
 
 it('leads from a thing to where it comes from', async () => {

@@ -36,7 +36,11 @@ export class MonthCard {
     screen.addClickEvent(ui.btn_unlock, offer);
     screen.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, MAGIC_POINTS));
     const words = (seconds: number) => (seconds > 0 ? TimeUtil.secondsToWordDHM(seconds) : TimeUtil.secondsToHMS(0));
-    countDown(screen, ui.timeLab, activity.endTime * 1000, words);
+    // The next season has another card, and other goods.
+    countDown(screen, ui.timeLab, activity.endTime * 1000, words, () => {
+      screen.closeMe();
+      Mgr.way.updateActivity();
+    });
     // The answers may have been lost with the line.
     screen.questions.push(() => this.hasAsked && this.ask());
   }

@@ -13,10 +13,13 @@ interface Lesson {
   canDo?(id: number): boolean;
   /** Where in the field it can be done. */
   plot?(plot: FarmInfo, id: number): boolean;
+  /** Which of the seeds over a plot it is about, by its place there. */
+  seed?(id: number): number;
 }
 
-const FLOWERS_OF_A_BUNCH = 3;
 const FIRST_LEVEL = 1;
+/** The bed that is pointed at. */
+const FIRST_BED = 1;
 
 const isTaskDone = (id: number) => {
   const { mainTask } = Mgr.task;
@@ -36,17 +39,20 @@ const isPicked = (level: number) =>
 const isThirsty = ({ canWater, itemId }: FarmInfo, level: number) => canWater && isFrom(level, itemId);
 const hasWatered = (level: number) => [...Mgr.data.guide.watered].some((flowerId) => isFrom(level, flowerId));
 
+/** The ring shows the fewest first: the flower that is meant may stand anywhere. */
+const seedFrom = (level: number) =>
+  Mgr.data.Main.Bag.getHarvestedFlowers(false).findIndex(({ id }) => isFrom(level, id));
+
 const hasMaterials = ({ id }: FlowerInfo) =>
   !!Mgr.cfg.row('Flower', id)?.costItems.every((cost) => Mgr.data.isEnough(cost));
-
-const flowerCount = () => Mgr.data.Main.Bag.getHarvestedFlowers(false).reduce((sum, { count }) => sum + count, 0);
 
 /** By the names that the table of guides uses. */
 const lessons: Record<string, Lesson | undefined> = {
   sow: {
     isDone: (level) => isPicked(level) || has((plot) => isSown(level, plot)),
-    canDo: () => has(({ canSow }) => canSow),
+    canDo: (level) => seedFrom(level) >= 0 && has(({ canSow }) => canSow),
     plot: ({ canSow }) => canSow,
+    seed: seedFrom,
   },
   // Whoever has sown more than one plot has learnt it with the first.
   water: { isDone: (level) => hasWatered(level) || !has((plot) => isThirsty(plot, level)), plot: isThirsty },
@@ -62,9 +68,13 @@ const lessons: Record<string, Lesson | undefined> = {
   },
   arrange: {
     isDone: isTaskDone,
-    canDo: () => flowerCount() >= FLOWERS_OF_A_BUNCH,
+    // The first that the vase is offered.
+    canDo: () => Mgr.cfg.rows('Ikebana')[0].flowerCombinationId.every((cost) => Mgr.data.isEnough(cost)),
   },
-  sell: { isDone: isTaskDone, canDo: () => Mgr.data.Main.Bag.getFlowerMades().length > 0 },
+  sell: {
+    isDone: isTaskDone,
+    canDo: () => Mgr.data.Main.Bag.getFlowerMades().length > 0 && Mgr.data.Scene.getTabel(FIRST_BED)?.itemId === 0,
+  },
   reward: { isDone: (id) => Mgr.task.isPast(id), canDo: isTaskDone },
   place: {
     isDone: (id) => Mgr.data.Main.isBuildingUnlock(id),

@@ -1,13 +1,14 @@
 import { jsonList } from '../../../core/framework/text/json';
 import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { ModuleId, PopupId } from '../../../core/ui/screen/moduleId';
 import { ViewMgr } from '../../../core/ui/screen/viewMgr';
 import { services } from '../../../core/ui/services';
 import type { GObject } from '../../../engine/toolkit/object';
 import type { SceneActor } from '../../scene/actors/sceneActor';
 import { mapState } from '../../scene/garden';
 import { elementAim, tileAim, walkerAim } from './aims';
+import { lessonOf } from './lessons';
 import { isMapPopup, placeOf, walkerOf } from './places';
 import type { GuideRow } from './resume';
 import { GuideStep } from './steps';
@@ -105,9 +106,10 @@ export class ElementStep extends PointerStep {
   }
 
   private onScreen(): GObject | null {
-    const { moduleId } = this.row;
+    const { moduleId, teachesId } = this.row;
     const screen = Mgr.module.isOpen(moduleId) ? ViewMgr.me.getView(moduleId)?.view : this.guide.viewOf(moduleId);
-    return findTarget(screen ?? null, this.names);
+    const seed = moduleId === PopupId.Seeds ? lessonOf(this.row)?.seed?.(teachesId) : undefined;
+    return findTarget(screen ?? null, seed === undefined ? this.names : [`flowe_${seed}`]);
   }
 }
 
