@@ -8,7 +8,6 @@ import { helps } from './help';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
 import { SHOWN_FLOWERS } from './offers';
 import { price } from './prices';
-import { frame } from './profile';
 import {
   BY_CALENDAR,
   coupon,
@@ -21,6 +20,7 @@ import {
   type Rows,
   speedUp,
   texts,
+  vip,
   water,
 } from './rows';
 
@@ -161,6 +161,7 @@ const pools: Pool[] = [
     img_bg: 'card_workshop.jpg',
     img_logo: 'card_logo_craft',
     desColor: '#8A5527',
+    showTime: 1,
     otherSkel: 'tx_cards_tools',
     ...button('gift', 'card_gift'),
     giftTitle: 'cardTab_3',
@@ -202,12 +203,12 @@ const shop: Exchange[] = [
   [DAY, 5, stamps(3), coupon(1)],
   [DAY, 5, diamond(20), item(craftTicket, 1)],
   [All, 1, craftStamps(60), dress(4)],
-  [All, 1, craftStamps(60), dress(2)],
+  [All, 1, stamps(60), dress(2)],
   [All, -1, craftStamps(5), item(LEAF_MOULD, 5)],
 ];
 /** Only for those who have the flower of the pool. */
 const only: Exchange[] = [
-  [All, 1, stamps(80), frame('星夜花环'), card('夜曲')],
+  [All, 1, stamps(80), vip(7), card('夜曲')],
   [All, 1, stamps(50), dress(8), card('夜曲')],
   [All, 1, stamps(50), dress(7), card('夜曲')],
 ];

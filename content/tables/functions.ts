@@ -71,8 +71,8 @@ const functions: readonly GameFunction[] = [
   { id: F.Flower_Gift1, name: '鲜花礼包', icon: 'cosmos', isEvent: true, level: 21, screen: M.GiftOneModule },
   { id: F.VIP_Shop, name: '贵宾商店', icon: 'stall', level: 5, screen: M.VIPShopModule },
   { id: F.Shop_Show, name: '花店', icon: 'pot', level: 3, screen: M.DressModule, news: '花店开张啦！攒够金币，就找门口的老白来打扮它。' },
-  // A new player sees the garden first.
-  { id: F.Notice, name: '公告', icon: 'horn', level: 2, screen: M.NoticeModule },
+  // A new player sees the garden first, and has by then what it tells of.
+  { id: F.Notice, name: '公告', icon: 'horn', level: 5, screen: M.NoticeModule },
   { id: F.Level_Gift, name: '等级礼包', icon: 'levelGift', level: 1, screen: M.GiftLevelModule, left: 4, isTimed: true },
   { id: F.Rank, name: '排行', icon: 'cup', level: 6, screen: M.FlowerRankModule, isBelow: true },
   { id: F.Temp, name: '新建筑', icon: 'lock', level: 99 },

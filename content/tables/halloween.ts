@@ -75,10 +75,11 @@ const haunting = levels.flatMap((_, i) =>
     }),
   ),
 );
+// The street closes before the ghosts go: its sugar and paper would be lost with it.
 const targets: [target: number, ...rewards: CfgItem[]][] = [
-  [100, gold(3000), ...kitchen(4)],
+  [100, gold(3000), speedUp(2)],
   [300, speedUp(3), gold(6000)],
-  [700, diamond(15), ...kitchen(10)],
+  [700, diamond(15), speedUp(5)],
   [1300, coupon(3), diamond(25)],
   [2200, diamond(60), speedUp(10)],
 ];

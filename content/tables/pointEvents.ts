@@ -85,13 +85,14 @@ const boxes: [quality: number, name: string, price: number, points: number][] = 
   [4, '花心宝箱', 18, 13],
   [5, '金蜜宝箱', 25, 20],
 ];
+/** Who comes three times a day opens some forty boxes until the event ends, and reaches the top of the ladder. */
 const WORKS: [Work, number][] = [
-  ['harvest', 20],
-  ['water', 15],
-  ['plant', 10],
-  ['order', 2],
-  ['serve', 2],
-  ['arrange', 2],
+  ['harvest', 300],
+  ['water', 60],
+  ['plant', 60],
+  ['order', 15],
+  ['serve', 12],
+  ['arrange', 40],
 ];
 const BOX = activityOf(F.Amazing_Box);
 const boxPoint = pointOf(F.Amazing_Box);
@@ -126,11 +127,12 @@ export const pointEventRows: readonly Rows[] = [
         rewardItems: [reward],
       })),
     ),
-    // In percent, for each plot that is watered or harvested, and for each arrangement that leaves a bed.
+    // In percent, for each plot that is watered or harvested, and for each arrangement that leaves a bed. Who comes three
+    // times a day climbs these ladders, too. The points buy water, which must never bring as many points again.
     GoalsDrop: [
-      { indexId: 1, min: 1, max: 1, probability: 20 },
-      { indexId: 2, min: 1, max: 2, probability: 30 },
-      { indexId: 3, min: 1, max: 2, probability: 50 },
+      { indexId: 1, min: 1, max: 1, probability: 2 },
+      { indexId: 2, min: 1, max: 2, probability: 1 },
+      { indexId: 3, min: 1, max: 2, probability: 5 },
     ],
     FlowersBlooming: [
       {

@@ -221,7 +221,7 @@ export const textRows = texts({
   'CN_294 guildFull': '公会人数已满',
   'CN_298 enterPositionName': '请输入职位名称',
   'CN_299 guildApplicationSent': '申请已发出，等会长同意吧',
-  'CN_306 waterRanOut': '水滴不够，只浇了一部分花田',
+  'CN_306 waterRanOut': '水滴不够，有些花田还没浇上',
   'CN_391 notEnoughOfItem': '{0}不足，需要{1}',
   'CN_393 unlocksAtLevel': '{0}级解锁',
   'CN_398 vaseLocked': '花瓶还没有解锁',

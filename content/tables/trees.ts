@@ -58,7 +58,7 @@ const GROUPS: [tasks: [Work, number][], reward: ReturnType<typeof item>[]][] = [
 ];
 
 /** Wishes by quality: each kind of work brings a little more for a day. */
-const { watered, planted, harvested, ordered, vases, displayed, bred } = TaskType;
+const { watered, planted, harvested, ordered, vases, earned, bred } = TaskType;
 const { Gold, Exp, Water, Diamond } = FixedItemId;
 const UNITS: Record<number, string> = { [Gold]: '金币', [Exp]: '经验', [Water]: '水滴', [Diamond]: '钻石' };
 const WISHES: [
@@ -76,7 +76,7 @@ const WISHES: [
   ['晨露之愿', 'drop', 2, '每完成一份鲜花订单', ordered, Water, 2],
   ['来信之愿', 'envelope', 3, '每完成一份鲜花订单', ordered, Gold, 100],
   ['巧手之愿', 'scissors', 3, '每插好一束花', vases, Exp, 20],
-  ['花市之愿', 'stall', 4, '每摆一束花', displayed, Gold, 150],
+  ['花市之愿', 'stall', 4, '每卖出一束花', earned, Gold, 150],
   ['知己之愿', 'heart', 4, '每完成一份鲜花订单', ordered, Exp, 30],
   ['新芽之愿', 'pot', 5, '每培育出一种新花', bred, Diamond, 5],
   ['星光之愿', 'star', 5, '每完成一份鲜花订单', ordered, Diamond, 1],

@@ -39,7 +39,7 @@ export const videoRows: readonly Rows[] = [
     video_running: '生效中',
     'CN_112 balloonBroughtGifts': '热气球带来了礼物',
     CN_224: '免视频月卡',
-    CN_229: '卖花、送订单，收入统统翻倍',
+    CN_229: '卖花、送鲜花订单，收入翻倍',
     CN_261: '双倍收益',
     CN_903: `看一段视频，${HOURS}小时收入翻倍`,
     CN_904: '30天收入翻倍，不看视频也能领奖',

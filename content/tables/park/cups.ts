@@ -1,7 +1,6 @@
-import { FixedItemId } from '../../../src/core/config/ids';
 import { GameId } from '../../../src/game/minigames/park/games';
 import { varieties } from '../flowers';
-import { item, type Rows, texts } from '../rows';
+import { type Rows, texts } from '../rows';
 import { levelGame } from './game';
 
 const NAMES = ['绯霞', '晴天', '初雪', '碧落', '紫雾', '粉颊', '天青', '虎纹', '青瓷', '秋樱', '红绒', '白蝶'];
@@ -28,10 +27,9 @@ export const cupsRows: Rows[] = [
     {
       gameId: GameId.THREE,
       name: '三层花篮',
-      rule: '把花拖到别的花篮里。同一个花篮前排有三朵一样的花，它们就会变成花束收走。\n前排空了，后面的花才能动。\n时间到之前收完所有的花，就过关了。',
+      rule: '把花拖到别的花篮里。同一个花篮前排有三朵一样的花，它们就会变成花束收走。\n前排空了，后面的花才能动。\n后面本来就排好的三朵，先拖走一朵，再放回来，才会收走。\n时间到之前收完所有的花，就过关了。',
     },
     LEVELS.length,
-    (level) => [item(FixedItemId.Coupon, level)],
   ),
   {
     HGThreeLevel: LEVELS.map(([cups, flowerNum, flowerCount, num1, num2, time], i) => ({

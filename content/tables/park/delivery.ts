@@ -1,7 +1,6 @@
-import { FixedItemId } from '../../../src/core/config/ids';
 import { GameId } from '../../../src/game/minigames/park/games';
 import { varieties } from '../flowers';
-import { item, type Rows, texts } from '../rows';
+import { type Rows, texts } from '../rows';
 import { levelGame } from './game';
 
 /** One for each field. */
@@ -41,7 +40,6 @@ export const deliveryRows: Rows[] = [
       rule: '花田里的花会自己上传送带，送给要它的小车。没有车要的花会掉进花筐。\n多点花田，可以多收花。\n每送一朵花都有金币，可以升级花田、买新车、请帮手。',
     },
     LEVELS.length,
-    (level) => [item(FixedItemId.SpeedUp, level)],
   ),
   {
     HGSendLevel: LEVELS.map(

@@ -1,5 +1,4 @@
 import type { Cfg } from '../../../src/core/config/tables';
-import type { CfgItem } from '../../../src/core/config/tables/cells';
 import { GameType, PARK_COIN, PARK_TICKET, PLAYABLE } from '../../../src/game/minigames/park/rules';
 import { item, type Rows, texts } from '../rows';
 
@@ -47,8 +46,11 @@ function gameRows({ gameId, name, rule, isMissing, ...row }: Game, gameType: num
 export const scoreGame = (game: Game): Rows[] =>
   gameRows({ successItems: [tickets(20)], failItems: [tickets(5)], ...game }, GameType.score);
 
-/** A game of levels. Each brings some more tickets than the one before, and every fifth a present. */
-export const levelGame = (game: Game, levels: number, present: (level: number) => CfgItem[] = () => []): Rows[] => [
+/**
+ * A game of levels. Each brings some more tickets than the one before, and every fifth a handful on top. Nothing else: a
+ * level can be won again and again, and only the shop has limits.
+ */
+export const levelGame = (game: Game, levels: number): Rows[] => [
   ...gameRows(game, GameType.level),
   {
     HappyParadiseLevel: Array.from({ length: levels }, (_, i) => ({
@@ -56,7 +58,7 @@ export const levelGame = (game: Game, levels: number, present: (level: number) =
       gameId: game.gameId,
       level: i + 1,
       failItems: [tickets(3)],
-      successItems: [tickets(10 + 2 * i), ...((i + 1) % 5 === 0 ? present(i + 1) : [])],
+      successItems: [tickets(10 + 2 * i + ((i + 1) % 5 ? 0 : 10))],
     })),
   },
 ];

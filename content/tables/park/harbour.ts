@@ -1,7 +1,6 @@
-import { FixedItemId } from '../../../src/core/config/ids';
 import { GameId } from '../../../src/game/minigames/park/games';
 import { flowerOf } from '../flowers';
-import { item, type Rows, texts } from '../rows';
+import { type Rows, texts } from '../rows';
 import { levelGame } from './game';
 
 /** Nobody takes one for another. */
@@ -45,7 +44,6 @@ export const harbourRows: Rows[] = [
       rule: '船上写着要什么花、要几朵。点花田里的花，就会送上船。\n装满的船会付金币，等太久的船会空着开走。\n金币可以开新的花田，但过关时手里也要有足够的金币。',
     },
     LEVELS.length,
-    (level) => [item(FixedItemId.SpeedUp, level)],
   ),
   {
     HGShipLevel: LEVELS.map(({ farms, prices, rest, wait, time, kinds, flowers, coins, boats }, i) => {

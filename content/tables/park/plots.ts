@@ -1,7 +1,6 @@
-import { FixedItemId } from '../../../src/core/config/ids';
 import { GameId } from '../../../src/game/minigames/park/games';
 import { varieties } from '../flowers';
-import { item, type Rows, texts } from '../rows';
+import { type Rows, texts } from '../rows';
 import { levelGame } from './game';
 
 const NAMES = ['绯霞', '晴天', '初雪', '碧落', '紫雾', '粉颊', '天青', '虎纹', '青瓷', '秋樱'];
@@ -29,7 +28,6 @@ export const plotsRows: Rows[] = [
       rule: '把花拖到空的地方。同一块花田里有三朵一样的花，它们就会一起收走。\n一开始就排好的三朵，先拖走一朵，再放回来，才会收走。\n每收走两次，上面排队的花就会落下来。\n时间到之前收完所有的花，就过关了。',
     },
     LEVELS.length,
-    (level) => [item(FixedItemId.SpeedUp, level)],
   ),
   {
     HGFarmLevel: LEVELS.map(([flowerNum, flowerCount, plots, time], i) => ({

@@ -1,6 +1,6 @@
 import { GameId } from '../../../src/game/minigames/park/games';
 import { varieties } from '../flowers';
-import { diamond, type Rows, texts } from '../rows';
+import { type Rows, texts } from '../rows';
 import { levelGame, scoreGame, tickets } from './game';
 
 /** Colours that nobody confuses, also when they are small. */
@@ -41,9 +41,7 @@ export const sortingRows: Rows[] = [
     rule: `${RULE}就到下一轮。三轮都在时间内理好，就赢了。`,
     successItems: [tickets(30)],
   }),
-  ...levelGame({ gameId: GameId.COMPOSE_LEVEL, name: '花杯闯关', rule: `${RULE}就过关了。` }, 10, (one) => [
-    diamond(one * 2),
-  ]),
+  ...levelGame({ gameId: GameId.COMPOSE_LEVEL, name: '花杯闯关', rule: `${RULE}就过关了。` }, 10),
   {
     HGCompose: [level(1, 2, 2, 45), level(2, 3, 2, 75), level(3, 5, 2, 150)],
     HGComposeLevel: [
