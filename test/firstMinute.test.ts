@@ -1,11 +1,14 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { gold } from '../content/tables/rows';
 import { spin } from '../server/game/areas/commerce/luck';
 import { FixedItemId } from '../src/core/config/ids';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { Mgr } from '../src/core/session/locator/mgr';
+import { RechargePage } from '../src/core/session/records/kinds';
 import { StartModule } from '../src/core/session/start/startModule';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
-import { WheelState } from '../src/game/commerce/luck/wheel';
+import { SPIN_GOOD, WheelState } from '../src/game/commerce/luck/wheel';
+import { purchaseFixed } from '../src/game/commerce/purchases';
 import { differences } from './agreement';
 import { growGarden } from './gallery/garden';
 import { Gardener } from './gardener';
@@ -14,6 +17,7 @@ import { saidWords, seenUnits } from './shown';
 
 const { play, enter, change, tap, view } = inGarden({ scenario: 'all', hasTown: true });
 const MINUTE = 60_000;
+const DELIVER = 'api/payment/deliver';
 /** Whoever reaches it is offered a pack. */
 const PACK_LEVEL = 35;
 
@@ -67,6 +71,23 @@ it.each([
   const late = await told();
   const { state } = Mgr.data.CommonActivity.LuckTurn;
   expect([state, late]).toEqual([WheelState.open, await toldAtLogin()]);
+});
+
+it('counts once what the wheel brings that was paid for in the last game', async () => {
+  const { routes } = play.login;
+  const deliver = routes[DELIVER];
+  routes[DELIVER] = () => {
+    throw new Error('lost');
+  };
+  Mgr.data.User.addBind('wx', 1);
+  purchaseFixed(SPIN_GOOD, RechargePage.LUCK_TURN);
+  await play.pass(3000);
+  const luck = vi.spyOn(play.game, 'random').mockImplementation((most) => Math.floor(0.7 * most));
+  await begin(async () => void (routes[DELIVER] = deliver));
+  await told();
+  luck.mockRestore();
+  const won = Mgr.cfg.row('Turntable', Mgr.data.CommonActivity.LuckTurn.id);
+  expect(won?.rewardItems).toEqual([gold(20_000)]);
 });
 
 it('opens only what was tapped for last', async () => {

@@ -140,6 +140,27 @@ it('has taught watering with the first plot, however many are thirsty', async ()
   expect([lesson(), plots(({ canWater }) => canWater).length]).toEqual(['302_1 harvest', free.length - 1]);
 });
 
+it('has the new flower sown, though there is no more of the old ones', async () => {
+  await me.enter(true);
+  while (lesson() !== '4_2 sow') await (me.step ? me.obey() : me.followTask());
+  for (const { id } of Mgr.data.Main.Bag.getHarvestedFlowers(false)) Mgr.data.setItem(id, 0);
+  const free = () => plots(({ canSow }) => canSow).length;
+  const before = free();
+  while (lesson().endsWith('sow')) await me.obey();
+  expect([lesson(), free()]).toEqual(['4_4 water', before - 1]);
+});
+
+it.each([
+  ['arrange', () => Mgr.data.setItem(Number(Mgr.cfg.rows('Ikebana')[0].flowerCombinationId[0].entityID), 0)],
+  ['sell', () => Object.assign(Mgr.data.Scene.getTabel(1)!, { itemId: 1 })],
+])('leaves the player free while he lacks what the finger would lead him to: %s', async (what, lose) => {
+  await me.enter(true);
+  while (!lesson().endsWith(what)) await (me.step ? me.obey() : me.followTask());
+  lose();
+  await me.wait(500);
+  expect(Mgr.guide.isRunning).toBe(false);
+});
+
 it('takes the first taps on what it points at', async () => {
   // On a long phone the exits of whole pages stand lower.
   resizeStage(750, 1624);

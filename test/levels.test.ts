@@ -1,6 +1,8 @@
 import { beforeAll, expect, it } from 'vitest';
+import { ordersToday } from '../server/game/areas/orders/orders';
 import { countWork, setTask } from '../server/game/areas/progression/tasks';
 import type { Player } from '../server/game/player';
+import { Config } from '../src/core/config/constants';
 import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
 import { MainTask, PRIVILEGES } from '../src/core/config/limits';
 import { ToftType } from '../src/core/config/mapIds';
@@ -42,6 +44,14 @@ async function takeCustomersTask(): Promise<void> {
   controllers.main.getMainTaskReward(MainTask.Customers);
   await play.pass(SOON);
   await closeAll();
+}
+
+/** As many as the first challenge asks for. */
+async function deliverOrders(): Promise<void> {
+  await me.openBuilding(ToftType.BUILDING_ORDER);
+  const [count] = Config.OrderC.challengingCondition;
+  Mgr.data.Main.Order.orderCount = count;
+  change((one) => Object.assign(ordersToday(one), { count }));
 }
 
 const rise = (level: number) =>
@@ -91,6 +101,9 @@ it('signs in over the breeding house that a new flower has led to', async () => 
   await closeAll();
   rise(4);
   await play.until('the level', () => view(ModuleId.LevelUpModule)?.touchable);
+  // What follows a new level outlasts a broken line.
+  play.cut();
+  await play.pass(SOON);
   await me.tap(view(ModuleId.LevelUpModule).btn_ok);
   await play.until('the flower', () => view(ModuleId.FlowerAlertModule)?.touchable);
   await me.tap(view(ModuleId.FlowerAlertModule).btn_go);
@@ -107,7 +120,10 @@ it.each([1, 4])('finds the same after %i new levels at once as somebody who logs
     await play.pass(SOON);
     await closeAll();
     // The first customers are told of by a task that many take before they can come.
-    if (visits.length === 0) await takeCustomersTask();
+    if (visits.length === 0) {
+      await takeCustomersTask();
+      await deliverOrders();
+    }
     await play.pass(ASKED, 200);
     await closeAll();
     visits.push({ level, now: play.now, saved: player().saved, found: look() });

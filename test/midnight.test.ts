@@ -27,6 +27,7 @@ async function midnight(after = 10_000): Promise<void> {
 it('asks before it takes diamonds for a day that has just gone by', async () => {
   const { startTime } = Mgr.way.firstActivity(dragonBoatPlan.functionId)!;
   const today = eventDay(1000 * startTime, play.now);
+  await open(M.DragonBoatModule);
   const ui = await open(M.DragonBoatLoginModule);
   const before = count(FixedItemId.Diamond);
   await midnight(100);

@@ -95,6 +95,7 @@ const steps: Step[] = [
     () => {
       rose.ask('C_PLANT', { itemId: SNOW, decorIds: [2] });
       rose.ask('C_PLANT_WATER', { decorIds: [2] });
+      rose.change((player) => void (plots(player).byId[2].magicId = 0));
       game.pass(HOUR);
       return { friendId: ROSE, decorId: 2 };
     },

@@ -7,7 +7,6 @@ import { startServer } from '../../server/main';
 import { FixedItemId } from '../../src/core/config/ids';
 import { type Place, visit } from './visitor';
 
-const CLOSE_NOTICE: Place = [673, 232];
 const BOOK: Place = [690, 1180];
 const FILTER: Place = [590, 1260];
 const NAME: Place = [520, 1115];
@@ -22,12 +21,8 @@ it('goes on after the server has ended while a screen was loading', async () => 
   const id = trip.server.game.playerIds.at(-1)!;
   // The book opens at the second level.
   trip.server.game.act(id, ({ bag }) => bag.add(FixedItemId.Exp, 20));
-  const greeted = visitor.page.waitForResponse(/noticeBg/);
   await visitor.open(trip.server.address);
-  await greeted;
   await visitor.wait(3000);
-  await visitor.picture('notice');
-  await visitor.tap(CLOSE_NOTICE);
 
   const { port } = trip.server;
   const ended = new Promise<void>((resolve) => {

@@ -26,24 +26,28 @@ beforeAll(() => {
 });
 
 it('begins the day with the notices, and goes on when they are closed', async () => {
-  change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', 2)!.exp));
+  const isGreeted = () => {
+    Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    return Mgr.startModule.isOpenComplete;
+  };
+  change(({ bag }) => bag.add(Exp, play.game.tables.row('UserLevel', 5)!.exp));
   await enter();
-  Mgr.module.closeModuleAll([ModuleId.MainModule]);
-  expect(Mgr.startModule.isOpenComplete).toBe(true);
+  await play.until('the end of the greetings', isGreeted);
   await enter();
-  expect([Mgr.startModule.isOpenComplete, Mgr.module.isOpen(NoticeModule)]).toEqual([true, false]);
+  expect(Mgr.module.isOpen(NoticeModule)).toBe(false);
 
   await play.pass(DAY, 60_000);
   await enter();
   const ui = view(NoticeModule);
   const shown = () => [ui.countLab.text, ui.btn_left.visible, ui.btn_right.visible];
   expect(shown()).toEqual(['1/3', false, true]);
-  for (let i = 2; i <= 3; i++) await tap(ui.btn_right, 100);
+  for (let i = 2; i <= 3; i++) await tap(ui.btn_right);
   expect(shown()).toEqual(['3/3', true, false]);
   expect(ui.noticeList.numItems).toBe(Mgr.cfg.rows('Notice')[2].content.length);
   expect(Mgr.startModule.isOpenComplete).toBe(false);
   await tap(ui.btn_close);
-  expect(Mgr.startModule.isOpenComplete).toBe(true);
+  expect(Mgr.module.getOpenModules()).toEqual([ModuleId.LoginRewardModule]);
+  await play.until('the end of the greetings', isGreeted);
 });
 
 it('shows the notices of an edition from their first to their last moment', () => {
