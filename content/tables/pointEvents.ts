@@ -85,7 +85,7 @@ const boxes: [quality: number, name: string, price: number, points: number][] = 
   [4, '花心宝箱', 18, 13],
   [5, '金蜜宝箱', 25, 20],
 ];
-/** Who comes three times a day opens some forty boxes until the event ends, and reaches the top of the ladder. */
+/** Whoever comes three times a day opens some forty boxes until the event ends, and reaches the top of the ladder. */
 const WORKS: [Work, number][] = [
   ['harvest', 300],
   ['water', 60],
@@ -127,7 +127,7 @@ export const pointEventRows: readonly Rows[] = [
         rewardItems: [reward],
       })),
     ),
-    // In percent, for each plot that is watered or harvested, and for each arrangement that leaves a bed. Who comes three
+    // In percent, for each plot that is watered or harvested, and for each arrangement that leaves a bed. Whoever comes three
     // times a day climbs these ladders, too. The points buy water, which must never bring as many points again.
     GoalsDrop: [
       { indexId: 1, min: 1, max: 1, probability: 2 },

@@ -119,7 +119,7 @@ export const surpriseFindRows: readonly Rows[] = [
     CN_780: '去送礼物',
     'CN_781 sendGift': '赠送',
     'CN_782 giftSent': '已赠送',
-    CN_783: '还没有好友，先去认识几位吧',
+    CN_783: '好友里还没有人能来寻宝',
     'CN_784 diggingLayer': '第{0}层',
     'CN_785 collectToClaim': '攒到{0}个{1}才能领取',
     CN_786: '这里还没有礼物',

@@ -5,6 +5,7 @@ import { priceOf } from '../areas/farm/beds';
 import { identity } from '../areas/player/account';
 import { type Guild, guildPart } from '../guild/guild';
 import { tellMembers } from '../guild/membership';
+import { withLine } from '../logs';
 import type { Player } from '../player';
 import { addPoints, battleTime, rules } from './league';
 
@@ -43,7 +44,7 @@ function note(guild: Guild, type: number, player: Player, params: object): void 
   const state = beds(guild);
   const { name } = identity(player);
   const line = { type, time: guild.game.now, userId: player.id, name, params: JSON.stringify(params) };
-  state.log = [line, ...state.log].slice(0, LONGEST_LOG);
+  state.log = withLine(state.log, line, LONGEST_LOG);
 }
 
 export function occupy(guild: Guild, player: Player, pos: number, num: number): void {

@@ -5,6 +5,7 @@ import { identity } from '../areas/player/account';
 import { drawn } from '../chance';
 import { type Guild, guildPart } from '../guild/guild';
 import { guildOf, memberOf, tellMembers } from '../guild/membership';
+import { withLine } from '../logs';
 import type { Player } from '../player';
 import { statePart } from '../state';
 import { rules, tierOf } from './league';
@@ -100,7 +101,7 @@ export function noteTask(guild: Guild, player: Player, type: number, task: Board
   const { pos, taskId, need: num, itemId } = task;
   const line = { type, time: guild.game.now, name: identity(player).name, pos, taskId, score, num, itemId };
   const state = board(guild);
-  state.log = [line, ...state.log].slice(0, LONGEST_LOG);
+  state.log = withLine(state.log, line, LONGEST_LOG);
 }
 
 /** What a player does counts for the task that he holds, as his client counts it. */

@@ -72,7 +72,7 @@ export const isFighting = (guild: Guild): boolean => isIn(guild) && isBattle(sea
 
 /** The season that the guild plays, or has played last. */
 const lastSeason = (guild: Guild) => numberedSeason(guild.game, league(guild).season);
-/** The time; once that battle is over, its last moment. */
+/** The time by which the guild's battle goes: once that is over, its last moment. */
 export const battleTime = (guild: Guild): number => Math.min(guild.game.now, lastSeason(guild).rest - 1);
 
 /** The player's guild, which must be in the middle of a battle. */

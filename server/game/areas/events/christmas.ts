@@ -148,7 +148,7 @@ export const christmasArea = area({
     },
     C_GAME_CHRISTMAS_LOG(player, { activityId }, game) {
       openActivity(player, activityId, functionId);
-      // Who has left the game has no name, but his present can still be taken.
+      // Whoever has left the game has no name, but his present can still be taken.
       const guests = treeOf(player, activityId).guests.filter(({ userId, isTaken }) => !isTaken || game.player(userId));
       return {
         list: guests.map(({ id, userId, time, isTaken }) => ({ userId, logId: id, status: isTaken ? 1 : 0, time })),

@@ -325,7 +325,7 @@ export const surpriseFindArea = area({
       const hunt = huntOf(player, activityId);
       const { given } = today(player);
       if (type === GIFTS) hunt.news = 0;
-      // Who has left the game has no name, but his gift can still be taken.
+      // Whoever has left the game has no name, but his gift can still be taken.
       const isShown = ({ userId, isTaken }: Gift) => !isTaken || game.player(userId);
       const gifts = type === GIFTS ? hunt.gifts.filter(isShown) : [];
       return {

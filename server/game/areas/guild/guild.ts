@@ -115,7 +115,7 @@ function quit(guild: Guild, player: Player): void {
   tellGuild(guild);
 }
 
-/** A sign of life: a guild whose leader stays away may choose another. */
+/** A sign of life: a guild whose leader stays away may choose another, and a player takes over from a guest of the town. */
 function show(player: Player): void {
   const guild = guildOf(player);
   if (!guild) return;

@@ -39,8 +39,8 @@ export const hasMagic = (player: Player): boolean => {
 const mostToday = (player: Player) => mostFinds(magicSettings(player), hasCard(player, magicCard.functionId));
 
 /**
- * The magic flower that a new crop holds, beside so many in the field; 0 for none. Each comes as often as its level says, as
- * long as it can be taken today.
+ * The magic flower that a new crop holds; 0 for none. Each comes as often as its level says, as long as it can be taken today:
+ * so many `others` in the field hold one already.
  */
 export function drawMagicFlower(player: Player, flowerId: number, others: number): number {
   const { game } = player;

@@ -19,7 +19,7 @@ it('keeps a request busy until its answer, for three seconds at most', () => {
   expect(Busy.isWorking('C_LOTTERY')).toBe(false);
 });
 
-it('asks anew after midnight what was asked before it', () => {
+it('asks anew what may be answered as it was before', () => {
   const session = new TestSession();
   Busy.clearAll();
   const midnight = new Date(session.now).setHours(24, 0, 0, 0);
@@ -29,4 +29,7 @@ it('asks anew after midnight what was asked before it', () => {
   const before = [begin(true), begin(false), begin(true)];
   session.now = midnight + 1;
   expect([before, begin(true), begin(false)]).toEqual([[true, true, false], true, false]);
+  // So it is when something has come about by another way.
+  Busy.outdateQuestions();
+  expect([begin(true), begin(true), begin(false)]).toEqual([true, false, false]);
 });

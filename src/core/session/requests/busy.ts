@@ -11,6 +11,7 @@ interface Wait {
   readonly name: RequestName;
   readonly message: object;
   readonly until: number;
+  readonly isQuestion: boolean;
   readonly answered?: (isRefused: boolean) => void;
 }
 /** By what was sent, in that order. */
@@ -31,8 +32,12 @@ export const Busy = {
     waits().delete(same);
     const lapse = serverTime() + LAPSE;
     const until = isQuestion ? Math.min(lapse, TimeUtil.dayZeroTime()) : lapse;
-    waits().set(same, { name, message, until, answered });
+    waits().set(same, { name, message, until, isQuestion, answered });
     return true;
+  },
+  /** Something has come about by another way: what was asked before may be answered without it, and can be asked again. */
+  outdateQuestions(): void {
+    for (const [same, wait] of waits()) if (wait.isQuestion) waits().set(same, { ...wait, until: 0 });
   },
   /** The server has answered the first of those with this message, or refused it. */
   answered(requestId: number, isRefused = false): void {

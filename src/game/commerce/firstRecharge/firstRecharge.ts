@@ -187,7 +187,7 @@ export class FirstRechargeMediator extends BaseRender<Bound<typeof firstRecharge
     textureMgr.addGLoader(ui.wordLoader2, getWordImg(row?.showWord ?? ''));
     textureMgr.addGLoader(ui.wordLoader3, getWordImg(row?.showPrice ?? ''));
     this.showEffect(row?.showAni ?? '');
-    const best = row && seniorRewardsOf(row, this.offers.isTaken(goodId, day))[0];
+    const best = row && seniorRewardsOf(row, !this.isKnown || this.offers.isTaken(goodId, day))[0];
     this.drawReward(ui.reward, best, ifMany);
     this.rewards.render(row?.commRewards);
     if (this.isKnown) this.showButton();

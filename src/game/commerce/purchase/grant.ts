@@ -5,6 +5,7 @@ import { reportEvent } from '../../../core/platform/reports';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum } from '../../../core/session/records/kinds';
+import { Busy } from '../../../core/session/requests/busy';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { payWatch } from '../../hud/payWatch';
@@ -38,6 +39,7 @@ function tell(names: readonly string[] = []): void {
 
 /** The goods of a purchase have come: the game counts and shows them. */
 export function showPayResult(purchase: Purchase, items: Items): void {
+  Busy.outdateQuestions();
   const page = pages[purchase.pageType] ?? EMPTY_PAGE;
   const { rewards, extras, times } = page.isEmpty ? NOTHING : boughtFor(purchase, items);
   settle({ rewards, times, show: page.show, done: () => tell(page.tellsLater) });

@@ -117,8 +117,8 @@ export class VIPShopBuyMediator extends CountBuyMediator<Row, number> {
   override awake(): void {
     super.awake();
     this.addClickEvent(this.ui.labelRect, () => this.picker.ask());
-    // What is left may be less by now.
-    this.listen(MainCmd.VIP_SHOP_INFO, this.closeMe);
+    const before = left(this.offer);
+    this.listen(MainCmd.VIP_SHOP_INFO, () => left(this.offer) !== before && this.closeMe());
   }
 
   protected get offer(): Row {

@@ -46,12 +46,13 @@ export class CardShopMediator extends BaseRender<
       return;
     }
     const craft = poolOf(ITEM_CARD);
-    closeWith(craft ? [pool, craft] : [pool], this);
+    const isForCraftOnly = ({ rewardItems }: Cfg<'ExchangeShop'>) => rewardId(rewardItems[0]) === craftTicket;
     // Nobody pays for tickets that he can't use for weeks.
     const offers = Mgr.cfg
       .getExchangeShopCfgByActivityId(pool.activityId)
-      .filter(({ rewardItems }) => craft || rewardId(rewardItems[0]) !== craftTicket)
+      .filter((offer) => craft || !isForCraftOnly(offer))
       .sort((a, b) => a.sort - b.sort);
+    closeWith(craft && offers.some(isForCraftOnly) ? [pool, craft] : [pool], this);
     ui.status.selectedIndex = 1;
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_ef2.png');
     sellExchanges(this, ui.list, pool.activityId, offers);

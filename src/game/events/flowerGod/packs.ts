@@ -10,6 +10,7 @@ import { renderRechargeBtn } from '../../../widgets/render/prices';
 import { rewardList } from '../../../widgets/rewards';
 import { alone, drawGift } from '../../commerce/gifts/giftPanel';
 import { purchase } from '../../commerce/purchases';
+import { god } from './states';
 
 /** Buys one of the flower god's gifts, told by its row. */
 const buy = (kind: RechargeEnum, indexId: number, { goodId, rechargeId }: { goodId: number; rechargeId: number }) =>
@@ -21,7 +22,7 @@ export class FlowerGodGiftMediator extends BaseRender<Bound<typeof fgGiftView>, 
     super.awake();
     const { ui, openData: indexId } = this;
     const gift = Mgr.cfg.row('PaymentGood', Mgr.cfg.row('FlowerGodGift', indexId)?.giftId ?? 0);
-    this.listen(ActivityCmd.FLOWER_GOD_REWARD_UPDATE, this.closeMe);
+    this.listen(ActivityCmd.FLOWER_GOD_REWARD_UPDATE, () => god().isPay(indexId) && this.closeMe());
     if (!gift) {
       this.closeMe();
       return;
@@ -41,7 +42,7 @@ export class FlowerGodFlowerGiftMediator extends BaseRender<Bound<typeof giftOne
     super.awake();
     const { ui, openData: indexId } = this;
     const gift = Mgr.cfg.row('PaymentLevel', Mgr.cfg.row('FlowerGodGift', indexId)?.giftId ?? 0);
-    this.listen(ActivityCmd.FLOWER_GOD_REWARD_UPDATE, this.closeMe);
+    this.listen(ActivityCmd.FLOWER_GOD_REWARD_UPDATE, () => god().isPay(indexId) && this.closeMe());
     if (!gift) {
       this.closeMe();
       return;

@@ -10,7 +10,7 @@ import { TodayOpenType } from '../../../core/session/settings/names';
 import { ofActivity } from '../../../core/session/start/firstRequests';
 import { ActivityCmd, MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { toldOnce } from '../../minigames/run/roundData';
+import { forgetRefused } from '../../minigames/run/roundData';
 import { HalloweenData, streetSettings } from './halloweenData';
 import { halloweenPlan, Shoot, shootPlan } from './plan';
 import { askedBy, paidFor } from './rules';
@@ -20,7 +20,7 @@ const byActivity = (activityId: number) => ({ activityId });
 const byPlace = (activityId: number, pos: number) => ({ activityId, pos });
 const sweets = () => Mgr.data.Activity.Halloween;
 const shoot = () => Mgr.data.Activity.Shoot;
-const result = toldOnce(shoot);
+const options = forgetRefused(shoot);
 
 const requests = {
   getHalloweenInfo: question('C_HALLOWEEN', byActivity),
@@ -46,10 +46,10 @@ const requests = {
   halloweenGameEnd: request(
     'C_HALLOWEEN_GAME_END',
     (activityId: number, score: number) => shoot().end({ activityId, score }),
-    result,
+    options,
   ),
   /** The result may have been lost on its way, or the answer: the server counts it once. */
-  repeatHalloweenGameEnd: request('C_HALLOWEEN_GAME_END', () => shoot().ending, result),
+  repeatHalloweenGameEnd: request('C_HALLOWEEN_GAME_END', () => shoot().ending, options),
 };
 
 const replies: Replies = {

@@ -10,7 +10,7 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderAdaptiveLabelWithChangeLine } from '../../../widgets/render/fit';
 import type { GuildInfo } from '../guildInfo';
-import { checkJoinWait } from './joinWait';
+import { checkJoinWait, closeOnceApplied } from './joinWait';
 import { checkWords } from './words';
 
 /** The height that the buttons take. */
@@ -38,7 +38,7 @@ export class ConditionMediator extends BaseRender<Bound<typeof guildConditionAnd
     this.listen(GuildCmd.GUILD_NOTICE_UPDATE, () => mode === ConditionMode.editNotice && this.closeMe());
     this.listen(GuildCmd.GUILD_CONDITION_UPDATE, () => mode === ConditionMode.editCondition && this.closeMe());
     this.listen(GuildCmd.GUILD_UPDATE, () => this.isOver && this.closeMe());
-    this.listen(GuildCmd.GUILD_LIST_UPDATE, () => this.hasJustApplied && this.closeMe());
+    if (this.guild) closeOnceApplied(this, this.guild);
   }
 
   private get mode(): Mode {
@@ -64,12 +64,6 @@ export class ConditionMediator extends BaseRender<Bound<typeof guildConditionAnd
   private get isOver(): boolean {
     if (this.isWriting || !Mgr.data.User.isJoinGuild) return false;
     return this.ui.btn_sure.visible || this.words !== this.before;
-  }
-
-  /** Whoever had applied before has a button that takes no taps. */
-  private get hasJustApplied(): boolean {
-    const { visible, touchable } = this.ui.btn_sure;
-    return visible && touchable && this.guild !== undefined && Mgr.data.Guild.joining.hasApply(this.guild.id);
   }
 
   private read(title: string): void {

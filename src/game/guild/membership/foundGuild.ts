@@ -5,6 +5,7 @@ import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GuildInfo } from '../guildInfo';
 import { drawGuild, openCondition } from './guildList';
+import { closeOnceApplied } from './joinWait';
 
 /** The guild with the number that the player has typed. */
 export class GuildSearchMediator extends BaseRender<Bound<typeof guildSearchView>, GuildInfo> {
@@ -13,7 +14,7 @@ export class GuildSearchMediator extends BaseRender<Bound<typeof guildSearchView
     const { ui, openData: guild } = this;
     drawGuild(ui.result, guild, false);
     this.addClickEvent(ui.result, () => openCondition(guild), false);
-    this.listen(GuildCmd.GUILD_LIST_UPDATE, () => Mgr.data.Guild.joining.hasApply(guild.id) && this.closeMe());
+    closeOnceApplied(this, guild);
     // He may have been admitted at once.
     this.listen(GuildCmd.GUILD_UPDATE, () => Mgr.data.User.isJoinGuild && this.closeMe());
   }

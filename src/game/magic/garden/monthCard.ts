@@ -35,9 +35,8 @@ export class MonthCard {
     );
     screen.addClickEvent(ui.btn_unlock, offer);
     screen.addClickEvent(ui.btn_add, () => Mgr.module.openModule(ModuleId.BigMonthCardExpModule, MAGIC_POINTS));
-    const words = (seconds: number) => (seconds > 0 ? TimeUtil.secondsToWordDHM(seconds) : TimeUtil.secondsToHMS(0));
     // The next season has another card, and other goods.
-    countDown(screen, ui.timeLab, activity.endTime * 1000, words, () => {
+    countDown(screen, ui.timeLab, activity.endTime * 1000, TimeUtil.secondsToWordDHM, () => {
       screen.closeMe();
       Mgr.way.updateActivity();
     });

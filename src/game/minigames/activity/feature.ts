@@ -8,7 +8,7 @@ import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { ActivityCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { toldOnce } from '../run/roundData';
+import { forgetRefused } from '../run/roundData';
 import { leaveUnknown } from '../run/unknownRound';
 import { ActGameData, WorkerData } from './actGameData';
 import { actGamePlan, isGrowing } from './plan';
@@ -17,16 +17,20 @@ import { actGamePlan, isGrowing } from './plan';
 export type ActGameResultInfo = readonly [gameId: number, isWon: boolean];
 
 const model = () => Mgr.data.Main.ActGame;
-const result = toldOnce(model);
+const options = forgetRefused(model);
 
 const requests = {
   getActGameInfo: question('C_ACTIVITY_GAME', (activityId: number) => ({ activityId })),
   actGameStart: request('C_ACTIVITY_GAME_START', (gameId: number) => ({ gameId }), {
     oneAtATime: 'C_HAPPY_PARADISE_GAME_START_V2',
   }),
-  actGameEnd: request('C_ACTIVITY_GAME_END', (gameId: number, score: number) => model().end({ gameId, score }), result),
+  actGameEnd: request(
+    'C_ACTIVITY_GAME_END',
+    (gameId: number, score: number) => model().end({ gameId, score }),
+    options,
+  ),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
-  repeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending, result),
+  repeatActGameEnd: request('C_ACTIVITY_GAME_END', () => model().ending, options),
   actGameCost: request('C_ACTIVITY_GAME_COST', (gameId: number, gameKey: string, type: number) => ({
     gameId,
     gameKey,

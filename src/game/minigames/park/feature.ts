@@ -10,7 +10,7 @@ import { question, type RequestMethods, request } from '../../../core/session/re
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { toldOnce } from '../run/roundData';
+import { forgetRefused } from '../run/roundData';
 import { leaveUnknown } from '../run/unknownRound';
 import { gameScreens } from './games';
 import { HappyGameData } from './happyGameData';
@@ -23,7 +23,7 @@ const WORK = [TaskType.played, TaskType.finished];
 export type HappyGameResultInfo = [gameId: number, isWon: boolean, itemId: number, amount: number, level: number];
 
 const model = () => Mgr.data.Main.HappyGame;
-const result = toldOnce(model);
+const options = forgetRefused(model);
 
 const requests = {
   getGameInfo: question('C_HAPPY_PARADISE_V2'),
@@ -33,10 +33,10 @@ const requests = {
   gameEnd: request(
     'C_HAPPY_PARADISE_GAME_END_V2',
     (gameId: number, type: number, num?: number, level?: number) => model().end({ gameId, type, num, level }),
-    result,
+    options,
   ),
   /** The result may have been lost on its way, or the answer: the server takes it once. */
-  repeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending, result),
+  repeatGameEnd: request('C_HAPPY_PARADISE_GAME_END_V2', () => model().ending, options),
   getDailyRank: question('C_RANK_DAILY', (indexId: number) => ({ indexId, page: 1, rows: 100 })),
 };
 

@@ -14,7 +14,7 @@ export class RoundData<Result extends object> {
 }
 
 /** Goes with the requests that tell a result: what the server has refused isn't told again. */
-export const toldOnce = (data: () => RoundData<any>) => ({
+export const forgetRefused = (data: () => RoundData<any>) => ({
   refused() {
     data().ending = null;
   },

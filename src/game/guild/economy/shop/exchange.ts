@@ -34,6 +34,8 @@ export class GuildExchangeMediator extends BaseRender<Bound<typeof comBuyView>, 
     );
     picker.set(1);
     this.addClickEvent(ui.btn_cost, () => canPay(costItems, picker.count) && controllers.guild.shopExchange(id));
-    this.listen(GuildCmd.GUILD_SHOP_UPDATE, this.closeMe);
+    const { shop } = Mgr.data.Guild;
+    const isOffered = () => shop.shopIndexs.includes(id) && !shop.isShopBuy(id);
+    this.listen(GuildCmd.GUILD_SHOP_UPDATE, () => isOffered() || this.closeMe());
   }
 }
