@@ -47,7 +47,7 @@ const tasks: DrawEvent['tasks'] = [
   ['arrange', 2, 1],
   ['sell', 3, 1],
   ['serve', 2, 1],
-  ['upgrade', 1, 1],
+  ['order', 3, 1],
   ['arrange', 6, 2],
 ];
 

@@ -10,8 +10,8 @@ const WAY = 1061;
 
 const POWER = 20010004;
 /** The yard is built of planks, and helpers come for honey cakes. */
-const PLANK = 20010005;
-const CAKE = 20010006;
+export const PLANK = 20010005;
+export const CAKE = 20010006;
 const plank = (count: number) => item(PLANK, count);
 const cake = (count: number) => item(CAKE, count);
 const power = (count: number) => item(POWER, count);
@@ -112,8 +112,8 @@ export const farmFightRows: readonly Rows[] = [
   tables,
   items(
     [
-      { itemId: PLANK, name: '木料', icon: 'plank', about: '花车场要扩建，就少不了它。' },
-      { itemId: CAKE, name: '蜂蜜饼', icon: 'honeyCake', about: '闻到香味，就有新伙计来帮忙。' },
+      { itemId: PLANK, name: '木料', icon: 'plank', about: '花车场要扩建，就少不了它。多的可以合成花肥。' },
+      { itemId: CAKE, name: '蜂蜜饼', icon: 'honeyCake', about: '闻到香味，就有新伙计来帮忙。多的可以合成收藏券。' },
     ].map((row) => ({ ...row, type: ItemKind.Item, source: [WAY] })),
   ),
   texts({

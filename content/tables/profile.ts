@@ -2,6 +2,7 @@ import { ActAndFunType, FixedItemId, ItemKind } from '../../src/core/config/ids'
 import { FLOWERS } from '../art/flowerKinds';
 import type { HeadFrameName } from '../art/headFrames';
 import type { IconName } from '../art/icons';
+import { CAKE, PLANK } from './farmFight';
 import { flowerOfKind } from './flowers';
 import { functionIcon, functionTitle } from './functions';
 import { DEW, LEAF_MOULD, POLLEN } from './items';
@@ -57,8 +58,8 @@ const MATERIALS = [DEW, POLLEN, LEAF_MOULD];
 /** Tab, what is made, from how many of which materials, and the price on top. */
 const recipes = [
   ...MATERIALS.map((made) => [1, made, 2, MATERIALS.filter((id) => id !== made), gold(20)] as const),
-  [2, FixedItemId.SpeedUp, 4, [LEAF_MOULD, POLLEN], gold(100)],
-  [2, FixedItemId.Coupon, 5, [DEW, POLLEN], gold(100)],
+  [2, FixedItemId.SpeedUp, 4, [LEAF_MOULD, POLLEN, PLANK], gold(100)],
+  [2, FixedItemId.Coupon, 5, [DEW, POLLEN, CAKE], gold(100)],
   [3, COSMOS, 10, [POLLEN], gold(300)],
   [3, SUN, 20, [LEAF_MOULD, POLLEN], gold(1000)],
   [3, NIGHT, 30, [DEW], diamond(50)],

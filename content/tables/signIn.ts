@@ -51,11 +51,18 @@ export const signInRows: Rows[] = [
         isFirst: isFirst(run),
         isShow: 1,
         rewardItems,
+        replaceRewards: [diamond(150)],
         displayItems: rewardItems.slice(0, 1),
       })),
     ),
     DailySignInReward: boxes.flatMap((run, i) =>
-      run.map(([day, rewardItems], j) => ({ indexId: i * 100 + j + 1, isFirst: isFirst(i), day, rewardItems })),
+      run.map(([day, rewardItems], j) => ({
+        indexId: i * 100 + j + 1,
+        isFirst: isFirst(i),
+        day,
+        rewardItems,
+        replaceRewards: [diamond(180)],
+      })),
     ),
   },
   texts({

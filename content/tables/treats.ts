@@ -115,7 +115,12 @@ export const treatRows: readonly Rows[] = [
         rewardItems: fundRewards(tier, step),
       };
     }),
-    SevenLogin: firstWeek.map((rewardItems, i) => ({ day: i + 1, rewardItems, isLight: i === 1 || i === 6 ? 1 : 0 })),
+    SevenLogin: firstWeek.map((rewardItems, i) => ({
+      day: i + 1,
+      rewardItems,
+      replaceRewards: [diamond(50)],
+      isLight: i === 1 || i === 6 ? 1 : 0,
+    })),
     PropGift: carriages.map(([yuan, ...rewards], i) => ({
       indexId: i + 1,
       giftNameDes: 'good_train',

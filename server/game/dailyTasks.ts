@@ -1,7 +1,9 @@
-import { TaskType } from '../../src/core/config/ids';
+import { FixedItemId, TaskType } from '../../src/core/config/ids';
 import { MainTask } from '../../src/core/config/limits';
 import type { Cfg } from '../../src/core/config/tables';
+import { levelPrice } from '../../src/game/book/levelRules';
 import { picked } from './chance';
+import { grownFlowers, qualityOf } from './growing';
 import type { Player } from './player';
 import { statePart } from './state';
 import { isPast } from './training';
@@ -13,11 +15,21 @@ const A_DAY = 6;
 
 const chosen = statePart('dailyTasks', () => ({ day: 0, ids: [] as number[] }));
 
-/** What the player can do: of a certain flower only when he can sow it, and with rabbits once they come. */
+/** What has to be there for some kinds of work: rabbits come late, and flowers have a highest level. */
+const conditions: Record<number, ((player: Player) => boolean) | undefined> = {
+  [TaskType.rabbits]: (player) => isPast(player, MainTask.Rabbits),
+  [TaskType.upgraded]: (player) =>
+    grownFlowers(player).some(({ flowerId }) => {
+      const price = levelPrice(qualityOf(player.game, flowerId)!, player.bag.flower(flowerId)!.level);
+      return price && price.coins <= player.bag.count(FixedItemId.Gold);
+    }),
+};
+
+/** What the player can do: of a certain flower only when he can sow it. */
 function canDo(player: Player, { level, itemId, taskType }: Task): boolean {
   const { bag, game } = player;
   const flower = game.tables.row('Flower', itemId);
-  const isThere = taskType !== TaskType.rabbits || isPast(player, MainTask.Rabbits);
+  const isThere = conditions[taskType]?.(player) ?? true;
   return level <= bag.level && isThere && (!flower || bag.grows(flower));
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { clearStage, component, make, pack, startStage } from '../../../test/testStage';
+import { runDeferred } from '../display/timers';
 import { GComponent } from './component';
 import type { GObject } from './object';
 import { UIPackage } from './package';
@@ -50,6 +51,19 @@ describe('components', () => {
     expect(button.title.text).toBe('Sell');
     button.displayObject.event('pointertap');
     expect(button.selected.selectedIndex).toBe(0);
+  });
+
+  test('the view never stays beyond the end of what is left', () => {
+    const parts = [0, 300, 600].map(
+      (y): Partial<ChildData> => ({ kind: 'graph', shape: 'rect', y, width: 100, height: 300 }),
+    );
+    const made = make([component('main', parts, { width: 100, height: 300, overflow: 'scroll' })]);
+    const pane = made.scrollPane!;
+    pane.scrollBottom();
+    expect(pane.place.y).toBe(600);
+    made.removeChildren(1);
+    runDeferred();
+    expect(pane.place.y).toBe(0);
   });
 
   test('leaving the stage disposes of nothing; dispose takes the children along', () => {

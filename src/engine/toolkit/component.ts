@@ -77,6 +77,7 @@ export class GComponent extends GObject {
     child.parent = null;
     if (!child.displayObject.destroyed) child.displayObject.removeSelf();
     if (dispose) child.dispose();
+    this.scrollPane?.childRemoved();
   }
 
   removeChildAt(index: number, dispose = false): GObject | null {

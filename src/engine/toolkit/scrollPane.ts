@@ -48,11 +48,11 @@ export class ScrollPane implements Draggable {
   private stepped = 0;
   private wheeled = 0;
 
-  /** `prepare` brings the size of the content up to date with `setContentSize`. */
+  /** A list brings the size of its content up to date by itself, with `setContentSize`. */
   constructor(
     private readonly owner: GComponent,
     private readonly data: ScrollData,
-    private readonly prepare: () => void = () => this.measureChildren(),
+    private readonly measureList?: () => void,
   ) {
     this.above = data.above ?? 0;
     this.below = data.below ?? 0;
@@ -136,6 +136,16 @@ export class ScrollPane implements Draggable {
     this.y.view = this.owner.height;
     this.view.pos(0, -this.above).size(this.x.view, this.above + this.y.view + this.below);
     this.setContentSize(this.width, this.height, this.clips);
+  }
+
+  /** Without some of its children the view may stand beyond their end. */
+  childRemoved(): void {
+    if (!this.measureList && (this.x.position || this.y.position)) timers.later(this.measureChildren, this);
+  }
+
+  private prepare(): void {
+    if (this.measureList) this.measureList();
+    else this.measureChildren();
   }
 
   private measureChildren(): void {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { cardOf } from '../../../content/tables/flowers';
 import { magicFlower } from '../../../server/game/areas/magic/flowers';
 import { countWork } from '../../../server/game/areas/progression/tasks';
 import { BareClient } from '../../../test/bareClient';
@@ -143,8 +144,11 @@ it('brings points for the day’s tasks, which open the tiers of the month card'
   expect([tier.reward1.status.selectedIndex, tier.reward2.lock.selectedIndex]).toEqual([1, 0]);
   for (let i = 0; i < 2; i++) await tap(tier.reward1);
   expect([count(FixedItemId.Gold) - before, tier.reward1.status.selectedIndex, told]).toEqual([2000, 2, ['已领取']]);
-  // The other reward is for the owner of the card.
+  // The other reward is for the owner of the card. Whoever has its flower is promised something else.
+  change(({ bag }) => bag.add(cardOf('星语'), 1));
+  await play.pass(1500);
   await tap(tier.reward2);
+  expect(view(MagicUnlockModule).list.getChildAt(3).desLab.text).toBe('还能得到钻石');
   await tap(view(MagicUnlockModule).btn_buy.btnTab, 3000);
   expect([Mgr.module.isOpen(MagicUnlockModule), ui.countLab3.text]).toEqual([false, '30']);
   const owned = ui.list4.getChildAt(0).reward2;

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { cardOf } from '../../../content/tables/flowers';
 import { setTask } from '../../../server/game/areas/progression/tasks';
 import { activityOf, tasksOf } from '../../../server/game/events';
 import { inGarden } from '../../../test/inGarden';
@@ -178,16 +179,24 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   const yesterday = play.now - DAY;
   change((me) => {
     const part = me.part('signIn', () => ({ sign: firstSign }));
-    part.sign = { ...part.sign, day: 6, progress: 6, updateTime: yesterday };
+    part.sign = { ...part.sign, day: 6, progress: 20, updateTime: yesterday };
+    // Whoever has the flowers gets something else.
+    for (const name of ['白蝶', '夜曲']) me.bag.add(cardOf(name), 1);
   });
   await enter();
   // Other greetings may come before it.
   for (; !view(LoginRewardModule); await play.pass(SECOND)) Mgr.module.closeModuleAll([MainModule]);
   ui = view(LoginRewardModule);
+  let diamonds = count(Diamond);
+  expect(ui.item_big.countLab0.text).toBe('x150');
   await tap(ui.btn_login);
   await play.pass(SECOND);
-  expect([ui.item_big.isLogin.selectedIndex, sign().times, ui.box1.status.selectedIndex]).toEqual([1, 7, 1]);
-  const diamonds = count(Diamond);
+  expect([ui.item_big.isLogin.selectedIndex, sign().times, ui.box1.status.selectedIndex]).toEqual([1, 21, 1]);
+  expect(count(Diamond) - diamonds).toBe(150);
+  await tap(ui.box3, BURST);
+  expect(count(Diamond) - diamonds).toBe(150 + 180);
+  await tap(view(RewardAlertModule).btn_ok);
+  diamonds = count(Diamond);
   // The second tap comes before the answer.
   play.lag = SECOND;
   for (let i = 0; i < 2; i++) await tap(ui.box1, BURST);
@@ -204,7 +213,7 @@ it('rewards each day once, and begins anew after the seventh', async () => {
   expect([dotOf('btn_login'), sign().dayFirst, sign().today]).toEqual([true, 0, 1]);
   const before = count(Gold);
   await tap((await openSign()).btn_login);
-  expect([count(Gold) - before, sign().day, sign().times]).toEqual([5000, 1, 8]);
+  expect([count(Gold) - before, sign().day, sign().times]).toEqual([5000, 1, 22]);
   agree(Gold);
 });
 

@@ -5,6 +5,7 @@ import { area, profileRecord } from '../../area';
 import { activityOf, isTaken, progressIn, taskState, tasksOf } from '../../events';
 import type { Player } from '../../player';
 import { Code, need } from '../../refusal';
+import { rewardFor } from '../../rewards';
 import { statePart } from '../../state';
 import { identity } from '../player/account';
 
@@ -21,7 +22,7 @@ function takeDays(player: Player, isMeant: (day: number) => boolean) {
   need(due.length > 0, Code.early);
   for (const row of due) {
     taken.push(row.day);
-    bag.give(grants.sevenDays.rewards(row));
+    bag.give(rewardFor(player, grants.sevenDays.rewards(row), row.replaceRewards));
   }
   return { rewardDays: due.map(({ day }) => day) };
 }

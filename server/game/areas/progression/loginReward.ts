@@ -9,6 +9,7 @@ import {
 import { readAmounts } from '../../amounts';
 import { area } from '../../area';
 import { Code, need } from '../../refusal';
+import { rewardFor } from '../../rewards';
 import { statePart } from '../../state';
 import type { Tables } from '../../tables';
 
@@ -28,8 +29,9 @@ export const signInArea = area({
       const time = isSigned(mine.sign, now) ? soon : now;
       need(!isSigned(mine.sign, time), Code.taken);
       mine.sign = signed(mine.sign, rowsOf(tables), time);
-      for (const { isFirst, day, rewardItems } of tables.rows('DailySignIn')) {
-        if (isFirst === mine.sign.isFirst && day === mine.sign.day) player.bag.give(rewardItems);
+      for (const { isFirst, day, rewardItems, replaceRewards } of tables.rows('DailySignIn')) {
+        if (isFirst === mine.sign.isFirst && day === mine.sign.day)
+          player.bag.give(rewardFor(player, rewardItems, replaceRewards));
       }
       return { status: true };
     },
@@ -40,8 +42,9 @@ export const signInArea = area({
       need(mine.sign.progress >= box.day, Code.early);
       need(!mine.sign.opened.includes(indexId), Code.taken);
       mine.sign = { ...mine.sign, opened: [...mine.sign.opened, indexId] };
-      player.bag.give(box.rewardItems);
-      return { indexId, rewardItems: readAmounts(box.rewardItems) };
+      const rewards = rewardFor(player, box.rewardItems, box.replaceRewards);
+      player.bag.give(rewards);
+      return { indexId, rewardItems: readAmounts(rewards) };
     },
   },
 

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { diamond, exp, gold, type Rows } from '../../../../content/tables/rows';
 import { ActAndFunType, FixedItemId, ProfileType, TaskType } from '../../../../src/core/config/ids';
 import { TestGame } from '../../../../test/bareClient';
+import { activityOf, tasksOf } from '../../events';
 import { training } from '../../training';
 import { countWork, setTask } from './tasks';
 
@@ -20,7 +21,10 @@ const rows: Rows = {
     { ...always, activityId: DAILY, funId: Daily_Task, param: '0,1' },
     { ...always, activityId: VOTE, funId: WEEKEND_PK },
   ],
-  DailyTask: [{ taskId: 1, activityId: DAILY, taskType: HARVEST, need: 5, rewardItems: [gold(10), exp(10)] }],
+  DailyTask: [
+    { taskId: 1, activityId: DAILY, taskType: HARVEST, need: 5, rewardItems: [gold(10), exp(10)] },
+    { taskId: 2, activityId: DAILY, taskType: TaskType.upgraded, need: 1 },
+  ],
   Pk: [{ indexId: 1, dailyReward: [diamond(2)] }],
   PkDetail: [{ activityId: VOTE, endTime: noon + 3600 }],
 };
@@ -39,6 +43,19 @@ it('pays more for daily tasks with the level, as a VIP, and while the weekend vo
   client.change(({ bag }) => bag.add(VipDays, 1));
   const vip = 1 + game.server.tables.number('VipExp') / 100;
   expect(take()).toEqual([75, Math.floor(75 * vip), undefined]);
+});
+
+it('asks for another level of a flower only while there is one', () => {
+  const game = new TestGame(rows);
+  const client = game.play(1001);
+  client.change(({ bag }) => bag.add(Exp, game.server.tables.row('UserLevel', LEVEL)!.exp));
+  const today = () => tasksOf(client.player, activityOf(client.player, Daily_Task)!).map(({ taskId }) => taskId);
+  expect(today()).toEqual([1, 2]);
+  client.change(({ bag }) => {
+    for (const flower of Object.values(bag.state.flowers)) flower.level = 10;
+  });
+  game.pass(DAY);
+  expect(today()).toEqual([1]);
 });
 
 it('remembers the stories among the tasks that were left behind', () => {

@@ -6,7 +6,7 @@ import { Code } from '../../refusal';
 import { countWork } from '../progression/tasks';
 
 const DAY = 86_400_000;
-const { Flower, Water } = RankType;
+const { Flower, Cultivate, Water } = RankType;
 const { Diamond, Gold } = FixedItemId;
 
 it('ranks the work of a week, and gives the prizes of the last one once', () => {
@@ -31,6 +31,8 @@ it('ranks the work of a week, and gives the prizes of the last one once', () => 
     [[1001, 1002], -1, -1, 0, 0],
   ]);
   expect([rank(first, Water)[0], first.refusal('C_RANK_CYCLE', { rankType: 'x' })]).toEqual([[], Code.trouble]);
+  first.change((player) => countWork(player, TaskType.researched, 1));
+  expect(rank(second, Cultivate)[0]).toEqual([1001]);
   // Nobody was here last week.
   expect(claim(first)).toEqual({});
 

@@ -38,8 +38,8 @@ function weeksWork(player: Player) {
   return Object.assign(state, { week, scores: {}, last, isRewarded: false });
 }
 
-const scoreOf = (player: Player, { type, counter }: Measure): number =>
-  counter ? (weeksWork(player).scores[type] ?? 0) : decorationPoints(player, player.game);
+const scoreOf = (player: Player, { type, counters }: Measure): number =>
+  counters ? (weeksWork(player).scores[type] ?? 0) : decorationPoints(player, player.game);
 
 const lastPlace = (player: Player, { type }: Measure): number =>
   placeOf(
@@ -88,7 +88,7 @@ export const weeklyRanksArea = area({
   },
 
   onWork(player, counter, amount) {
-    const measure = measures.find((one) => one.counter === counter);
+    const measure = measures.find(({ counters }) => counters?.includes(counter));
     if (!measure) return;
     const { scores } = weeksWork(player);
     scores[measure.type] = (scores[measure.type] ?? 0) + amount;

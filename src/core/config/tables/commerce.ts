@@ -191,6 +191,7 @@ export const commerceTables = {
   SevenLogin: table('day', {
     day: num,
     rewardItems: items,
+    replaceRewards: items,
     isLight: num, // 1: the day is highlighted
   }),
   SevenTargetTask: table('taskId', {

@@ -86,6 +86,7 @@ export const progressionTables = {
     day: num,
     isFirst: num,
     rewardItems: items,
+    replaceRewards: items,
     isShow: num,
     displayItems: items,
   }),
@@ -94,6 +95,7 @@ export const progressionTables = {
     isFirst: num,
     day: num,
     rewardItems: items,
+    replaceRewards: items,
   }),
   Training: table('taskId', {
     taskId: num,

@@ -5,7 +5,7 @@ import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { isTaken, tiersOf } from './monthCards';
+import { flowerTiers, isTaken, tiersOf } from './monthCards';
 import { Track } from './tracks';
 
 const { BigMonthCardModule, BigMonthCardBuyModule, BigMonthCardExpModule } = ModuleId;
@@ -87,7 +87,7 @@ it('has nothing more for whoever took all that its page gives', async () => {
     controllers.offers.getBMCReward(activityId, track, tier.id);
     await play.pass(1000);
   }
-  expect([icon(Big_MonthCard).redPoint.visible, told]).toEqual([false, []]);
+  expect([icon(Big_MonthCard).redPoint.visible, flowerTiers(activityId), told]).toEqual([false, [], []]);
 });
 
 it('is no longer for sale when it is over', async () => {

@@ -26,10 +26,13 @@ export const isTaken = ({ activityId, id }: Tier, track: number): boolean =>
 export const seniorReward = (tier: Tier) =>
   givenBy({ rewardItems: tier.seniorReward, replaceRewards: tier.replaceRewards }, isTaken(tier, Track.senior));
 
-/** Those that give a flower to the owner of the card, the highest first. */
+/** Those that give a new flower to the owner of the card, the highest first. */
 export const flowerTiers = (activityId: number): Tier[] =>
   tiersOf(activityId)
-    .filter(({ seniorReward: [first] }) => Mgr.cfg.row('Item', whole(first?.entityID))?.type === ItemKind.FlowerCard)
+    .filter(({ seniorReward: [first] }) => {
+      const id = whole(first?.entityID);
+      return Mgr.cfg.row('Item', id)?.type === ItemKind.FlowerCard && !Mgr.data.isOwned(id);
+    })
     .reverse();
 
 /** A tier that was reached has a reward that the player can take. */

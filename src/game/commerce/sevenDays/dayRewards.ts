@@ -9,7 +9,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { turnLight } from '../../../widgets/lights';
 import { ButtonStyle, renderBtn } from '../../../widgets/render/fit';
 import { dayWords } from '../../../widgets/render/texts';
-import { ifMany, showReward } from '../../../widgets/rewards';
+import { givenBy, ifMany, showReward } from '../../../widgets/rewards';
 import type { SevenDayMediator } from './sevenDay';
 import { DAYS, LAST_DAY } from './sevenDayData';
 import { showWaiting } from './waiting';
@@ -54,7 +54,7 @@ export class DayRewards {
     const row = Mgr.cfg.row('SevenLogin', day);
     const isTaken = state.isTaken(day);
     const isThere = day <= state.day;
-    showReward(screen, cell, row?.rewardItems[0], { count: ifMany });
+    showReward(screen, cell, row && givenBy(row, isTaken)[0], { count: ifMany });
     cell.dayLab.text = dayWords(day, state.day);
     cell.status.selectedIndex = isTaken ? Face.taken : row?.isLight === 1 ? Face.special : Face.common;
     screen.textureMgr.addGLoader(cell.img_ylq, Paths.getWordImg('word_ylq'));

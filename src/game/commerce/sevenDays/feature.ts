@@ -7,6 +7,7 @@ import { RedPointType } from '../../../core/session/models/redPointData';
 import type { Replies } from '../../../core/session/replies/replies';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
+import { givenBy } from '../../../widgets/rewards';
 import { checkSevenDays } from '../../progression/tasks/sevenDays';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
@@ -24,9 +25,10 @@ const requests = {
 };
 
 function takeDays(days: readonly number[]): void {
+  const rows = days.flatMap((day) => Mgr.cfg.row('SevenLogin', day) ?? []);
   claim(
     grants.sevenDays,
-    days.map((day) => Mgr.cfg.row('SevenLogin', day)),
+    rows.map((row) => ({ rewardItems: givenBy(row, false) })),
   );
   week().parseTaken(days);
 }

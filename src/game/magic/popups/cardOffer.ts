@@ -9,7 +9,8 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { closeAt } from '../../../widgets/closeAt';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { renderRechargeBtn } from '../../../widgets/render/prices';
-import { buyCard, tiersOf } from '../../commerce/monthCard/monthCards';
+import { rewardId } from '../../../widgets/rewards';
+import { buyCard, seniorReward, tiersOf } from '../../commerce/monthCard/monthCards';
 import { CardGood } from '../../commerce/purchase/goods';
 import { isCardOwned } from '../card';
 
@@ -38,7 +39,7 @@ export class MagicUnlockMediator extends BaseRender<Bound<typeof magicUnlockView
 
   private benefits(): Benefit[] {
     const highest = tiersOf(this.openData.activityId).at(-1);
-    const itemId = Number(highest?.seniorReward[0]?.entityID ?? 0);
+    const itemId = highest ? rewardId(seniorReward(highest)[0]) : 0;
     return [
       { itemId: 0, words: clientText(Words.moreMagicFlowersDaily) },
       { itemId: FixedItemId.Diamond, words: clientText(Words.diamondsAtOnce) },

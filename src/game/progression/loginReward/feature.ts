@@ -8,6 +8,7 @@ import { type RequestMethods, request } from '../../../core/session/requests/req
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { givenBy } from '../../../widgets/rewards';
 import { LoginRewardData } from './loginRewardData';
 
 const requests = {
@@ -26,8 +27,8 @@ const replies: Replies<MainController> = {
     const { LoginReward } = Mgr.data.Main;
     LoginReward.addLogin();
     const { day: today, dayFirst } = LoginReward;
-    for (const { isFirst, day, rewardItems } of Mgr.cfg.rows('DailySignIn')) {
-      if (isFirst === dayFirst && day === today) settle({ rewards: rewardItems, show: 'fly' });
+    for (const row of Mgr.cfg.rows('DailySignIn')) {
+      if (row.isFirst === dayFirst && row.day === today) settle({ rewards: givenBy(row, false), show: 'fly' });
     }
     tell();
   },

@@ -12,7 +12,7 @@ import { BoxBar, type Burst } from '../../../widgets/boxBar';
 import { claimOf, showClaim } from '../../../widgets/claims';
 import { renderTimeTip } from '../../../widgets/render/fit';
 import { dayWords } from '../../../widgets/render/texts';
-import { rewardCount, showReward, times } from '../../../widgets/rewards';
+import { givenBy, rewardCount, showReward, times } from '../../../widgets/rewards';
 import type { LoginRewardData } from './loginRewardData';
 
 const LAST_DAY = 7;
@@ -55,11 +55,13 @@ export class LoginRewardMediator extends BaseRender<Bound<typeof loginRewardView
     const rows = sign.boxes;
     this.boxRun = sign.timesFirst;
     const boxes = [ui.box0, ui.box1, ui.box2, ui.box3];
-    const steps = rows.map(({ indexId, day, rewardItems }, i) => ({
-      target: day,
-      rewards: rewardItems,
-      isTaken: () => sign.hasGet(indexId),
-      take: () => controllers.main.getLoginReward(indexId),
+    const steps = rows.map((row, i) => ({
+      target: row.day,
+      get rewards() {
+        return givenBy(row, sign.hasGet(row.indexId));
+      },
+      isTaken: () => sign.hasGet(row.indexId),
+      take: () => controllers.main.getLoginReward(row.indexId),
       burst: burst(i === boxes.length - 1),
       isShownLater: true,
     }));
@@ -95,16 +97,18 @@ export class LoginRewardMediator extends BaseRender<Bound<typeof loginRewardView
     const { ui, sign } = this;
     const { dayLab, isLogin, timeBox, iconLoader0, countLab0, iconLoader1, countLab1 } = ui.item_big;
     const { today, isLogin: hasLogin } = sign;
+    const isTaken = today === LAST_DAY && hasLogin;
+    const rewards = row ? givenBy(row, isTaken) : [];
     for (const [i, [iconLoader, countLab]] of [
       [iconLoader0, countLab0] as const,
       [iconLoader1, countLab1] as const,
     ].entries()) {
-      const reward = row?.rewardItems[i];
+      const reward = rewards[i];
       showReward(this, { iconLoader, countLab }, reward);
       if (reward) countLab.text = times(rewardCount(reward));
     }
     dayLab.text = dayWords(LAST_DAY, today);
-    isLogin.selectedIndex = today === LAST_DAY && hasLogin ? 1 : 0;
+    isLogin.selectedIndex = isTaken ? 1 : 0;
     timeBox.visible = hasLogin && today === LAST_DAY - 1;
   }
 

@@ -11,15 +11,21 @@ export interface Measure {
   readonly words: string;
   /** The titles and rewards of its places. */
   readonly table: 'RankFlower' | 'RankCultivate' | 'RankWater' | 'RankToft';
-  /** The work that counts. Without one it is what the player has. */
-  readonly counter?: number;
+  /** The kinds of work that count. Without any it is what the player has. */
+  readonly counters?: readonly number[];
 }
 
 /** What gardeners are ranked by each week, in the order of the tabs. */
 export const measures: readonly Measure[] = [
-  { type: RankType.Flower, words: Words.flowerRanking, table: 'RankFlower', counter: TaskType.harvested },
-  { type: RankType.Cultivate, words: Words.breedingRanking, table: 'RankCultivate', counter: TaskType.bred },
-  { type: RankType.Water, words: Words.wateringRanking, table: 'RankWater', counter: TaskType.watered },
+  { type: RankType.Flower, words: Words.flowerRanking, table: 'RankFlower', counters: [TaskType.harvested] },
+  {
+    type: RankType.Cultivate,
+    words: Words.breedingRanking,
+    table: 'RankCultivate',
+    // Some day all flowers are bred; research never ends.
+    counters: [TaskType.bred, TaskType.researched],
+  },
+  { type: RankType.Water, words: Words.wateringRanking, table: 'RankWater', counters: [TaskType.watered] },
   { type: RankType.FRD, words: Words.prosperity, table: 'RankToft' },
 ];
 
