@@ -12,6 +12,8 @@ interface Wait {
   readonly message: object;
   readonly until: number;
   readonly isQuestion: boolean;
+  /** Its answer may tell how things were before, so that it can be asked again. */
+  isOutdated?: boolean;
   readonly answered?: (isRefused: boolean) => void;
 }
 /** By what was sent, in that order. */
@@ -28,16 +30,17 @@ export const Busy = {
   /** Answers false when the very same waits already. A question of yesterday is none: its answer may be of yesterday, too. */
   begin(name: RequestName, message: object = {}, answered?: Wait['answered'], isQuestion = false): boolean {
     const same = `${name} ${(messages[name] as MessageClass).encode(message).finish().join()}`;
-    if ((waits().get(same)?.until ?? 0) > serverTime()) return false;
+    const { until: lapses = 0, isOutdated = false } = waits().get(same) ?? {};
+    if (lapses > serverTime() && !isOutdated) return false;
     waits().delete(same);
     const lapse = serverTime() + LAPSE;
     const until = isQuestion ? Math.min(lapse, TimeUtil.dayZeroTime()) : lapse;
     waits().set(same, { name, message, until, isQuestion, answered });
     return true;
   },
-  /** Something has come about by another way: what was asked before may be answered without it, and can be asked again. */
+  /** Something has come about by another way. */
   outdateQuestions(): void {
-    for (const [same, wait] of waits()) if (wait.isQuestion) waits().set(same, { ...wait, until: 0 });
+    for (const wait of waits().values()) wait.isOutdated = wait.isQuestion;
   },
   /** The server has answered the first of those with this message, or refused it. */
   answered(requestId: number, isRefused = false): void {

@@ -46,7 +46,7 @@ export class CardShopMediator extends BaseRender<
       return;
     }
     const craft = poolOf(ITEM_CARD);
-    const isForCraftOnly = ({ rewardItems }: Cfg<'ExchangeShop'>) => rewardId(rewardItems[0]) === craftTicket;
+    const isForCraftOnly = ({ rewardItems }: Offer) => rewardId(rewardItems[0]) === craftTicket;
     // Nobody pays for tickets that he can't use for weeks.
     const offers = Mgr.cfg
       .getExchangeShopCfgByActivityId(pool.activityId)

@@ -115,8 +115,11 @@ export class GuildMatchTaskMediator extends BaseRender<Bound<typeof guildMatchTa
     const places = league.getMatchTaskIndex().sort((a, b) => a - b);
     const { taskIndex } = league.MatchSelfInfo;
     this.chosen = places.includes(taskIndex) ? taskIndex : 0;
-    this.clearTiles();
-    this.waiting = places;
+    // It may only be told again while somebody reads it.
+    if (places.join() !== [...this.tiles.keys(), ...this.waiting].join()) {
+      this.clearTiles();
+      this.waiting = places;
+    }
     this.ui.panel_empty.visible = !places.length;
     this.draw();
   }
