@@ -8,7 +8,7 @@ import { beginOffer } from './areas/commerce/firstRecharge';
 import { endLimited, sellsLimited, sellsPack } from './areas/commerce/gifts';
 import { noteCarriage, sellsCarriage } from './areas/commerce/giftTrain';
 import { hasSpun, spin } from './areas/commerce/luck';
-import { hasCard } from './areas/commerce/monthCard';
+import { hasCard, needsPoints } from './areas/commerce/monthCard';
 import { isDivine, noteDivine, sellsDivine } from './areas/events/flowerGod';
 import { activityOf, progressIn } from './events';
 import type { Player } from './player';
@@ -38,7 +38,7 @@ const monthCard = (functionId: number): GoodRule => ({
     if (activity) progressIn(player, activity).hasCard = true;
   },
 });
-const cardPoints = (functionId: number): GoodRule => ({ isOpen: (player) => !!activityOf(player, functionId) });
+const cardPoints = (functionId: number): GoodRule => ({ isOpen: (player) => needsPoints(player, functionId) });
 
 /** One thing for each cell of the gift. */
 const choice: GoodRule = {

@@ -25,6 +25,12 @@ const tiersOf = ({ game }: Player, { activityId }: Activity): readonly Tier[] =>
 
 const pointsOf = ({ bag, game }: Player, { funId }: Activity): number => bag.count(game.events.get(funId)?.points ?? 0);
 
+/** Whether more points still open something. */
+export function needsPoints(player: Player, functionId: number): boolean {
+  const activity = activityOf(player, functionId);
+  return !!activity && tiersOf(player, activity).some(({ target }) => target > pointsOf(player, activity));
+}
+
 /** The rows whose reward was taken, as the client reads them. */
 export const takenMap = (ids: readonly number[] = []) => JSON.stringify(Object.fromEntries(ids.map((id) => [id, 1])));
 

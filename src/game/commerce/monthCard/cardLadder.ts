@@ -46,6 +46,11 @@ export class CardLadder {
     return Mgr.data.CommonActivity.BigMonthCard.getPoint(this.activityId);
   }
 
+  /** More points still open something. */
+  get needsPoints(): boolean {
+    return tiersOf(this.activityId).some(({ target }) => target > this.points);
+  }
+
   get isOwned(): boolean {
     return Mgr.data.CommonActivity.BigMonthCard.getState(this.activityId);
   }

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { needsPoints } from '../../../../server/game/areas/commerce/monthCard';
 import { countWork } from '../../../../server/game/areas/progression/tasks';
 import { inGarden } from '../../../../test/inGarden';
 import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
@@ -13,7 +14,7 @@ const { MonthCardPoint, Gold, Diamond } = FixedItemId;
 const { Big_MonthCard } = ActAndFunType;
 const POINTS = 22;
 
-const { play, told, view, count, change, open, tap, icon, enter } = inGarden({
+const { play, told, view, count, change, player, open, tap, icon, enter } = inGarden({
   level: 8,
   prepare: (player) => player.bag.add(MonthCardPoint, POINTS),
 });
@@ -88,6 +89,9 @@ it('has nothing more for whoever took all that its page gives', async () => {
     await play.pass(1000);
   }
   expect([icon(Big_MonthCard).redPoint.visible, flowerTiers(activityId), told]).toEqual([false, [], []]);
+  // Nor are more points for sale.
+  const { btn_exp } = await open(BigMonthCardModule);
+  expect([btn_exp.visible, needsPoints(player(), Big_MonthCard)]).toEqual([false, false]);
 });
 
 it('is no longer for sale when it is over', async () => {

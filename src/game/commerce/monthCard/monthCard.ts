@@ -130,6 +130,7 @@ export class BigMonthCardMediator extends BaseRender<Bound<typeof bigMonthCardVi
     const { ui, ladder, activity } = this;
     if (!activity) return;
     ui.levelLab.text = String(ladder.points);
+    ui.btn_exp.visible = ladder.needsPoints;
     if (this.final) this.showFinal(this.final);
     ladder.show(!this.isShown);
     if (this.isShown) return;

@@ -15,7 +15,7 @@ import { rewardId, showReward } from '../../../widgets/rewards';
 import { exchangeShop, sellExchanges } from '../../commerce/shops/eventShops';
 import { OfferList } from '../../commerce/shops/offerList';
 import { CardItem } from './plan';
-import { closeWith, type Pool, poolOf } from './pools';
+import { closeWith, isUsable, type Pool, poolOf } from './pools';
 
 type Offer = Cfg<'ExchangeShop'>;
 
@@ -46,13 +46,12 @@ export class CardShopMediator extends BaseRender<
       return;
     }
     const craft = poolOf(ITEM_CARD);
-    const isForCraftOnly = ({ rewardItems }: Offer) => rewardId(rewardItems[0]) === craftTicket;
-    // Nobody pays for tickets that he can't use for weeks.
     const offers = Mgr.cfg
       .getExchangeShopCfgByActivityId(pool.activityId)
-      .filter((offer) => craft || !isForCraftOnly(offer))
+      .filter(isUsable)
       .sort((a, b) => a.sort - b.sort);
-    closeWith(craft && offers.some(isForCraftOnly) ? [pool, craft] : [pool], this);
+    const sellsTickets = ({ rewardItems }: Offer) => rewardId(rewardItems[0]) === craftTicket;
+    closeWith(craft && offers.some(sellsTickets) ? [pool, craft] : [pool], this);
     ui.status.selectedIndex = 1;
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_ef2.png');
     sellExchanges(this, ui.list, pool.activityId, offers);

@@ -58,6 +58,7 @@ export class MonthCard {
   onCardUpdate(): void {
     const { ui } = this.screen;
     ui.countLab3.text = String(this.ladder.points);
+    ui.btn_add.visible = this.ladder.needsPoints;
     ui.btn_unlock.visible = !this.ladder.isOwned;
     this.ladder.show();
   }
