@@ -2,7 +2,7 @@ import { FixedItemId } from '../../src/core/config/ids';
 import type { CfgItem } from '../../src/core/config/tables/cells';
 import { ExchangeLimitType } from '../../src/core/session/records/kinds';
 import { VASES } from '../art/vases';
-import { card, VASE_LEVELS, vaseId } from './flowers';
+import { card, vaseId } from './flowers';
 import { coupon, diamond, item, type Rows, texts, water } from './rows';
 
 /** What the collector offers, always. */
@@ -16,6 +16,12 @@ const CARDS: [name: string, price: CfgItem][] = [
   ['夜曲', diamond(1000)],
   ['星语', diamond(1200)],
   ['星河', diamond(2000)],
+];
+/** Vases that one can fill long before a level brings them, each for those who have the flowers of a bunch. */
+const BOUGHT_VASES: [name: string, price: CfgItem, flowers: string[]][] = [
+  ['星夜瓶', diamond(260), ['夜曲', '星语', '星河']],
+  ['梅瓶', diamond(300), ['胭脂', '奶糖', '可可']],
+  ['竹篮', diamond(320), ['翠微', '朝晖', '流萤']],
 ];
 /** What he gives for coupons every day. */
 const THINGS = [item(FixedItemId.SpeedUp, 3), water(40)];
@@ -39,13 +45,10 @@ const offers = [
     limit: 2,
     limitType: ExchangeLimitType.DAY,
   })),
-  // Whoever pays for a vase has it long before its level brings it.
-  ...VASES.map((_, vase) => ({
-    indexId: VASE + vase,
-    reward: item(vaseId(vase), 1),
-    price: diamond(40 + vase * 20),
-    limit: 1,
-  })).filter((_, vase) => VASE_LEVELS[vase] > 30),
+  ...BOUGHT_VASES.map(([name, price, flowers]) => {
+    const vase = VASES.findIndex(([other]) => other === name);
+    return { indexId: VASE + vase, reward: item(vaseId(vase), 1), price, limit: 1, unlock: flowers.map(card) };
+  }),
 ];
 
 /** The bonuses that a star can draw: kind, and each value with the colour that tells how rare it is. */

@@ -16,15 +16,15 @@ const plank = (count: number) => item(PLANK, count);
 const cake = (count: number) => item(CAKE, count);
 const power = (count: number) => item(POWER, count);
 
-/** What a cart carries. Heavier ones go slower, and more helpers have room at them. */
+/** What a cart carries: little, as whoever stays sends eighty an hour. Heavier ones go slower, and more helpers have room at them. */
 const carts: [name: string, level: number, weight: number, growerMax: number, ...rewards: CfgItem[]][] = [
-  ['野花车', 1, 1, 3, plank(3), gold(1000)],
-  ['蜂蜜车', 1, 1, 3, cake(2), gold(1000)],
-  ['郁金香车', 2, 2, 4, gold(8000), plank(4)],
-  ['向日葵车', 2, 2, 4, item(FixedItemId.SpeedUp, 2), cake(3)],
-  ['薰衣草车', 3, 3, 5, item(POLLEN, 6), item(DEW, 6), item(LEAF_MOULD, 6), plank(5)],
-  ['玫瑰车', 4, 4, 6, diamond(12), cake(6), power(2)],
-  ['花王车', 5, 6, 8, diamond(30), plank(12), cake(8), power(3)],
+  ['野花车', 1, 1, 3, plank(1), gold(200)],
+  ['蜂蜜车', 1, 1, 3, cake(1), gold(200)],
+  ['郁金香车', 2, 2, 4, gold(1500), plank(2)],
+  ['向日葵车', 2, 2, 4, item(FixedItemId.SpeedUp, 1), cake(1)],
+  ['薰衣草车', 3, 3, 5, item(POLLEN, 1), item(DEW, 1), item(LEAF_MOULD, 1), plank(2)],
+  ['玫瑰车', 4, 4, 6, diamond(2), cake(2), power(1)],
+  ['花王车', 5, 6, 8, diamond(5), plank(4), cake(3), power(2)],
 ];
 export const CARTS = carts.length;
 export const cartPicture = (kind: number): string => `cart_${kind}`;

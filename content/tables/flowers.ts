@@ -238,7 +238,7 @@ function named(prefix: string, names: string[]): Record<string, string> {
 
 export const vaseId = (vase: number) => ItemKind.Vase * 10_000 + vase + 1;
 /** The player's levels that bring the vases. */
-export const VASE_LEVELS = [1, 3, 6, 9, 12, 15, 18, 23, 31, 33, 35, 48, 42, 52, 58];
+const VASE_LEVELS = [1, 3, 6, 9, 12, 15, 18, 23, 31, 33, 35, 48, 42, 52, 58];
 
 /** Each place of a vase takes one of two flowers: its own, or one that everybody has had before. */
 const choicesOf = (vase: number) =>

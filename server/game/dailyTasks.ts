@@ -1,9 +1,8 @@
 import { FixedItemId, TaskType } from '../../src/core/config/ids';
 import { MainTask } from '../../src/core/config/limits';
 import type { Cfg } from '../../src/core/config/tables';
-import { levelPrice } from '../../src/game/book/levelRules';
 import { picked } from './chance';
-import { grownFlowers, qualityOf } from './growing';
+import { risingFlowers } from './growing';
 import type { Player } from './player';
 import { statePart } from './state';
 import { isPast } from './training';
@@ -19,10 +18,7 @@ const chosen = statePart('dailyTasks', () => ({ day: 0, ids: [] as number[] }));
 const conditions: Record<number, ((player: Player) => boolean) | undefined> = {
   [TaskType.rabbits]: (player) => isPast(player, MainTask.Rabbits),
   [TaskType.upgraded]: (player) =>
-    grownFlowers(player).some(({ flowerId }) => {
-      const price = levelPrice(qualityOf(player.game, flowerId)!, player.bag.flower(flowerId)!.level);
-      return price && price.coins <= player.bag.count(FixedItemId.Gold);
-    }),
+    risingFlowers(player).some(({ price }) => price.coins <= player.bag.count(FixedItemId.Gold)),
 };
 
 /** What the player can do: of a certain flower only when he can sow it. */

@@ -1,4 +1,5 @@
 import type { Cfg } from '../../src/core/config/tables';
+import { levelPrice } from '../../src/game/book/levelRules';
 import type { Game } from './area';
 import type { Player } from './player';
 import { hasVideoBonus, isVip } from './privileges';
@@ -11,6 +12,13 @@ export const grownFlowers = (player: Player) =>
 
 export const qualityOf = ({ tables }: Game, flowerId: number): Cfg<'FlowerQuality'> | undefined =>
   tables.row('FlowerQuality', tables.row('Flower', flowerId)?.quality ?? 0);
+
+/** Those of them that have a next level, with its price. */
+export const risingFlowers = (player: Player) =>
+  grownFlowers(player).flatMap(({ flowerId, seedId }) => {
+    const price = levelPrice(qualityOf(player.game, flowerId)!, player.bag.flower(flowerId)!.level);
+    return price ? [{ seedId, price }] : [];
+  });
 
 /** What VIPs and viewers of videos get more of. */
 export const boostsOf = (player: Player) => ({

@@ -15,7 +15,7 @@ import { Busy } from '../../core/session/requests/busy';
 import { Edispatch } from '../../core/ui/notify/edispatch';
 import { MainCmd } from '../../core/ui/notify/names';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { dueChallenge, guaranteed } from './rules';
+import { dueChallenge, endsToday, guaranteed } from './rules';
 
 type State =
   /** None has begun, or the last one is settled. Its customer may be in the garden. */
@@ -96,6 +96,7 @@ export class Challenge {
   check(now: number): void {
     if (this.state === 'running' && this.endTime <= now) this.end();
     else if (this.state === 'ended') this.showEnd();
+    else if (this.state === 'offered' && !this.canRepeat) this.close();
   }
 
   private end(): void {
@@ -119,11 +120,14 @@ export class Challenge {
   /** Nothing is left to take, though its page may have come once more before the answer. */
   settle(): void {
     Mgr.module.closeModule(ModuleId.SuperOrderRewardModule);
-    if (this.isSecond) this.close();
-    else {
+    if (this.canRepeat) {
       this.state = 'offered';
       Mgr.module.openNext(ModuleId.SuperOrderTipModule);
-    }
+    } else this.close();
+  }
+
+  private get canRepeat(): boolean {
+    return !this.isSecond && endsToday(Config.OrderC, serverTime());
   }
 
   close(): void {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { cardOf } from '../../../content/tables/flowers';
 import { ordersToday } from '../../../server/game/areas/orders/orders';
 import type { Player } from '../../../server/game/player';
 import { privileges } from '../../../server/game/privileges';
@@ -259,6 +260,10 @@ it('exchanges what the collector has', async () => {
 
   await hand.tap(ui.tab_1);
   const [vase] = cells();
+  // A vase is for those who have flowers for it.
+  await hand.tap(vase.btn_exhange);
+  expect([told.at(-1), isOpen(AlertModule)]).toEqual(['需要先拥有夜曲花卡', false]);
+  await give(['夜曲', '星语', '星河'].map((name) => ({ id: cardOf(name), count: 1 })));
   const price = Number(vase.txt_count.text);
   await exchange(vase.txt_name.text);
   await hand.tap(hand.screen(VaseAlertModule).btn_go);
@@ -269,6 +274,16 @@ it('exchanges what the collector has', async () => {
   await hand.tap(ui.filterBox2.cb_have);
   const owned = cells().map(({ btn_exhange }) => btn_exhange.text);
   expect([owned.length > 0, new Set(owned)]).toEqual([true, new Set(['已兑换'])]);
+});
+
+it('offers no second try that midnight would cut', async () => {
+  const { challenge } = order();
+  await play.pass(new Date(play.now).setHours(23, 49, 0, 0) - play.now, 10 * MINUTE);
+  Object.assign(challenge, { state: 'running', isSecond: false, count: 0, endTime: play.now });
+  await hand.wait(5 * SECOND);
+  expect(isOpen(SuperOrderTipModule)).toBe(true);
+  await hand.wait(MINUTE);
+  expect([isOpen(SuperOrderTipModule), challenge.state]).toEqual([false, 'none']);
 });
 
 it('sends who still waits with a challenge home at midnight', async () => {

@@ -1,6 +1,8 @@
 import { FixedItemId } from '../../core/config/ids';
 import type { Cfg } from '../../core/config/tables';
 import { plain } from '../../core/session/items/prices';
+import { ExchangeLimitType } from '../../core/session/records/kinds';
+import { periodStart } from '../../core/session/records/periods';
 
 /** The rules of orders, for the client and for the server. Times are the server's, in ms. */
 
@@ -51,6 +53,12 @@ export function dueChallenge({ count, conditions: [first, second], used }: Chall
   const last = used.at(-1);
   if (last === undefined) return count >= first ? 1 : 0;
   return last === first && count >= second ? 2 : 0;
+}
+
+/** Whether a challenge that begins now has its whole time: midnight ends it. */
+export function endsToday({ durationTime }: Pick<Cfg<'OrderChallenge'>, 'durationTime'>, now: number): boolean {
+  const { DAY } = ExchangeLimitType;
+  return periodStart(now + durationTime * 1000, DAY) === periodStart(now, DAY);
 }
 
 /** What so many deliveries multiply the reward of a challenge by. */

@@ -28,8 +28,14 @@ export function starBonus(player: Player, flowerId: number, kind: number): numbe
   return Object.values(open).find(({ additionType }) => additionType === kind)?.value ?? 0;
 }
 
-function draw(game: Game): Star {
-  const rows = game.tables.rows('FlowerStarAddition');
+/** Draws one for a place. Of each kind only the first counts, so it is another than those of the flower's other stars. */
+function draw(game: Game, open: Readonly<Record<number, Star>>, pos: number): Star {
+  const before = open[pos];
+  const others = PLACES.flatMap((_, i) => (i + 1 !== pos && open[i + 1]?.additionType) || []);
+  const rows = game.tables
+    .rows('FlowerStarAddition')
+    .filter((row) => !others.includes(row.additionKind))
+    .filter((row) => row.additionKind !== before?.additionType || row.value !== before.value);
   const { additionKind, value } = rows[game.random(rows.length)];
   return { state: 1, additionType: additionKind, value };
 }
@@ -54,17 +60,18 @@ export const flowerStarsArea = area({
       const open = (stars(player).open[itemId] ??= {});
       need(!open[pos], Code.taken);
       player.bag.take(FixedItemId.Diamond, prices[pos - 1]);
-      open[pos] = draw(game);
+      open[pos] = draw(game, open, pos);
       return { data: recordOf(player, itemId) };
     },
 
     C_FLOWER_STAR_REFRESH: (player, { itemId, pos }, game) => {
-      need(stars(player).open[itemId]?.[pos], Code.locked);
+      const open = stars(player).open[itemId];
+      need(open?.[pos], Code.locked);
       const flower = game.tables.row('Flower', itemId)!;
       const quality = game.tables.row('FlowerQuality', flower.quality)!;
       const row = game.tables.row('FlowerStarRefresh', pos)!;
       player.bag.pay(starRefreshCosts(flower, quality, row));
-      const star = draw(game);
+      const star = draw(game, open, pos);
       stars(player).drawn[`${itemId} ${pos}`] = star;
       return { additionType: star.additionType, value: star.value, itemId, pos };
     },

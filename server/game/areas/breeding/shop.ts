@@ -3,9 +3,9 @@ import { shopRefresh } from '../../../../src/game/breeding/rules';
 import type { Priced } from '../../../../src/game/commerce/shops/offer';
 import { readAmounts } from '../../amounts';
 import { area, type Game } from '../../area';
-import { FlowerStatus } from '../../bag';
 import { picked } from '../../chance';
 import { dayStart } from '../../days';
+import { risingFlowers } from '../../growing';
 import type { Player } from '../../player';
 import { Code, need } from '../../refusal';
 import { trade } from '../../sales';
@@ -33,13 +33,13 @@ export const shop = statePart('breedingShop', () => ({ slots: [] as Slot[], end:
 /** How often the player had new offers brought today. */
 const today = dailyPart('breedingShopToday', () => ({ refreshes: 0 }));
 
-/** Each material in a small and a large amount, seeds of flowers that the player has bred, and something for the plots. */
+/** Each material in a small and a large amount, seeds for the next levels of the player's flowers, and something for the plots. */
 function drawOffers(player: Player, game: Game): Slot[] {
   const { Gold, Diamond, SpeedUp } = FixedItemId;
   const items = game.tables.rows('Item');
   const materials = items.filter(({ type }) => type === ItemKind.PlantItem);
-  const isBred = (id: number) => player.bag.flower(id)?.status === FlowerStatus.bred;
-  const seeds = items.filter(({ itemId, type }) => type === ItemKind.Seed && isBred(itemId));
+  const useful = risingFlowers(player).map(({ seedId }) => seedId);
+  const seeds = items.filter(({ itemId }) => useful.includes(itemId));
   const offer = ({ itemId, quality }: { itemId: number; quality: number }, least: number): Slot => {
     const count = least + game.random(least);
     return { goods: itemId, count, currency: Gold, price: GOLD[Math.max(0, quality - 1)] * count, isBought: false };

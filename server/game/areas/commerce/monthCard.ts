@@ -28,7 +28,10 @@ const pointsOf = ({ bag, game }: Player, { funId }: Activity): number => bag.cou
 /** Whether more points still open something. */
 export function needsPoints(player: Player, functionId: number): boolean {
   const activity = activityOf(player, functionId);
-  return !!activity && tiersOf(player, activity).some(({ target }) => target > pointsOf(player, activity));
+  if (!activity) return false;
+  const points = pointsOf(player, activity);
+  const { hasCard: isOwned } = progressIn(player, activity);
+  return tiersOf(player, activity).some((tier) => tier.target > points && (isOwned || tier.commonReward.length > 0));
 }
 
 /** The rows whose reward was taken, as the client reads them. */

@@ -1,6 +1,6 @@
 import { ActAndFunType, FixedItemId, TaskType } from '../../../../src/core/config/ids';
 import { plain } from '../../../../src/core/session/items/prices';
-import { challengeMultiplier, dueChallenge, guaranteed } from '../../../../src/game/orders/rules';
+import { challengeMultiplier, dueChallenge, endsToday, guaranteed } from '../../../../src/game/orders/rules';
 import { area, type Game } from '../../area';
 import { dayStart } from '../../days';
 import { boostsOf, grownFlowers, isReached } from '../../growing';
@@ -120,6 +120,7 @@ export const challengeArea = area({
       const { run } = challenge(player);
       need(run && !isRunning(run, game.soon), Code.early);
       need(!run.isSecond, Code.taken);
+      need(endsToday(settings(game), game.now), Code.over);
       player.bag.pay(settings(game).onceMore);
       return begin(player, true);
     },

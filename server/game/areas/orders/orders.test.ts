@@ -99,6 +99,13 @@ it('ends a challenge with its day', () => {
   client.ask('C_CHALLENGE_ORDER_START_V2');
   game.pass(6 * MINUTE);
   expect(client.refusal('C_CHALLENGE_ORDER_COMPLETE', {})).toBe(Code.spent);
+
+  // Nobody pays for a second one that midnight would cut.
+  game.pass(DAY - 6 * MINUTE);
+  client.change((player) => (ordersToday(player).count = 5));
+  client.ask('C_CHALLENGE_ORDER_START_V2');
+  for (let i = 0; i < 10; i++) client.ask('C_CHALLENGE_ORDER_REFRESH');
+  expect(client.refusal('C_CHALLENGE_ORDER_AGAIN_V2', {})).toBe(Code.over);
 });
 
 it('lets the collector give each rare thing once', () => {

@@ -130,6 +130,7 @@ export const orderTables = {
   Exchange: table('indexId', {
     indexId: num,
     isNew: num,
+    unlock: items,
     costItems: items,
     rewardItems: items,
     limitType: num,

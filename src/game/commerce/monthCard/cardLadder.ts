@@ -48,7 +48,8 @@ export class CardLadder {
 
   /** More points still open something. */
   get needsPoints(): boolean {
-    return tiersOf(this.activityId).some(({ target }) => target > this.points);
+    const { points, isOwned } = this;
+    return tiersOf(this.activityId).some((tier) => tier.target > points && (isOwned || tier.commonReward.length > 0));
   }
 
   get isOwned(): boolean {

@@ -109,6 +109,7 @@ export class SuperOrderTipMediator extends BaseRender<Bound<typeof superOrderTip
     for (const button of [ui.btn_cancel, ui.btnClose]) this.addClickEvent(button, this.refuse);
     // On a slow line it may be open again when the challenge that was paid for begins: a refusal would end that.
     this.listen(MainCmd.SUPER_ORDER_UPDATE, () => Mgr.data.Main.Order.challenge.state === 'offered' || this.closeMe());
+    this.listen(MainCmd.SUPER_ORDER_CLOSE, this.closeMe);
   }
 
   private onCostClick(): void {
