@@ -290,7 +290,7 @@ export const textRows = texts({
   'CN_902 sevenDayGiftsOver': '七日礼已经结束了',
   'CN_911 challengeOrdersSettled': '新的一天到了，挑战订单已结算',
   'CN_938 allStandsUsed': '你的花台都用上了，等花束卖完再来吧',
-  'CN_943 vaseNotOwned': '还没有这只花瓶，升级或找收藏家就能得到',
+  'CN_943 vaseNotOwned': '还没有这只花瓶，升级就能得到',
   'CN_983 instituteNotOpen': '先去和陆博士打个招呼吧',
   'CN_2112 nothingToSubscribe': '没有可以订阅的消息',
   'CN_2199 vaseNotReleased': '这只花瓶还没有推出',

@@ -165,7 +165,7 @@ it('refuses a vase that the player does not have', async () => {
   const order = { indexId: 0, taskId: last.id, num: 1, time: 0, showTime: 0 };
   const customer = await open(OrderNPCModule, [order, 'npc_01']);
   await tap(customer.btn_goto, 1500);
-  expect([told, screens()]).toEqual([['还没有这只花瓶，升级或找收藏家就能得到'], [OrderNPCModule]]);
+  expect([told, screens()]).toEqual([['还没有这只花瓶，升级就能得到'], [OrderNPCModule]]);
 });
 
 it('finds a free bed for who asks the seller', async () => {

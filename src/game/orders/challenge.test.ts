@@ -12,6 +12,7 @@ const rows = {
   OrderChallenge: [
     {
       challengingCondition: [5, 15],
+      durationTime: 0,
       guaranteedCondition: 0,
       guaranteedRewards: [{ entityID: String(GOLD), value: 100 }],
     },

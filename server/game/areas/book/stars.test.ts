@@ -3,6 +3,7 @@ import { FixedItemId } from '../../../../src/core/config/ids';
 import { StarBonus } from '../../../../src/game/book/flowerStarInfo';
 import { BareClient, TestGame } from '../../../../test/bareClient';
 import { Code } from '../../refusal';
+import { stars } from './stars';
 
 const TULIP = 40011003;
 const DEW = 20020001;
@@ -45,6 +46,20 @@ it('opens stars, and keeps what was drawn last until it is taken', () => {
   expect(client.refusal('C_FLOWER_STAR_REPLACE', star(1))).toBe(Code.spent);
   const [kept] = new BareClient(game, 1001).ask('C_GAME_INFO').flowerStarList;
   expect([kept.itemId, JSON.parse(kept.first).value]).toEqual([TULIP, value]);
+});
+
+it('gives the stars of a flower three kinds, as only the first of each counts', () => {
+  const client = new TestGame().play(1001);
+  client.change(({ bag }) => {
+    bag.add(FixedItemId.Diamond, 10_000);
+    bag.state.flowers[TULIP] = { level: 10, count: 0, seeds: 0, status: 2 };
+  });
+  for (let round = 0; round < 20; round++) {
+    client.change((player) => void delete stars(player).open[TULIP]);
+    for (const pos of [1, 2, 3]) client.ask('C_FLOWER_STAR_ACTIVATION', { itemId: TULIP, pos });
+    const open = Object.values(stars(client.player).open[TULIP]);
+    expect(new Set(open.map(({ additionType }) => additionType)).size).toBe(3);
+  }
 });
 
 it('pays what the stars promise with each harvest', () => {
