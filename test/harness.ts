@@ -24,7 +24,7 @@ import { setHttpBackend } from '../src/engine/display/http';
 import { setTransport } from '../src/engine/display/loader';
 import { enginePass } from '../src/engine/display/loop';
 import { setSocketBackend } from '../src/engine/display/socket';
-import { stage } from '../src/engine/display/stage';
+import { resizeStage, stage } from '../src/engine/display/stage';
 import { storage } from '../src/engine/display/storage';
 import { timers } from '../src/engine/display/timers';
 import { Tween } from '../src/engine/display/tween';
@@ -105,7 +105,8 @@ export class Play {
   constructor({ features = [], hasGuide = false, hasTown = false, ...trial }: Trial = {}) {
     this.trial = trial;
     Object.assign(globalThis, { location: { protocol: '', href: `?isSkip=${!hasGuide}`, reload() {} } });
-    // Other tests in this process may have had features of their own.
+    // Other tests in this process may have had a device and features of their own.
+    resizeStage(750, 1334);
     (allFeatures as Feature[]).splice(ownFeatures, Number.POSITIVE_INFINITY, ...features);
     const random = seededRandom(1);
     Math.random = () => random(2 ** 32) / 2 ** 32;

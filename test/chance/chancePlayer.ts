@@ -298,8 +298,8 @@ export class ChancePlayer extends Gardener {
 /** The player of a seed, in his garden, and what he thinks of next. */
 export async function begin(seed: number) {
   const [level, scenario, lag] = ROLES[seed % ROLES.length].split(' ');
-  resizeStage(stage.width, HEIGHTS[(seed >> 3) % HEIGHTS.length]);
   const me = new ChancePlayer(Object.assign(new Play({ hasTown: true, scenario }), { frame: 50 }));
+  resizeStage(stage.width, HEIGHTS[(seed >> 3) % HEIGHTS.length]);
   await me.enter(true);
   if (Number(level)) {
     growGarden(me.play.game, GlobalConfig.userId, Number(level));

@@ -1,6 +1,6 @@
 import type { Cfg } from '../../../../src/core/config/tables';
 import { gardenCard } from '../../../../src/game/commerce/monthCard/plan';
-import { Track } from '../../../../src/game/commerce/monthCard/tracks';
+import { hasMore, Track } from '../../../../src/game/commerce/monthCard/tracks';
 import { area } from '../../area';
 import { type Activity, activityOf, isTaken, openActivity, progressIn, take } from '../../events';
 import type { Player } from '../../player';
@@ -25,13 +25,9 @@ const tiersOf = ({ game }: Player, { activityId }: Activity): readonly Tier[] =>
 
 const pointsOf = ({ bag, game }: Player, { funId }: Activity): number => bag.count(game.events.get(funId)?.points ?? 0);
 
-/** Whether more points still open something. */
 export function needsPoints(player: Player, functionId: number): boolean {
   const activity = activityOf(player, functionId);
-  if (!activity) return false;
-  const points = pointsOf(player, activity);
-  const { hasCard: isOwned } = progressIn(player, activity);
-  return tiersOf(player, activity).some((tier) => tier.target > points && (isOwned || tier.commonReward.length > 0));
+  return !!activity && hasMore(tiersOf(player, activity), pointsOf(player, activity), hasCard(player, functionId));
 }
 
 /** The rows whose reward was taken, as the client reads them. */

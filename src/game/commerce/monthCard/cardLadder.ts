@@ -13,7 +13,7 @@ import { type ClaimSlot, claimOf, showClaim } from '../../../widgets/claims';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { type RewardSlot, showReward } from '../../../widgets/rewards';
 import { isTaken, seniorReward, type Tier, tiersOf } from './monthCards';
-import { Track } from './tracks';
+import { hasMore, Track } from './tracks';
 
 type RewardCell = GObject & RewardSlot & ClaimSlot & { readonly lock: Controller };
 type TierRow = GObject & {
@@ -46,10 +46,8 @@ export class CardLadder {
     return Mgr.data.CommonActivity.BigMonthCard.getPoint(this.activityId);
   }
 
-  /** More points still open something. */
   get needsPoints(): boolean {
-    const { points, isOwned } = this;
-    return tiersOf(this.activityId).some((tier) => tier.target > points && (isOwned || tier.commonReward.length > 0));
+    return hasMore(tiersOf(this.activityId), this.points, this.isOwned);
   }
 
   get isOwned(): boolean {
