@@ -24,7 +24,7 @@ export const FLEETING = new RegExp(
     // The day of the first week that was chosen, and what only the first visit of a day brings.
     '^216\\.(dayList|taskList)|^285\\.middle\\.info\\.countLab',
     // Whose carts are near, and what all have brought to the flower god.
-    '^281\\.show|^277\\.(car\\d|titleBox2)|^362\\.(valueLab|pb)',
+    '^281\\.show|^277\\.(car\\d|titleBox2)|^362\\.(valueLab|pb|btn_gift)',
     // What others have, do and write, also for the guild, with the task that he has looked at there, what that opens for all,
     // and his own place among them.
     '^115\\.(my|now)|^119\\.downBox\\.btn_election|^179.*actPointLab|^180\\.|^(224|244|279)\\.|^267\\.btn_gift|^210\\.(moneyLab|info|btn_|\\d|panel\\.\\d+\\.\\d)|^308\\.list|^368\\.(valueLab|panel)|^159\\.mapC',
