@@ -32,7 +32,7 @@ export const FLEETING = new RegExp(
     // cars that move on once he has seen what they brought.
     '^(?!103|219).*vipImg$|^144\\.|^156\\.list|^276\\.trainBox',
     // What he tries on, or is asked to offer, and how the last battle of the league went.
-    '^219\\.list|^201\\.(countInput|priceLab)|^(232|306|313)\\.',
+    '^219\\.(list|path)|^201\\.(countInput|priceLab)|^(232|306|313)\\.',
     // What he owns, as some screens bring something when they open, with the menu, which is away while he decorates; a bubble
     // that he has tapped for, news that run by, what the cashier says, advice, what only a visit to the farm fight tells,
     // and columns that he has folded, with the dot that sums up their icons'. Where the league's battles take minutes, they
