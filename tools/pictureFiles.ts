@@ -10,7 +10,7 @@ export interface Pixels {
 }
 
 /** Goes up when the same pixels give another file. */
-const VERSION = '2';
+const VERSION = '3';
 
 /**
  * How a picture is packed. Most lose a little that nobody sees, and the first ones, for which the player waits, some more.
@@ -19,7 +19,7 @@ const VERSION = '2';
  */
 const PACKED = {
   drawing: (picture: Sharp) => picture.webp({ quality: 85, alphaQuality: 95 }),
-  first: (picture: Sharp) => picture.webp({ quality: 75, effort: 6 }),
+  first: (picture: Sharp) => picture.webp({ quality: 75, effort: 5 }),
   words: (picture: Sharp) => picture.webp({ lossless: true }),
   stretched: (picture: Sharp) => picture.jpeg({ quality: 78, chromaSubsampling: '4:4:4', mozjpeg: true }),
 };
