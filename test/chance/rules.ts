@@ -38,8 +38,9 @@ export const FLEETING = new RegExp(
     // and columns that he has folded, with the dot that sums up their icons'. Where the league's battles take minutes, they
     // begin without the midnight that tells of them.
     '^103\\.(top|maskBg|hallPage|buttom\\.taskBox|tipRect|runNotice|npc_cashier|.*(icon_(161|179)|img_jt)|\\w+Icons\\.(img_|redPoint))|^267\\.btn_shop',
-    // When new goods come, if that is known already, and the league, to which a tap on its house leads only once.
-    '^320\\.desLab|^159$',
+    // When new goods come, if that is known already, those of the breeding shop, which stay until it is opened anew, and the
+    // league, to which a tap on its house leads only once.
+    '^320\\.desLab|^143\\b|^159$',
   ].join('|'),
 );
 

@@ -140,12 +140,12 @@ it('sells each offer of the shop once', async () => {
   expect([ui.btn_fresh1.title.text, ui.list.getChildAt(0).img_mask.visible]).toEqual(['刷新(1/2)', false]);
   expect(count(FixedItemId.Gold)).toBe(left);
 
-  // The next offers come while it is open.
+  // What he looks at stays, also when its time is over.
   await tap(ui.list.getChildAt(0).btn_bug, 300);
   const { time } = Mgr.data.Main.PlantingShop;
   await play.pass(time - play.now, 60_000);
   await play.pass(2000);
-  expect([ui.list.getChildAt(0).img_mask.visible, ui.txt__time.text]).toEqual([false, '05:59:58后上新']);
+  expect([ui.list.getChildAt(0).img_mask.visible, ui.txt__time.text]).toEqual([true, '']);
 });
 
 it('sends flowers to the laboratory, and grows others there', async () => {

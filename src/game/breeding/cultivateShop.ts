@@ -64,9 +64,8 @@ export class CultivateShopMediator extends BaseRender<Bound<typeof plantShopView
     renderLoader(this.textureMgr, ui.btn_fresh2.costIcon, FixedItemId.Diamond);
     renderCostBtn(ui.btn_fresh2, String(price?.[FixedItemId.Diamond] ?? 0));
     this.showOffers();
-    const words = (left: number) => (left > 0 ? clientText(Words.newGoodsIn, TimeUtil.secondsToHMS(left)) : '');
-    countDown(this, ui.txt__time, Mgr.data.Main.PlantingShop.time, words, () =>
-      controllers.main.getCultivateShopInfo(),
+    countDown(this, ui.txt__time, Mgr.data.Main.PlantingShop.time, (left) =>
+      left > 0 ? clientText(Words.newGoodsIn, TimeUtil.secondsToHMS(left)) : '',
     );
   }
 
