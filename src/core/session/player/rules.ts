@@ -20,11 +20,11 @@ export interface SupplyRules {
   step: number;
 }
 
-/** The same supply at a later time. It grows up to the limit; more than that can only be given. A step that has begun goes on. */
+/** The same supply at a later time. It grows by whole steps until it reaches the limit. A step that has begun goes on. */
 export function refilled({ amount, time }: Supply, { limit, interval, step }: SupplyRules, now: number): Supply {
   if (amount >= limit || interval <= 0) return { amount, time: now };
-  const steps = Math.max(0, Math.floor((now - time) / interval));
-  const refill = Math.min(limit, amount + steps * step);
+  const steps = Math.min(Math.max(0, Math.floor((now - time) / interval)), Math.ceil((limit - amount) / step));
+  const refill = amount + steps * step;
   return { amount: refill, time: refill >= limit ? now : time + steps * interval };
 }
 

@@ -12,11 +12,11 @@ const DAY = 86_400_000;
 const profile = (kinds: Record<number, string>, time = 0) =>
   Object.entries(kinds).map(([kind, info]) => record('ProfileInfo', { infoType: Number(kind), info, time }));
 
-it('lets water come back up to the limit', () => {
+it('lets water come back by whole steps, until there is enough', () => {
   const rules = { limit: 10, interval: 100, step: 2 };
   for (const [amount, now, later, time] of [
     [3, 1350, 9, 1300],
-    [3, 3000, 10, 3000],
+    [3, 3000, 11, 3000],
     [12, 3000, 12, 3000],
     [3, 900, 3, 1000], // the server's clock was ahead
   ]) {
@@ -131,10 +131,9 @@ it('takes totals, but no experience back', () => {
 });
 
 it.each([
-  // The server's clock, the total that it tells (of 40, with 2 a minute up to 100), and what there is after the next seconds.
+  // The server's clock, the total that it tells (of 40, with 2 a minute), and what there is after the next seconds.
   ['a moment behind ours', 100, 40, 42],
   ['a moment ahead of ours', -100, 42, 42],
-  ['a moment ahead of ours, and only 1 is missing', -100, 99, 100],
   ['no longer the same after a pause', 150_000, 46, 46],
 ])('counts the water that comes back once when the clock of the server is %s', (_name, late, total, after) => {
   const session = new TestSession({}, { Water: '1,2' });

@@ -83,9 +83,9 @@ it('looks at the other times each second', () => {
   expect(states).toEqual([
     [0, 99, 0],
     [1, 99, 0],
-    [1, 100, 0],
-    [1, 100, 0],
-    [1, 100, 1],
+    [1, 104, 0],
+    [1, 104, 0],
+    [1, 104, 1],
   ]);
   // The answer may have been lost.
   session.now = at(9, 12, 1, 2);
