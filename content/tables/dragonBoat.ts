@@ -206,7 +206,6 @@ const rungs = (type: number, steps: readonly (readonly [num: number, ...rewards:
     type,
     num,
     rewardItems,
-    replaceRewards: rewardItems,
   }));
 
 const { DAY, All } = ExchangeLimitType;

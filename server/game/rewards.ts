@@ -1,5 +1,5 @@
 import type { CfgItem } from '../../src/core/config/tables/cells';
-import { isReplaced } from '../../src/core/session/items/replaced';
+import { replaced } from '../../src/core/session/items/replaced';
 import type { Player } from './player';
 
 /** What a reward is for this player. */
@@ -9,5 +9,5 @@ export function rewardFor(
   replacement: readonly CfgItem[],
 ): readonly CfgItem[] {
   const kindOf = (id: number) => game.tables.row('Item', id)?.type;
-  return isReplaced(rewards, kindOf, (id) => bag.count(id) > 0) ? replacement : rewards;
+  return replaced(rewards, replacement, kindOf, (id) => bag.count(id) > 0);
 }

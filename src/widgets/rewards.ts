@@ -10,7 +10,7 @@
 import { ItemKind } from '../core/config/ids';
 import type { ItemInfo } from '../core/config/itemInfo';
 import type { CfgItem } from '../core/config/tables/cells';
-import { isReplaced } from '../core/session/items/replaced';
+import { replaced } from '../core/session/items/replaced';
 import { Mgr } from '../core/session/locator/mgr';
 import type { ItemListRender } from '../core/ui/list/itemListRender';
 import type { BaseRender } from '../core/ui/screen/baseRender';
@@ -120,5 +120,5 @@ export function givenBy(
   isTaken: boolean,
 ): readonly CfgItem[] {
   const kindOf = (id: number) => Mgr.cfg.row('Item', id)?.type;
-  return !isTaken && isReplaced(rewardItems, kindOf, (id) => Mgr.data.isOwned(id)) ? replaceRewards : rewardItems;
+  return isTaken ? rewardItems : replaced(rewardItems, replaceRewards, kindOf, (id) => Mgr.data.isOwned(id));
 }

@@ -89,6 +89,8 @@ it('replaces a reward whose last flower or vase is there already', () => {
   const given = (rewardItems: CfgItem[]) => givenBy({ rewardItems, replaceRewards }, false);
   const replaced = [cells(VASE, CARD), cells(CARD, VASE, 5), cells(5), []].map((one) => given(one) === replaceRewards);
   expect(replaced).toEqual([false, true, false, false]);
+  // With nothing else for it, what lies beside the vase still comes.
+  expect(givenBy({ rewardItems: cells(5, VASE), replaceRewards: [] }, false)).toEqual(cells(5, VASE));
 });
 
 it('splits a number at random, within its bounds', () => {
