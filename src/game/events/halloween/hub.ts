@@ -51,7 +51,7 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
   protected begin({ activityId }: Cfg<'Activity'>): void {
     const { ui, textureMgr } = this;
     this.hasInfo = this.hasGifts = false;
-    this.page = Page.orders;
+    this.page = this.chosen = Page.orders;
     textureMgr.addPanelBg(ui.bgLoader, 'bg_halloween0.jpg');
     renderLoader(textureMgr, ui.scoreLoader, Sweet.score, false);
     this.orders = new Orders(this, ui, activityId);
