@@ -222,6 +222,8 @@ it('has guests from the town who come once, and lead only until a player is ther
   for (let hour = 0; hour < 24 && ids().length < 3; hour++) live(1);
   const [, first, second] = ids();
   ann.ask('C_GUILD_BAN', { targetId: first });
+  ann.ask('C_GUILD_TRANSFER_LEADER', { targetId: second });
+  expect(ann.ask('C_GUILD').info!.position).toBe(Member);
   ann.ask('C_GUILD_QUIT');
   expect(memberOf(guild(), second)!.position).toBe(Leader);
   bea.ask('C_GUILD_APPLY', { guildId });

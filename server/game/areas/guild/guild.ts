@@ -115,27 +115,35 @@ function quit(guild: Guild, player: Player): void {
   tellGuild(guild);
 }
 
-/** A sign of life: a guild whose leader stays away may choose another, and a player takes over from a guest of the town. */
+/** A sign of life: a guild whose leader stays away may choose another. */
 function show(player: Player): void {
   const guild = guildOf(player);
-  if (!guild) return;
-  findLeader(guild);
-  if (leaderOf(guild)?.userId === player.id) leaderSeen(guild);
+  if (guild && leaderOf(guild)?.userId === player.id) leaderSeen(guild);
 }
 
 /**
- * The highest of those who stay leads on when the leader has gone, and among them who has given most. A guest from the town
- * leads only until a player is there.
+ * The highest of those who stay leads on when the leader has gone, and among them who has given most; guests from the town
+ * come last.
  */
 function findLeader(guild: Guild): void {
-  const { game } = guild;
   const last = (one: Member) => Number(isGuest(guild, one));
   const [next] = [...members(guild)].sort((a, b) => last(a) - last(b) || a.position - b.position || b.money - a.money);
-  const leader = leaderOf(guild);
-  if (!next || (leader && last(leader) === last(next))) return;
+  if (next && !leaderOf(guild)) lead(guild, next);
+}
+
+function lead(guild: Guild, next: Member): void {
+  const { game } = guild;
   crown(guild, next);
   const heir = game.player(next.userId)!;
   game.afterwards(() => heir.connection?.push('S_WS_DATA_GUILD_LEADER_ID', { leaderId: next.userId }));
+}
+
+/** Guests from the town lead only while they are among themselves. */
+function admit(guild: Guild, player: Player): void {
+  const areAlone = members(guild).every((one) => isGuest(guild, one));
+  join(guild, player);
+  const place = memberOf(guild, player.id)!;
+  if (areAlone && !isGuest(guild, place)) lead(guild, place);
 }
 
 function hasGuild(game: Game, id: number): boolean {
@@ -216,7 +224,7 @@ export const guildArea = area({
       need(!isFull(guild), Code.full);
       countWork(player, TaskType.guildAsked, 1);
       if (!about(guild).joinApprove) {
-        join(guild, player);
+        admit(guild, player);
         tellGuild(guild);
         return { guildId, isJoin: 1 };
       }
@@ -241,7 +249,7 @@ export const guildArea = area({
       for (const id of admitted) {
         const applicant = game.player(id)!;
         need(!isFull(guild), Code.full);
-        join(guild, applicant);
+        admit(guild, applicant);
         game.afterwards(() => applicant.connection?.push('S_WS_DATA_JOIN_GUILD', { guildId: guild.id }));
       }
       // Whoever has joined another guild waits no longer, but this client may not have heard of it yet.
