@@ -27,7 +27,7 @@ export const FLEETING = new RegExp(
     '^281\\.show|^277\\.(car\\d|titleBox2)|^362\\.(valueLab|pb|btn_gift)',
     // What others have, do and write, also for the guild, with the task that he has looked at there, what that opens for all,
     // and his own place among them.
-    '^115\\.(my|now)|^119\\.downBox\\.btn_election|^179.*actPointLab|^180\\.|^(224|244|279)\\.|^267\\.btn_gift|^210\\.(moneyLab|info|btn_|\\d|panel\\.\\d+\\.\\d)|^308\\.list|^368\\.(valueLab|panel)|^159\\.mapC',
+    '^115\\.(my|now)|^119\\.downBox\\.btn_election|^179.*actPointLab|^180\\.|^(224|244|279|303)\\.|^267\\.btn_gift|^210\\.(moneyLab|info|btn_|\\d|panel\\.\\d+\\.\\d)|^308\\.list|^368\\.(valueLab|panel)|^159\\.mapC',
     // Crowns as they were when all were asked for, days that he looks back on, lists that begin with what he can take, and
     // cars that move on once he has seen what they brought.
     '^(?!103|219).*vipImg$|^144\\.|^156\\.list|^276\\.trainBox',

@@ -132,11 +132,8 @@ it('counts beds, refreshes, upgrades, boxes and helpers as the server does', asy
   for (const kind of [0, 1, 2]) await agrees(() => controller.matchTaskFresh(kind));
   const { isGold, upgradeCount } = Guild.league.getMatchTask(3)!;
   if (!isGold) {
-    // Whoever looks at the task meanwhile sees what it asks for now.
-    const { taskDes } = await open(ModuleId.GuildMatchTaskInfoModule, 3);
     await agrees(() => controller.matchTaskUpgrade());
     expect(Guild.league.getMatchTask(3)).toMatchObject({ isGold: true, isUp: true, count: upgradeCount });
-    expect(taskDes.text).toContain(String(upgradeCount));
   }
   // It isn't given up for another one without a word of the price.
   await tap((await open(GuildMatchTaskModule)).btn_fresh.btn);

@@ -4,7 +4,6 @@ import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { GuildCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -16,18 +15,8 @@ const Page = { held: 0, free: 1 } as const;
 export class GuildMatchTaskInfoMediator extends BaseRender<Bound<typeof guildMatchTaskShowView>, number> {
   override awake(): void {
     super.awake();
-    this.textureMgr.addPanelBg(this.ui.lineLoader, 'line_bg.png');
-    // Whoever holds it may finish it meanwhile, make it golden or take another one for it.
-    for (const news of [GuildCmd.GUILD_MATCH_TASK_INFO, GuildCmd.GUILD_MATCH_TASK_UPDATE]) this.listen(news, this.draw);
-    this.draw();
-  }
-
-  private get task() {
-    return Mgr.data.Guild.league.getMatchTask(this.openData);
-  }
-
-  private draw(): void {
-    const { ui, textureMgr, task } = this;
+    const { ui, textureMgr } = this;
+    const task = Mgr.data.Guild.league.getMatchTask(this.openData);
     if (!task) {
       this.closeMe();
       return;
@@ -35,6 +24,7 @@ export class GuildMatchTaskInfoMediator extends BaseRender<Bound<typeof guildMat
     const words = taskWords(task.taskId, task.count, task.targetId);
     ui.status.selectedIndex = task.id ? Page.held : Page.free;
     ui.taskDes.text = task.id ? clientText(Words.memberDoingTask, playerName(task.id), words) : words;
+    textureMgr.addPanelBg(ui.lineLoader, 'line_bg.png');
     showTaskIcon(this, ui.iconImg, task.taskId, task.targetId);
     renderLoader(textureMgr, ui.rewardIcon, FixedItemId.LeagueCoin);
     ui.rewardLab.text = String(task.rewardCount);
