@@ -43,7 +43,9 @@ export class ElectionButton {
   }
 
   private over(): void {
-    Object.assign(Mgr.data.Guild.election, { canElection: false, electionTime: 0 });
+    const { election } = Mgr.data.Guild;
+    election.canElection = false;
+    election.electionTime = 0;
     this.show();
   }
 
