@@ -234,6 +234,12 @@ it('has guests from the town who come once, and lead only until a player is ther
   bea.change(() => void Object.assign(about(game.server.guild(own.id)!), { exp: 1200, money: 2000 }));
   live(14);
   expect([ids(), about(own).level]).toEqual([[second, bea.id], 3]);
+
+  // Where no player is left they don't stay.
+  bea.ask('C_GUILD_QUIT');
+  ann.ask('C_GUILD_CREATE', { name: '千花' });
+  live(6);
+  expect(guildIdOf(ann)).toBe(membership(game.server.player(second)!).guildId);
 });
 
 it('lets those go at the start who deleted their accounts in an older version', () => {

@@ -112,13 +112,18 @@ function apply(me: Townsman): void {
   if (open.length > 0) askToJoin(me, open[player.game.random(open.length)]);
 }
 
+/** Plain members leave the town's guilds for one of players; there they stay as long as there is a player. */
+function mayMove(player: Player, own: Guild): boolean {
+  if (townGuild(own)) return memberOf(own, player.id)?.position === GuildMemberType.Member;
+  return members(own).every((one) => isGuest(own, one));
+}
+
 /** People of the town move to the guilds of players: there is somebody to admit, to talk to and to work with. */
 function visitGuild(me: Townsman, host: Player): void {
   const { player, ask } = me;
   const guild = guildOf(host);
   const own = guildOf(player);
-  if (!guild || guild === own || !isOpenTo(player, guild)) return;
-  if (own && (!townGuild(own) || memberOf(own, player.id)?.position !== GuildMemberType.Member)) return;
+  if (!guild || guild === own || !isOpenTo(player, guild) || (own && !mayMove(player, own))) return;
   if (own) ask('C_GUILD_QUIT', {});
   membership(player).free = 0;
   askToJoin(me, guild);
