@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { way } from '../../../test/testServices';
 import { record, TestSession } from '../../../test/testSession';
-import type { CHALLENGE_ORDER } from '../../core/net/messages';
+import { type CHALLENGE_ORDER, MessageID } from '../../core/net/messages';
 import { Mgr } from '../../core/session/locator/mgr';
+import { Busy } from '../../core/session/requests/busy';
+import { ModuleId } from '../../core/ui/screen/moduleId';
 
 const GOLD = 11000001;
 const TULIP = 40011003;
@@ -51,4 +53,18 @@ it('keeps the customer until the player has decided about a second try', () => {
   expect([challenge.state, challenge.superOrderNpcIds]).toEqual(['offered', [1]]);
   challenge.close();
   expect([challenge.state, challenge.superOrderNpcIds]).toEqual(['none', [2]]);
+});
+
+it('pays for what was delivered just before the end, also when the answer comes after it', () => {
+  const session = start();
+  const { challenge } = Mgr.data.Main.Order;
+  challenge.parseOrderCStart(record('S_CHALLENGE_ORDER_START_V2', { endTime: session.now + 100 }));
+  Busy.begin('C_CHALLENGE_ORDER_COMPLETE');
+  session.now += 1000;
+  challenge.check(session.now);
+  expect([challenge.state, session.opened]).toEqual(['ended', []]);
+  Busy.answered(MessageID.C_CHALLENGE_ORDER_COMPLETE);
+  challenge.count++;
+  challenge.check(session.now);
+  expect(session.opened).toEqual([[ModuleId.SuperOrderRewardModule]]);
 });

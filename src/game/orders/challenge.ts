@@ -107,6 +107,8 @@ export class Challenge {
 
   /** It comes by itself: whoever does something else, and may play against the clock, finishes that first. */
   private showEnd(): void {
+    // What was delivered last still counts.
+    if (Busy.isWorking('C_CHALLENGE_ORDER_COMPLETE')) return;
     if (Mgr.module.getOpenModules().some((id) => id !== ModuleId.SuperOrderModule)) return;
     if (this.count > 0) this.showReward();
     else this.settle();
