@@ -13,8 +13,8 @@ import { showAmount } from '../../../widgets/amounts';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { leaveDressPreview } from './leaveDressPreview';
 
-/** The player wants to know where a thing comes from, or has too little of it. */
-type SourceData = [itemId: number, why: 'asked' | 'short'];
+/** The player wants to know where a thing comes from, or has too little of it. Without a count, his own one is shown. */
+type SourceData = [itemId: number, why: 'asked' | 'short', count?: number];
 
 const CloseType = { all: 0, itself: 1 } as const;
 
@@ -37,14 +37,14 @@ export class ItemSourceMediator extends BaseRender<Bound<typeof sourcePathView>,
   override awake(): void {
     super.awake();
     const { ui, textureMgr } = this;
-    const [itemId, why] = this.openData;
+    const [itemId, why, count] = this.openData;
     const row = Mgr.cfg.row('Item', itemId);
     ui.titleLab.text = clientText(why === 'asked' ? Words.itemSources : Words.notEnoughItems);
     textureMgr.addGLoader(ui.img_title, Paths.getMainPath('title'));
     ui.nameLab.text = Mgr.cfg.getItemName(itemId);
     ui.desLab.text = clientText(row?.desc ?? '');
     renderLoader(textureMgr, ui.iconImg, itemId);
-    showAmount(this, ui.countLab, itemId, (count) => StringUtil.formatCount(count));
+    showAmount(this, ui.countLab, itemId, (owned) => StringUtil.formatCount(count ?? owned));
     ui.countLab.visible = itemId !== FixedItemId.Exp;
     this.list(ui.list, this.drawWay).render(row?.source.filter(isOffered));
     fitToList(ui, ui.list);
