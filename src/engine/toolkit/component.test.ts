@@ -36,7 +36,7 @@ describe('components', () => {
     const made: any = UIPackage.createObject(name, 'main', Outer);
     expect(order).toEqual(['inner hi', 'outer true']);
     expect(made.status.pageCount).toBe(2);
-    expect([made.getChild('no'), made.getController('no')]).toEqual([null, null]);
+    expect([made.getChild('no'), made.getController('no'), made.getTransition('no')]).toEqual([null, null, null]);
   });
 
   test('a child may bear the name of a member of the button class', () => {

@@ -119,6 +119,10 @@ export class GComponent extends GObject {
     return this.controllers.find((one) => one.name === name) ?? null;
   }
 
+  getTransition(name: string): Transition | null {
+    return this.transitions.find((one) => one.name === name) ?? null;
+  }
+
   /** Takes taps on its whole area; otherwise those between the children go to what lies behind. */
   get opaque(): boolean {
     return this._opaque;
