@@ -39,7 +39,9 @@ const HOUR = 3_600_000;
 /** How often he does the same before he looks round again. */
 const IN_A_ROW = 4;
 const TRAINING = 1110001;
-/** The best that a star can add (percent). */
+/** The stars that he cares for, what they shall bring, and the most that it can be (percent). Each has a kind of its own. */
+const STARS = [1, 2];
+const BONUSES: readonly number[] = [StarBonus.price, StarBonus.exp];
 const BEST_BONUS = 20;
 /** Rounds that he plays in the park when he comes. */
 const PARK_ROUNDS = 3;
@@ -211,14 +213,15 @@ export class SimulatedPlayer extends SimulatedClient {
     return !!ready && this.ask('C_FLOWER_UPGRADE', { itemId: ready.flowerId }, 4);
   }
 
-  /** Draws other bonuses for the stars of his flowers until they are the best: the first for gold, the next for experience. */
+  /** Draws other bonuses for the stars of his flowers until they are the best. */
   private polish(): unknown {
     const { player, temper } = this;
     if (!this.opened(Flower_Star) || temper.isSaver) return false;
+    const worth = ({ additionType, value }: { additionType: number; value: number }) =>
+      BONUSES.includes(additionType) ? value : 0;
     for (const flower of grownFlowers(player)) {
       const itemId = flower.flowerId;
-      for (const pos of [StarBonus.price, StarBonus.exp]) {
-        const worth = (star: { additionType: number; value: number }) => (star.additionType === pos ? star.value : 0);
+      for (const pos of STARS) {
         const star = stars(player).open[itemId]?.[pos];
         if (!star && this.ask('C_FLOWER_STAR_ACTIVATION', { itemId, pos }, 3)) return true;
         if (!star || worth(star) === BEST_BONUS) continue;
