@@ -13,7 +13,7 @@ import type { Bound } from '../../../engine/toolkit/bound';
 import { rewardId } from '../../../widgets/rewards';
 import { giftShop } from '../../commerce/shops/eventShops';
 import { OfferList } from '../../commerce/shops/offerList';
-import { closeWith, giftPools, isUsable, type Pool } from './pools';
+import { closeWith, giftPools, type Pool } from './pools';
 
 type Pack = Cfg<'PaymentActivityShop'>;
 /** The pools with the one to begin with, its activity, or a thing that is looked for as a negative number. */
@@ -74,8 +74,7 @@ export class CardGiftMediator extends BaseRender<Bound<typeof cardGiftView>, Gif
 
   private packsOf(pool: Pool): readonly Pack[] {
     let packs = this.packs.get(pool);
-    if (!packs)
-      this.packs.set(pool, (packs = Mgr.cfg.getRechargeActivityByActivityId(pool.activityId).filter(isUsable)));
+    if (!packs) this.packs.set(pool, (packs = Mgr.cfg.getRechargeActivityByActivityId(pool.activityId)));
     return packs;
   }
 

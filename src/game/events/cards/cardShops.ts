@@ -15,7 +15,7 @@ import { rewardId, showReward } from '../../../widgets/rewards';
 import { exchangeShop, sellExchanges } from '../../commerce/shops/eventShops';
 import { OfferList } from '../../commerce/shops/offerList';
 import { CardItem } from './plan';
-import { closeWith, isUsable, type Pool, poolOf } from './pools';
+import { closeWith, type Pool, poolOf } from './pools';
 
 type Offer = Cfg<'ExchangeShop'>;
 
@@ -45,20 +45,15 @@ export class CardShopMediator extends BaseRender<
       this.closeMe();
       return;
     }
-    const craft = poolOf(ITEM_CARD);
-    const offers = Mgr.cfg
-      .getExchangeShopCfgByActivityId(pool.activityId)
-      .filter(isUsable)
-      .sort((a, b) => a.sort - b.sort);
-    const sellsTickets = ({ rewardItems }: Offer) => rewardId(rewardItems[0]) === craftTicket;
-    closeWith(craft && offers.some(sellsTickets) ? [pool, craft] : [pool], this);
+    closeWith([pool], this);
+    const offers = Mgr.cfg.getExchangeShopCfgByActivityId(pool.activityId).sort((a, b) => a.sort - b.sort);
     ui.status.selectedIndex = 1;
     this.textureMgr.addPanelBg(ui.bgLoader, 'bg_ef2.png');
     sellExchanges(this, ui.list, pool.activityId, offers);
     const place = isForCraft ? craftPlace(offers) : 0;
     if (place > 0) ui.list.scrollToView(place);
     const owned = this.list(ui.resList, this.drawOwned);
-    const show = () => owned.render([stamp, ticket, ...(craft ? CRAFT : [])]);
+    const show = () => owned.render([stamp, ticket, ...(poolOf(ITEM_CARD) ? CRAFT : [])]);
     this.listen(MainCmd.EXCHANGE_UPDATE, show);
     this.listen(ActivityCmd.CARD_UPDATE, show);
     this.listen(MainCmd.AMOUNT_UPDATE, show);

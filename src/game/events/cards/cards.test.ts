@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { differences } from '../../../../test/agreement';
 import { inGarden } from '../../../../test/inGarden';
 import { ActAndFunType } from '../../../core/config/ids';
@@ -12,7 +12,7 @@ const { CardModule, CardShowAlertModule, CardStoryModule, CardCallModule, CardGi
 const { CardShopModule, CardOnlyModule, CardBookModule } = ModuleId;
 const { AlertModule, ItemSourceModule } = ModuleId;
 const { ticket, stamp, recall, craftTicket } = CardItem;
-const { CARD, ITEM_CARD } = ActAndFunType;
+const { CARD } = ActAndFunType;
 const WAY = 1074;
 const EVENING = 1;
 const DRAWN = 3000;
@@ -115,18 +115,6 @@ it('tells where tickets come from, and pays once for each story', async () => {
     await tap(story.btn_sure);
   }
   expect([count(ticket) - tickets, icon(CARD).redPoint.visible]).toEqual([5, false]);
-});
-
-it('sells tickets only for cards that are there', async () => {
-  const offers = async () => (await open(CardShopModule)).list.numItems;
-  const all = await offers();
-  Mgr.module.closeModule(CardShopModule);
-  const activities = Mgr.way.getActivityData.bind(Mgr.way);
-  const away = vi
-    .spyOn(Mgr.way, 'getActivityData')
-    .mockImplementation((id) => (id === ITEM_CARD ? [] : activities(id)));
-  expect(all - (await offers())).toBe(1);
-  away.mockRestore();
 });
 
 it('gives the same on both ends, whatever the pools hold', async () => {

@@ -4,8 +4,6 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import { closeAt } from '../../../widgets/closeAt';
-import { rewardId } from '../../../widgets/rewards';
-import { CardItem } from './plan';
 
 export type Pool = Cfg<'Lottery'>;
 export interface OpenPool {
@@ -45,13 +43,6 @@ const endOf = ({ activityId }: Pool): number =>
 /** What a screen sells goes with the first of its pools that ends. */
 export function closeWith(pools: readonly Pool[], screen: BaseRender): void {
   closeAt(screen, Math.min(...pools.map(endOf)));
-}
-
-/** Nobody pays for tickets of the workshop while it is away for weeks, nor to call a star back before he has seen any. */
-export function isUsable({ rewardItems: [first] }: Pick<Cfg<'ExchangeShop'>, 'rewardItems'>): boolean {
-  const id = rewardId(first);
-  if (id === CardItem.craftTicket) return poolOf(ITEM_CARD) !== undefined;
-  return id !== CardItem.recall || Mgr.way.checkOpen(STAR_CARD);
 }
 
 /** The pools that sell gift packs, those of things first. */
