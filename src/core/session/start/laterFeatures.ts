@@ -1,3 +1,4 @@
+import { wallClock } from '../../../engine/display/clock';
 import { SingletonUtil } from '../../framework/pools/singleton';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import type { S_GAME_INFO } from '../../net/messages';
@@ -10,7 +11,8 @@ import { features, joinControllers, makeAll } from '../features';
 import { Mgr } from '../locator/mgr';
 import { GameTimer } from './gameTimer';
 
-/** The garden stays smooth: one piece of code at a time. */
+/** The garden stays smooth: after so much work comes a pause. Most parts are small, and a pause takes two frames. */
+const WORK = 10;
 const PAUSE = 50;
 /** So many are on their way meanwhile: one after the other, they would take ten seconds and more on an ordinary line. */
 const AHEAD = 4;
@@ -69,7 +71,7 @@ export class LaterFeatures {
   }
 
   private async loadAll(): Promise<void> {
-    for (let tries = 0; this.parts.length > 0; ) {
+    for (let tries = 0, worked = 0; this.parts.length > 0; ) {
       const { me } = LaterFeatures;
       try {
         this.askAhead();
@@ -77,10 +79,14 @@ export class LaterFeatures {
         // The game of before has ended with its session.
         if (me !== this) return;
         this.parts.shift();
+        const begun = wallClock();
         this.join(later);
+        worked += wallClock() - begun;
         if (later.later) this.parts.push(later.later);
         tries = 0;
-        if (!this.isHurried) await pause(PAUSE);
+        if (this.isHurried || worked < WORK) continue;
+        worked = 0;
+        await pause(PAUSE);
       } catch (error) {
         console.error(error);
         if (++tries === TRIES) {
