@@ -1,6 +1,8 @@
-import { ToftType as T } from '../../core/config/mapIds';
+import { ActAndFunType } from '../../core/config/ids';
+import { MapUnit, ToftType as T } from '../../core/config/mapIds';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
+import { ActorType } from '../../core/session/records/kinds';
 import { LayerManager } from '../../core/ui/layers/layerManager';
 import { ActorMgr } from './actors/actorMgr';
 import { BalloonActor } from './buildings/balloonActor';
@@ -39,6 +41,16 @@ export const scene: Feature = {
       Mgr.data.User.rabbitCount = 0;
       Mgr.sceneView.sceneRabbit.start();
     },
+  },
+  /** Some are there only while their function is open. */
+  onActivities() {
+    const { actor, sceneView, way } = Mgr;
+    if (way.checkOpen(ActAndFunType.DRAGON_BOAT)) actor.arrivals.createDragonActors();
+    else actor.sendAway(ActorType.loogn);
+    actor.arrivals.createCollectActor();
+    sceneView.updateTechFarms();
+    sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
+    for (const unit of [MapUnit.CardHouse, MapUnit.Mushroom, MapUnit.Dragon]) sceneView.getNpc(unit)?.updateShow();
   },
   join() {
     MapRenderFactory.register({

@@ -1,4 +1,7 @@
+import { ActAndFunType } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
 import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { defineScreen, screensIn } from '../../../core/ui/screen/screen';
 import { RightCardMediator } from './rightCard';
@@ -25,7 +28,13 @@ const screens = [
   screen(ModuleId.VideoModule, 'videoView', VideoMediator, { animation: 'none' }),
 ];
 
-export const later: Feature = { screens };
+export const later: Feature = {
+  screens,
+  /** While there is no balloon, the next may have come. */
+  onActivities() {
+    if (Mgr.way.checkOpen(ActAndFunType.Balloon) && Mgr.data.User.balloonIndex === 0) controllers.main.getBalloonInfo();
+  },
+};
 
 declare module '../../../core/ui/screen/screen' {
   interface OpenData extends DataOf<typeof screens> {}

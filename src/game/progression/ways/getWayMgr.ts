@@ -1,16 +1,13 @@
-import { ActAndFunType, WayId } from '../../../core/config/ids';
-import { MapUnit } from '../../../core/config/mapIds';
+import { WayId } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { SingletonUtil } from '../../../core/framework/pools/singleton';
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { Msg } from '../../../core/platform/prompt/msg';
-import { controllers } from '../../../core/session/controller/controllers';
 import { features, ruleOf } from '../../../core/session/features';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { FlowerStatus } from '../../../core/session/records/flowerInfo';
-import { ActorType } from '../../../core/session/records/kinds';
 import { whole } from '../../../core/session/records/numbers';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -90,7 +87,6 @@ export class GetWayMgr {
     this.updateFunctions();
     for (const feature of features) feature.onActivities?.();
     Edispatch.me.dispatch(MainCmd.UPDATE_ACTIVITY);
-    this.updateGarden();
   }
 
   private updateActivities(): void {
@@ -114,18 +110,6 @@ export class GetWayMgr {
     this.functions = new Map(open.map((row) => [row.funId, row]));
     // Those of the start are asked about one after the other.
     if (Mgr.startModule.initComplete) for (const { funId } of news) ruleOf(funId)?.ask?.();
-    if (this.checkOpen(ActAndFunType.Balloon) && Mgr.module.exists(ModuleId.BallonModule) && User.balloonIndex === 0) {
-      controllers.main.getBalloonInfo();
-    }
-    if (this.checkOpen(ActAndFunType.DRAGON_BOAT)) Mgr.actor.arrivals.createDragonActors();
-    else Mgr.actor.sendAway(ActorType.loogn);
-  }
-
-  private updateGarden(): void {
-    Mgr.sceneView.updateTechFarms();
-    Mgr.sceneView.getNpc(MapUnit.Researcher)?.updateIcon();
-    Mgr.actor.arrivals.createCollectActor();
-    for (const unit of [MapUnit.CardHouse, MapUnit.Mushroom, MapUnit.Dragon]) Mgr.sceneView.getNpc(unit)?.updateShow();
   }
 
   private buttons(column: number): Cfg<'FunBtn'>[] {
