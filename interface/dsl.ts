@@ -273,7 +273,11 @@ export const group = (members: string[], look: Look<'group'> = {}) =>
   new Part<'group'>('group', { members, ...look }, 0, 0);
 
 type Use = Omit<Look<'component'>, 'icon'> & { icon?: Picture };
-export const use = <D extends Component<any, any, any>>(source: D, look: Use | string = {}) =>
+/** Words alone are its title, if it has one. */
+export const use = <D extends Component<any, any, any>>(
+  source: D,
+  look: Use | (D['children'] extends { title: unknown } ? string : never) = {},
+) =>
   new Part<'component', D>(
     'component',
     typeof look === 'string' ? { title: look } : look,
