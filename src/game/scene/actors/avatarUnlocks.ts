@@ -1,39 +1,39 @@
 /** Which characters the player knows, by the ids of their looks. */
 export class AvatarUnlocks {
-  private unlocked: string[] = [];
+  private readonly unlocked = new Set<string>();
   /** They stand on the map and wait for the tap that introduces them. */
-  private showing: string[] = [];
+  private readonly showing = new Set<string>();
   /** They can be met since the last level, and come next. */
-  private due: string[] = [];
+  private readonly due = new Set<string>();
 
   isUnlock(id: string): boolean {
-    return this.unlocked.includes(id);
+    return this.unlocked.has(id);
   }
   addUnlock(id: string): void {
-    if (!this.isUnlock(id)) this.unlocked.push(id);
+    this.unlocked.add(id);
   }
   clearUnlock(): void {
-    this.unlocked = [];
+    this.unlocked.clear();
   }
 
   isShowingUnlock(id: string): boolean {
-    return this.showing.includes(id);
+    return this.showing.has(id);
   }
   addShowingUnlock(id: string): void {
-    if (!this.isShowingUnlock(id)) this.showing.push(id);
+    this.showing.add(id);
   }
   removeShowingUnlock(id: string): void {
-    this.showing = this.showing.filter((other) => other !== id);
+    this.showing.delete(id);
   }
 
   addNeedToUnlock(id: string): void {
-    if (!this.due.includes(id)) this.due.push(id);
+    this.due.add(id);
   }
   removeNeedToUnlock(id: string): void {
-    this.due = this.due.filter((other) => other !== id);
+    this.due.delete(id);
   }
   /** The first of those that are due and among the given. */
   needToUnlock(ids: readonly string[]): string | undefined {
-    return this.due.find((id) => ids.includes(id));
+    return [...this.due].find((id) => ids.includes(id));
   }
 }
