@@ -1,9 +1,8 @@
 import { stage } from '../../../engine/display/stage';
-import { ItemKind, ProfileType, TaskType, VideoEnum as V } from '../../config/ids';
+import { ProfileType, TaskType, VideoEnum as V } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
 import { serverTime } from '../../framework/time/serverTime';
 import { GuildCmd, MainCmd } from '../../ui/notify/names';
-import { ModuleId } from '../../ui/screen/moduleId';
 import { Mgr } from '../locator/mgr';
 import { whole } from '../records/numbers';
 import { setting } from '../records/setting';
@@ -79,17 +78,7 @@ const rewards: Record<number, ((controller: MainController, offer: VideoOffer) =
     if (Trade.getVideoTimes(id) >= needed) controller.tradeUnlock(id);
     else controller.dispatch(MainCmd.TRADE_UPDATE);
   },
-  [V.bonus](controller, { param }) {
-    const id = whole(param);
-    const kind = Mgr.cfg.row('Item', id)?.type;
-    if (kind !== ItemKind.Vase && kind !== ItemKind.Flower) return;
-    const cells =
-      kind === ItemKind.Vase ? Mgr.cfg.row('FlowerVase', id)?.vsRewards : Mgr.cfg.row('Flower', id)?.rewardItems;
-    grant(ItemInfo.createItemsC(cells));
-    Mgr.data.Main.VideoShare.addVS(id);
-    controller.dispatch(MainCmd.VIDEO_SHARE_UPDATE);
-    if (kind === ItemKind.Flower) Mgr.module.closeModule(ModuleId.HarvestModle);
-  },
+  [V.bonus]: (_controller, { param }) => Mgr.data.Main.VideoShare.reward(whole(param)),
 };
 
 /** Gives a watched video's reward, without waiting for the server. */

@@ -1,12 +1,10 @@
-import { ItemKind, TaskType, VideoReset } from '../../../core/config/ids';
+import { TaskType, VideoReset } from '../../../core/config/ids';
 import type { MainController } from '../../../core/session/controller/mainController';
 import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
-import { MainCmd } from '../../../core/ui/notify/names';
-import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { VideoData } from './videoData';
 import { VideoShareData } from './videoShareData';
 
@@ -19,18 +17,7 @@ const requests = {
 const replies: Replies<MainController> = {
   /** The reward was given when the video ended. */
   S_VIDEO_REWARD() {},
-  S_SHARE({ itemId }) {
-    const kind = Mgr.cfg.row('Item', itemId)?.type;
-    if (kind !== ItemKind.Vase && kind !== ItemKind.Flower) return;
-    const rewards =
-      kind === ItemKind.Vase
-        ? Mgr.cfg.row('FlowerVase', itemId)?.vsRewards
-        : Mgr.cfg.row('Flower', itemId)?.rewardItems;
-    settle({ rewards, show: 'fly' });
-    Mgr.data.Main.VideoShare.addVS(itemId);
-    this.dispatch(MainCmd.VIDEO_SHARE_UPDATE);
-    if (kind === ItemKind.Flower) Mgr.module.closeModule(ModuleId.HarvestModle);
-  },
+  S_SHARE: ({ itemId }) => Mgr.data.Main.VideoShare.reward(itemId),
   S_HOT_AIR_BALLOON({ data }) {
     Mgr.data.User.updateBalloon(data);
   },

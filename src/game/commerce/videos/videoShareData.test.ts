@@ -4,7 +4,10 @@ import { PlatformConfig } from '../../../core/platform/platformConfig';
 import { Mgr } from '../../../core/session/locator/mgr';
 
 it('offers a new flower’s reward for a video, once', () => {
-  new TestSession({ Item: [{ itemId: 7, type: 4001 }] }, { FlowerBonusLevel: 5, VideoWeight: 0, ShareWeight: 100 });
+  new TestSession(
+    { Item: [{ itemId: 7, type: 4001 }], Flower: [{ flowerId: 7, rewardItems: [{ entityID: 8, value: 5 }] }] },
+    { FlowerBonusLevel: 5, VideoWeight: 0, ShareWeight: 100 },
+  );
   const { VideoShare } = Mgr.data.Main;
   const offer = (level: number) => {
     Mgr.data.User.level = level;
@@ -16,6 +19,7 @@ it('offers a new flower’s reward for a video, once', () => {
   expect(offer(5)).toBe(1);
   PlatformConfig.platform = '';
   vi.restoreAllMocks();
-  VideoShare.addVS(7);
-  expect(offer(5)).toBe(0);
+  const add = vi.spyOn(Mgr.data, 'addItems');
+  VideoShare.reward(7);
+  expect([add.mock.calls[0][0].map(({ id, count }) => [id, count]), offer(5)]).toEqual([[[8, 5]], 0]);
 });
