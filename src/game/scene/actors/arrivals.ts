@@ -35,7 +35,6 @@ export class Arrivals {
   private waiting: NpcInfo[] = [];
   private nextId = FIRST_ID;
   private lastCreateTime = 0;
-  private haveCollect = false;
 
   start(): void {
     this.lastCreateTime = serverTime();
@@ -139,8 +138,7 @@ export class Arrivals {
   }
 
   createCollectActor(): void {
-    if (this.haveCollect || !Mgr.way.checkOpen(ActAndFunType.Collect_Actor)) return;
-    this.haveCollect = true;
+    if (this.isThere(ActorType.collect) || !Mgr.way.checkOpen(ActAndFunType.Collect_Actor)) return;
     this.add({ npcId: Npc.collector, actorType: ActorType.collect, funType: MapUnit.Collector });
   }
 
