@@ -73,7 +73,7 @@ it('is founded, and run together', async () => {
   expect(Mgr.data.Guild.info.money).toBe(about(guildOnServer()).money);
   lily.ask('C_GUILD_UPGRADE_JOIN');
   await tap(view(M.GuildLevelUpRewardModule).btn_sure);
-  await play.pass(Mgr.data.Guild.levelUp.upCompleteTime - play.now + 3000, 60_000);
+  await play.pass(Mgr.data.Guild.levelUp.endTime - play.now + 3000, 60_000);
   expect(isRed(RedPointType.GUILD_UPGRADE_REWARD)).toBe(true);
   await tap(view(M.GuildLevelUpRewardModule).btn_sure, 1500);
   expect([Mgr.data.Guild.info.level, Mgr.data.Guild.levelUp.isRising]).toEqual([2, false]);

@@ -58,11 +58,11 @@ it('rewards by the level from which the guild has risen, whenever that is told',
   const running = window();
   session.now += 20;
   Guild.levelUp.parseUpgradeInfo(running);
-  expect([Guild.levelUp.isRising, Guild.levelUp.upMyReward]).toEqual([true, 10]);
+  expect([Guild.levelUp.isRising, Guild.levelUp.ownReward]).toEqual([true, 10]);
   Guild.levelUp.parseUpgradeInfo(Object.assign(running, { joinUserIds: '5|5|6' }));
-  expect([Guild.levelUp.upJoinId, Guild.levelUp.upMyReward]).toEqual([[5, 6], 30]);
+  expect([Guild.levelUp.joinedIds, Guild.levelUp.ownReward]).toEqual([[5, 6], 30]);
   Guild.levelUp.parseUpgradeInfo(window(8));
-  expect([Guild.levelUp.isRising, Guild.levelUp.upStartTime]).toEqual([false, 0]);
+  expect([Guild.levelUp.isRising, Guild.levelUp.startTime]).toEqual([false, 0]);
 });
 
 it('writes the log with the words of players as they are', () => {

@@ -3,7 +3,7 @@ import { hasEnded, isInHand, isRunning } from '../rules/levelUp';
 import { isLevelUpShown, isNamedRise, levelUpRoad } from './entry';
 
 const ME = 5;
-const window = { upStartTime: 100, upCompleteTime: 200, upJoinId: [], upTakenId: [] as number[] };
+const window = { startTime: 100, endTime: 200, collectedIds: [] as number[] };
 
 it.each([
   // now, joined the guild, has collected: runs, has ended, is in hand
@@ -14,7 +14,7 @@ it.each([
   [200, 50, true, false, true, false],
   [200, 100, false, false, true, false],
 ])('at %i a member since %i who has collected: %s', (now, joined, hasCollected, ...expected) => {
-  const one = { ...window, upTakenId: hasCollected ? [ME] : [] };
+  const one = { ...window, collectedIds: hasCollected ? [ME] : [] };
   expect([isRunning(one, now), hasEnded(one, now), isInHand(one, now, ME, joined)]).toEqual(expected);
 });
 
@@ -29,7 +29,7 @@ it.each([
   [1, 1, 1, 1, 0, false, false, 'none'],
   [1, 1, 1, 1, 1, true, false, 'next'],
 ])('settings lead to the level up: %i %i %i %i %i', (up, ended, got, before, next, ...expected) => {
-  const [isRising, canGetUp, isGetUp, takesPart] = [up, ended, got, before].map(Boolean);
-  const state = { isRising, canGetUp, isGetUp, takesPart, haveNext: () => next === 1 };
+  const [isRising, hasEnded, hasCollected, takesPart] = [up, ended, got, before].map(Boolean);
+  const state = { isRising, hasEnded, hasCollected, takesPart, haveNext: () => next === 1 };
   expect([isLevelUpShown(state), isNamedRise(state), levelUpRoad(state)]).toEqual(expected);
 });

@@ -16,10 +16,10 @@ function canBegin(): boolean {
 
 /** What of the guild's rise waits for the player: to begin it, to join it, or to collect its reward. */
 export function checkGuildUp(controller: GuildController): void {
-  const { isRising, canGetUp, isJoinUp, isGetUp, takesPart } = Mgr.data.Guild.levelUp;
+  const { isRising, hasEnded, hasJoined, hasCollected, takesPart } = Mgr.data.Guild.levelUp;
   const show = (point: number, isDue: boolean) => Mgr.data.Main.RedPoint.setRedPoint(point, isDue);
   show(GUILD_UPGRADE, !isRising && canBegin());
-  show(GUILD_UPGRADE_REWARD, isRising && canGetUp && isJoinUp && !isGetUp);
-  show(GUILD_UPGRADE_JOIN, isRising && !canGetUp && !isJoinUp && takesPart);
+  show(GUILD_UPGRADE_REWARD, isRising && hasEnded && hasJoined && !hasCollected);
+  show(GUILD_UPGRADE_JOIN, isRising && !hasEnded && !hasJoined && takesPart);
   controller.dispatch(MainCmd.REDPOINT_GUILD);
 }

@@ -35,7 +35,7 @@ export const growthReplies: Replies<GuildController> = {
   S_GUILD_UPGRADE_REWARD({ data }) {
     const { levelUp } = Mgr.data.Guild;
     levelUp.parseUpgradeInfo(data);
-    const diamonds = levelUp.upMyReward;
+    const diamonds = levelUp.ownReward;
     Mgr.data.addItem(FixedItemId.Diamond, diamonds);
     Mgr.ani.showItemGet(FixedItemId.Diamond, diamonds);
     this.dispatch(GuildCmd.GUILD_UPGRADE_UPDATE);

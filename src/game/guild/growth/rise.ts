@@ -21,7 +21,7 @@ export class GuildLevelUpRewardMediator extends BaseRender<Bound<typeof guildLev
   override awake(): void {
     super.awake();
     const { ui } = this;
-    const { canJoinUp, upCompleteTime, takesPart } = Mgr.data.Guild.levelUp;
+    const { canJoin, endTime, takesPart } = Mgr.data.Guild.levelUp;
     for (const icon of [ui.rewardimg, ui.iconImg]) {
       renderLoader(this.textureMgr, icon, FixedItemId.Diamond);
     }
@@ -30,7 +30,7 @@ export class GuildLevelUpRewardMediator extends BaseRender<Bound<typeof guildLev
     this.addClickEvent(ui.btn_sure, this.act);
     this.listen(GuildCmd.GUILD_UPGRADE_UPDATE, this.draw);
     this.draw();
-    if (canJoinUp) countDown(this, ui.timeLab, upCompleteTime, left, () => this.over());
+    if (canJoin) countDown(this, ui.timeLab, endTime, left, () => this.over());
     else ui.timeLab.text = clientText(Words.upgradeFinished);
   }
 
@@ -42,20 +42,20 @@ export class GuildLevelUpRewardMediator extends BaseRender<Bound<typeof guildLev
   private draw(): void {
     const { levelUp } = Mgr.data.Guild;
     const { ui } = this;
-    const { canJoinUp, isJoinUp, isGetUp } = levelUp;
-    ui.countLab2.text = clientText(Words.upgradeHelpers, levelUp.upJoinId.length);
-    ui.countLab.text = String(canJoinUp ? levelUp.upRewardCount : levelUp.upMyReward);
+    const { canJoin, hasJoined, hasCollected } = levelUp;
+    ui.countLab2.text = clientText(Words.upgradeHelpers, levelUp.joinedIds.length);
+    ui.countLab.text = String(canJoin ? levelUp.joinReward : levelUp.ownReward);
     centreRow([ui.desLab, ui.iconImg, ui.countLab], ui.width);
-    ui.btn_sure.grayed = canJoinUp && isJoinUp;
-    ui.btn_sure.text = clientText(canJoinUp && !isJoinUp ? Words.joinUpgrade : Words.claim);
-    if (!canJoinUp && isGetUp) this.closeMe();
+    ui.btn_sure.grayed = canJoin && hasJoined;
+    ui.btn_sure.text = clientText(canJoin && !hasJoined ? Words.joinUpgrade : Words.claim);
+    if (!canJoin && hasCollected) this.closeMe();
   }
 
   private act(): void {
-    const { canJoinUp, isJoinUp, isGetUp } = Mgr.data.Guild.levelUp;
-    if (canJoinUp && isJoinUp) Msg.promptText(Words.alreadyJoinedUpgrade);
-    else if (canJoinUp) controllers.guild.addToUpgrade();
-    else if (isGetUp) this.closeMe();
+    const { canJoin, hasJoined, hasCollected } = Mgr.data.Guild.levelUp;
+    if (canJoin && hasJoined) Msg.promptText(Words.alreadyJoinedUpgrade);
+    else if (canJoin) controllers.guild.addToUpgrade();
+    else if (hasCollected) this.closeMe();
     else controllers.guild.getUpgradeReward();
   }
 }

@@ -8,29 +8,29 @@ const ids = (text: string): number[] => [...new Set(text.split('|').filter(Boole
 /** The guild's rise by a level, which takes a while: its members may join it, and collect a reward. */
 export class LevelUp {
   /** Diamonds for each who joins. */
-  upRewardCount = 0;
-  upStartTime = 0;
-  upCompleteTime = 0;
-  upJoinId: number[] = [];
-  upTakenId: number[] = [];
+  joinReward = 0;
+  startTime = 0;
+  endTime = 0;
+  joinedIds: number[] = [];
+  collectedIds: number[] = [];
   /** The level from which the guild rises. */
-  upFromLevel = 0;
+  fromLevel = 0;
 
   parseUpgradeInfo(record: GUILD_UPGRADE | null | undefined): void {
     const { info } = Mgr.data.Guild;
     if (!record || record.guildId !== info.id) {
-      this.upRewardCount = this.upCompleteTime = this.upStartTime = 0;
+      this.joinReward = this.endTime = this.startTime = 0;
       return;
     }
     // The new level is told apart from the end of the rise, and maybe later.
-    if (record.commitTime !== this.upStartTime) {
-      this.upFromLevel = serverTime() < record.completionTime ? info.level : info.level - 1;
+    if (record.commitTime !== this.startTime) {
+      this.fromLevel = serverTime() < record.completionTime ? info.level : info.level - 1;
     }
-    this.upRewardCount = record.num;
-    this.upCompleteTime = record.completionTime;
-    this.upStartTime = record.commitTime;
-    this.upJoinId = ids(record.joinUserIds);
-    this.upTakenId = ids(record.getRewardUserIds);
+    this.joinReward = record.num;
+    this.endTime = record.completionTime;
+    this.startTime = record.commitTime;
+    this.joinedIds = ids(record.joinUserIds);
+    this.collectedIds = ids(record.getRewardUserIds);
   }
 
   /** There is another level. */
@@ -38,25 +38,25 @@ export class LevelUp {
     return Mgr.cfg.row('GuildLevel', Mgr.data.Guild.info.level + 1) !== undefined;
   }
 
-  get canJoinUp(): boolean {
+  get canJoin(): boolean {
     return isRunning(this, serverTime());
   }
 
-  get canGetUp(): boolean {
+  get hasEnded(): boolean {
     return hasEnded(this, serverTime());
   }
 
-  get isJoinUp(): boolean {
-    return this.upJoinId.includes(Mgr.data.User.userId);
+  get hasJoined(): boolean {
+    return this.joinedIds.includes(Mgr.data.User.userId);
   }
 
-  get isGetUp(): boolean {
-    return this.upTakenId.includes(Mgr.data.User.userId);
+  get hasCollected(): boolean {
+    return this.collectedIds.includes(Mgr.data.User.userId);
   }
 
   /** The player was a member before it began. */
   get takesPart(): boolean {
-    return Mgr.data.Guild.myInTime < this.upStartTime;
+    return Mgr.data.Guild.myInTime < this.startTime;
   }
 
   get isRising(): boolean {
@@ -64,8 +64,8 @@ export class LevelUp {
   }
 
   /** What the player collects when it has ended. */
-  get upMyReward(): number {
-    if (this.isJoinUp) return this.upRewardCount;
-    return Mgr.cfg.row('GuildLevel', this.upFromLevel)?.upgradeDiamondNum ?? 0;
+  get ownReward(): number {
+    if (this.hasJoined) return this.joinReward;
+    return Mgr.cfg.row('GuildLevel', this.fromLevel)?.upgradeDiamondNum ?? 0;
   }
 }
