@@ -279,7 +279,8 @@ const tables: Rows = {
       game1Time: 40,
       game1Pass: 3,
       game1Rate: [40],
-      game1LongTime: 3,
+      // Until after the next button: whoever holds the drum goes on when another drum follows.
+      game1LongTime: 4,
       game1LongPass: 300,
       game1LongScore: 1,
       game1ShortTime: 2,

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
 import { Rpc } from '../../../core/net/rpc';
@@ -8,6 +8,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActorType } from '../../../core/session/records/kinds';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { stage } from '../../../engine/display/stage';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
 import { COIN, DICE, dragonBoatPlan } from './plan';
 
@@ -147,6 +148,20 @@ it('takes no time from whoever rows while the game waits for its line', async ()
     return play.pass(20_000);
   });
   expect(left()).toBeGreaterThan(before - 8);
+});
+
+it('counts on for whoever holds the drum while others follow', async () => {
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0);
+  const ui = await open(ModuleId.DragonBoatGame1Module, id());
+  await play.until('the drum', () => ui.btn_long.visible);
+  const { x, y } = ui.localToGlobal(ui.btn_long.x, ui.btn_long.y);
+  stage.touch('down', x, y);
+  await play.pass(8000);
+  const before = Number(ui.valueLab.text);
+  await play.pass(1000);
+  stage.touch('up', x, y);
+  chance.mockRestore();
+  expect(Number(ui.valueLab.text)).toBeGreaterThan(before);
 });
 
 it('rewards a game that was won, also when the line is down at its end', async () => {
