@@ -57,6 +57,14 @@ it('is founded, joined, led by others and left', () => {
   const roses = '🌹'.repeat(game.server.tables.number('ChatLength'));
   expect(rose.ask('C_CHAT', { content: roses }).data).toMatchObject({ content: roses });
 
+  // Whoever is asked twice before the first answer pays once.
+  const paid = [1, 2].map(() => {
+    const before = rose.player.bag.count(FixedItemId.Diamond);
+    rose.ask('C_GUILD_EDIT_V2', { params: new Map([[1, '朝露']]) });
+    return before - rose.player.bag.count(FixedItemId.Diamond);
+  });
+  expect(paid).toEqual([100, 0]);
+
   rose.ask('C_GUILD_TRANSFER_LEADER', { targetId: lily.id });
   expect([placeOf(rose).position, placeOf(lily).position]).toEqual([Member, Leader]);
   // The leader goes: the next one leads on, and hears of it.

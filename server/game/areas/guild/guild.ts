@@ -59,6 +59,8 @@ const edits: Readonly<Record<number, [Right, (guild: Guild, value: string, playe
     'changeName',
     (guild, value, player) => {
       const name = named(guild.game, value, 'GuildNameLength');
+      // He was asked once more while the first answer was on its way: it has this name, and is paid for.
+      if (name === about(guild).name) return;
       player.bag.pay(others(guild.game).changeNameCost);
       about(guild).name = name;
     },
