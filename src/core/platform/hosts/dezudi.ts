@@ -24,6 +24,7 @@ export interface DezudiHost {
     },
   ): void;
   getGameRecorderManager?(): Recorder;
+  setClipboardData?(request: Answers & { data: string }): void;
 }
 
 /** The longest film; the game itself ends one earlier. */
@@ -75,6 +76,19 @@ export function dezudiExtras(): HostExtras {
             fail: (error) => {
               log('订阅失败:')(error);
               resolve(undefined);
+            },
+          }),
+        ),
+    },
+    clipboard: host.setClipboardData && {
+      copy: (data) =>
+        new Promise((resolve) =>
+          host.setClipboardData!({
+            data,
+            success: () => resolve(true),
+            fail: (error) => {
+              log('复制失败:')(error);
+              resolve(false);
             },
           }),
         ),

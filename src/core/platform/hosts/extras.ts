@@ -27,6 +27,8 @@ export interface HostExtras {
   };
   /** Offers a reminder, and tells whether the player wants it. */
   readonly feed?: { offer(scene: number, contentId: string): Promise<boolean | undefined> };
+  /** Hands a text to the player's other programs, and tells whether it could. */
+  readonly clipboard?: { copy(text: string): Promise<boolean> };
   /** Where players of the game meet. */
   readonly club?: {
     report(): Promise<ClubReport>;

@@ -132,8 +132,8 @@ export class Outside {
     this.restart();
   }
 
-  copy(text: string): void {
-    void navigator.clipboard?.writeText(text);
+  async copy(text: string): Promise<void> {
+    await navigator.clipboard?.writeText(text);
   }
 
   ask(question: string, answers: string[]): Promise<number> {

@@ -1,5 +1,5 @@
 import type { ttIosPayUI } from '../../../../interface/main';
-import { sdkImpl } from '../../../core/platform/bridge/sdkBridge';
+import { hostExtras } from '../../../core/platform/hosts/extras';
 import { Msg } from '../../../core/platform/prompt/msg';
 import type { PlatformPayRequest } from '../../../core/platform/service/records';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -18,14 +18,13 @@ export class TtiospayMediator extends BaseRender<Bound<typeof ttIosPayUI>, Platf
     this.onRelease(() => this.ui.btn_sure.visible && Mgr.purchase.OnPayCanel());
   }
 
-  private copy(): void {
+  private async copy(): Promise<void> {
     const { openData: request } = this;
-    const bridge = sdkImpl();
     if (!request) Msg.prompt('支付错误');
-    if (!request || !bridge) return;
-    bridge.copyToClipBoard(request.payParams.code_url);
+    // Where the host refuses, he can try once more.
+    if (!request || !(await hostExtras().clipboard?.copy(request.payParams.code_url))) return;
     Msg.prompt('订单复制成功');
-    this.showCopied(true);
+    if (Mgr.module.isOpen(this.moduleId)) this.showCopied(true);
     Object.assign(WxMsgPayController.me, { is_tt_ios_paying: true, tt_ios_payData: request });
   }
 

@@ -275,6 +275,10 @@ it('is paid by a link where the host takes no money', async () => {
   await play.pass(1000);
   await buy();
   const ui: any = ViewMgr.me.getView(ModuleId.TtIospayModule)?.view;
+  // The host doesn't let him copy it at first.
+  vi.spyOn((globalThis as any).tt, 'setClipboardData').mockImplementationOnce(({ fail }: any) => fail({}));
+  play.tap(ui.btn_sure);
+  await play.pass(1000);
   expect([ui.btn_sure.visible, ui.tipTxt.visible]).toEqual([true, false]);
   play.tap(ui.btn_sure);
   await play.pass(100);
