@@ -51,6 +51,8 @@ export class DailyRechargeMediator extends BaseRender<Bound<typeof dailyRecharge
     this.listen(ActivityCmd.DAILY_RECHARGE_UPDATE, () => this.draw(activity.activityId));
     // What was paid for just before may only come now.
     this.listen(MainCmd.RECHARGE_UPDATE, () => controllers.events.getDailyRecharge(activity.activityId));
+    // Until the answer comes, the login has told of it.
+    this.draw(activity.activityId);
     controllers.events.getDailyRecharge(activity.activityId);
   }
 
