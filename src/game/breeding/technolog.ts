@@ -61,7 +61,8 @@ export class TechnologMediator extends BaseRender<Bound<typeof technolog>> {
     this.listen(MainCmd.TECHNOLOGY_UPDATE, this.update);
     this.listen(MainCmd.AMOUNT_UPDATE, this.updateNum);
     this.every(1000, this.tick);
-    // The server's answer fills the rest.
+    // What is known shows until the server's answer: otherwise the researcher would seem to be at work.
+    if (this.data.targetId) this.update();
     controllers.main.technologyGetInfo();
   }
 
