@@ -33,6 +33,8 @@ export class MagicFriendMediator extends BaseRender<Bound<typeof magicFriendView
     // The month card, which is sold from here, raises the limit.
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, this.onInfo);
     this.listen(MainCmd.MAGIC_FRIEND_UPDATE, this.onUpdate);
+    // Nobody seems to have helped before the answer tells who has.
+    this.showFriends();
     controllers.main.getMagicFriendInfo();
   }
 
@@ -44,20 +46,26 @@ export class MagicFriendMediator extends BaseRender<Bound<typeof magicFriendView
     const { ui, magic } = this;
     const { stealVariationCount, friendsHelpRate } = Config.Magic;
     const isOwned = isCardOwned();
-    const friends = magic.friendIds.length;
     ui.btn_add.visible = !!cardActivity() && !isOwned;
     const limit = mostFinds(Config.Magic, isOwned);
     ui.desLab6.text = `${clientText(Words.magicHarvestToday)}${magic.getCount}/${limit}`;
     ui.desLab5.text = `${clientText(Words.pickedFromFriends)}${magic.stealCount}/${stealVariationCount}`;
     drawShare(ui.pb1, magic.getCount, limit);
     drawShare(ui.pb2, magic.stealCount, stealVariationCount);
+    const bonus = friendsHelpRate * magic.friendIds.length * 100;
+    ui.desLab4.text = clientText(Words.magicChanceBonus, `${bonus.toFixed(1)}%`);
+    this.showFriends();
+    this.onUpdate();
+  }
+
+  private showFriends(): void {
+    const { ui, magic } = this;
+    const friends = magic.friendIds.length;
     for (const [i, head] of [ui.head0, ui.head1, ui.head2, ui.head3, ui.head4].entries()) {
       showHead(this, head, Mgr.data.Main.getPlayer(magic.friendIds[i]));
     }
     ui.pbImg.visible = friends > 0;
     ui.pbImg.width = (Math.min(friends, MOST_FRIENDS) * BAR) / MOST_FRIENDS;
-    ui.desLab4.text = clientText(Words.magicChanceBonus, `${(friendsHelpRate * friends * 100).toFixed(1)}%`);
-    this.onUpdate();
   }
 
   private onUpdate(): void {
