@@ -30,7 +30,7 @@ const REPLACED = '您的账号在另一台设备登录，请重新登录';
 /**
  * Requests that are worth sending late: without a line they wait for it, and what was lost on its way is sent again. A line
  * often dies unnoticed during a video, or while the player shares something or is in the host's club. The day's greeting asks
- * for its present as it closes: nobody could ask again.
+ * for its present as it closes: nobody could ask again. What was said to the guild would have to be typed once more.
  */
 const KEPT = new Set<number>([
   MessageID.C_VIDEO_REWARD,
@@ -42,6 +42,7 @@ const KEPT = new Set<number>([
   MessageID.C_DRAGON_BOAT_SHARE,
   MessageID.C_GAME_CIRCLE,
   MessageID.C_VIP_REWARD,
+  MessageID.C_CHAT,
 ]);
 
 /** The game's line to its server: one handler per message, requests, and the way back after a lost connection. */

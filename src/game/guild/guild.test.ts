@@ -14,7 +14,7 @@ import { GuildMemberType } from './rules/positions';
 const RICH = 1000;
 const LEVEL = 20;
 const [LILY, ROSE] = [7001, 7002];
-const { play, view, open, tap, told, change } = inGarden({
+const { play, view, open, tap, told, change, breakLine } = inGarden({
   level: LEVEL,
   prepare: ({ bag }) => bag.add(FixedItemId.Diamond, RICH),
 });
@@ -56,6 +56,12 @@ it('is founded, and run together', async () => {
   await tap(chat.btn_send);
   expect([chat.list.numItems, chat.input.text]).toEqual([2, '']);
   expect(lily.heard.at(-1)).toMatchObject(['S_CHAT', { data: { content: '欢迎' } }]);
+  // The line has died, and nobody knows yet.
+  play.isOnline = false;
+  chat.input.text = '晚安';
+  await tap(chat.btn_send);
+  await breakLine();
+  expect(row(M.ChatModule, 2)?.desLab1.text).toBe('晚安');
   Mgr.module.closeModule(M.ChatModule);
 
   // The guild has earned its next level, and everybody joins in.
