@@ -5,7 +5,7 @@ import { saidWords } from './shown';
 
 const { play, open } = inGarden({ level: 20, scenario: 'all' });
 
-it.each(['DailyRechargeModule', 'TechnologModule', 'MagicFriendModule'] as const)(
+it.each(['DailyRechargeModule', 'TechnologModule', 'MagicFriendModule', 'FlowerActModule'] as const)(
   '%s says on a slow line what it says after its answer',
   async (name) => {
     const said = () => [...saidWords()].filter(([path, words]) => words && path.startsWith(`${ModuleId[name]}.`));

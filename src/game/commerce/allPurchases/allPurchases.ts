@@ -58,6 +58,8 @@ export class FlowerActMediator extends BaseRender<Bound<typeof flowerActView>> {
     });
     this.addHint(ui.rpIcon, Config.rpTip);
     this.listen(CommonActivityCmd.RECHARGE_UPDATE, this.update);
+    // Until the answer comes, the login has told of it.
+    this.update();
     controllers.offers.getFlowerActInfo(FlowerAbout.allPurchases);
   }
 
