@@ -262,7 +262,8 @@ export class SurpriseFindGetGiftMediator extends GiftPage<Bound<typeof sfGetGift
       if (!canTake() || !canPay(getGiftCost, 1, true)) return;
       CoreFunction.alert({
         content: clientText(Words.askPayForGift, HtmlUtil.getCostItems(getGiftCost.slice(0, 1))),
-        okFunc: () => take(Gift.paid),
+        // A new day may have begun meanwhile.
+        okFunc: () => take(this.freeLeft > 0 ? Gift.free : Gift.paid),
       });
     });
   }
