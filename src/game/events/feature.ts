@@ -2,6 +2,7 @@ import { askFor, eventFeature } from '../../core/session/events/eventFeature';
 import { allEvents } from '../../core/session/features';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { RequestMethods } from '../../core/session/requests/request';
+import { ofActivity } from '../../core/session/start/firstRequests';
 import { ActivityData } from './activityData';
 import { eventReplies, spendingReplies } from './eventReplies';
 import { eventRequests, spendingRequests } from './eventRequests';
@@ -13,7 +14,9 @@ function startActivities(): void {
     const { functionId } = event.plan;
     const activityId = Mgr.way.checkOpen(functionId) ? (Mgr.way.firstActivity(functionId)?.activityId ?? 0) : 0;
     const isNew = Mgr.data.Activity.begin(event, activityId);
-    if (isNew && Mgr.startModule.initComplete) Mgr.startModule.requests.ask(() => askFor(event, activityId));
+    // When the line breaks it may be asked again, and be over by then.
+    const ask = ofActivity(functionId, (id) => askFor(event, id));
+    if (isNew && Mgr.startModule.initComplete) Mgr.startModule.requests.ask(ask);
   }
 }
 
