@@ -33,8 +33,11 @@ const MORE = 7;
 const SHINING = 5;
 const WIDER_THAN_WORDS = 30;
 
-/** Shows the packs that are on sale one at a time, over a row to choose from. */
-abstract class GiftCarousel extends BaseRender<Bound<typeof giftbag.giftAllView>> {
+/** Shows the packs that are on sale one at a time, over a row to choose from. Whoever was led to one of them sees it first. */
+abstract class GiftCarousel extends BaseRender<
+  Bound<typeof giftbag.giftAllView>,
+  readonly [goodId: number, mode: number] | undefined
+> {
   private packs: readonly Pack[] = [];
   private shown: Pack | undefined;
   private row!: ItemListRender<Pack, Cell>;
@@ -65,8 +68,10 @@ abstract class GiftCarousel extends BaseRender<Bound<typeof giftbag.giftAllView>
   private reShow(): void {
     this.shown = undefined;
     this.packs = this.offered();
-    if (this.packs.length === 0) this.closeMe();
-    else this.choose(this.packs[0]);
+    const [wanted] = this.openData ?? [];
+    const pack = this.packs.find(({ gift }) => gift.goodId === wanted) ?? this.packs[0];
+    if (pack) this.choose(pack);
+    else this.closeMe();
   }
 
   private choose(pack: Pack): void {

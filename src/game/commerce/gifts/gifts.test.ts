@@ -90,6 +90,14 @@ it('sells a pack once, from its icon beside the garden to what is in it', async 
   }
 });
 
+it('leads from a decoration to its pack, with all that is in it', async () => {
+  const { wayId } = Mgr.cfg.rows('Toft').find(({ funId }) => funId === F.Dress_Gift)!;
+  Mgr.way.goto(wayId);
+  await play.pass(700);
+  const { statue, dress } = view(GiftAllModule);
+  expect([statue.selectedIndex, dress.dressList.numItems]).toEqual([1, 4]);
+});
+
 it('goes on with the other packs when one ends before the eyes of the player', async () => {
   const ui = await open(GiftAllModule2);
   expect([ui.list.numItems, ui.flower.priceLab.text, ui.flower.img_zk.visible]).toEqual([4, '￥2', false]);
