@@ -60,6 +60,7 @@ const boxes: Box[] = [
 ];
 
 // ---- rungs of the player's own points
+const flowerCard = item(cardOf('晚霞'), 1);
 const rungs: [num: number, ...rewards: CfgItem[]][] = [
   [50, gold(3000)],
   [150, speedUp(3)],
@@ -68,7 +69,7 @@ const rungs: [num: number, ...rewards: CfgItem[]][] = [
   [800, coupon(2)],
   [1200, speedUp(5), gold(8000)],
   [1700, diamond(20)],
-  [2400, item(cardOf('晚霞'), 1), cake(2), item(DEW, 5), water(20)],
+  [2400, flowerCard, cake(2), item(DEW, 5), water(20)],
   [3200, coupon(3), item(POLLEN, 8)],
   [4200, diamond(40)],
   [5500, speedUp(15)],
@@ -193,7 +194,8 @@ const tables: Rows = {
     indexId: id(3, i + 1),
     num,
     rewardItems,
-    replaceRewards: [diamond(60)],
+    // Who has the flower gets the rest all the same.
+    replaceRewards: rewardItems.map((reward) => (reward === flowerCard ? diamond(60) : reward)),
     rewardType: rewardItems.length > 2 ? RUNG.large : RUNG.small,
   })),
   PaymentActivityShop: goods.map(([, yuan, limitType, limit, ...rewardItems], i) => ({
