@@ -14,7 +14,6 @@ const CONTROLLERS: Record<string, string> = {
 };
 /** Only what comes with the request leads there. */
 const OPENED_BY_ITS_OWN = [
-  'core/session/controller/videoRewards.ts: offers.getFarmFightInfo',
   'game/commerce/tickets.ts: events.halloweenGameBuy',
   'game/events/cards/cardStory.ts: events.dbStoryReward',
 ];

@@ -5,6 +5,8 @@ import type { S_GAME_INFO } from '../net/messages';
 import type { Controllers } from '../ui/mvc/controllerMgr';
 import type { GameController } from '../ui/mvc/gameController';
 import type { Screen } from '../ui/screen/screen';
+import type { MainController } from './controller/mainController';
+import type { VideoOffer } from './controller/rewardedVideo';
 import type { EventPlan } from './events/plan';
 import type { Hubs } from './locator/dataCenter';
 import type { Services } from './locator/mgr';
@@ -127,6 +129,8 @@ export interface Feature {
    */
   readonly replies?: { readonly [N in keyof Controllers]?: Replies<Controllers[N] & GameController> };
   readonly screens?: readonly Screen[];
+  /** What a rewarded video gives at once, by its id. It comes with the code of the screen that offers the video. */
+  readonly videos?: Readonly<Record<number, (this: MainController, offer: VideoOffer) => void>>;
   /** Red dots of icons and buttons on the main screen, by the ids of their functions. */
   readonly iconDots?: Readonly<Record<number, DotRule>>;
   /** The dots that the server tells of, by its own numbers. */

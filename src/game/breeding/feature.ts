@@ -1,6 +1,9 @@
+import { VideoEnum } from '../../core/config/ids';
+import { serverTime } from '../../core/framework/time/serverTime';
 import { controllers } from '../../core/session/controller/controllers';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
+import { whole } from '../../core/session/records/numbers';
 import type { RequestMethods } from '../../core/session/requests/request';
 import { breedingReplies } from './breedingReplies';
 import { breedingRequests } from './breedingRequests';
@@ -19,6 +22,14 @@ export const breeding: Feature = {
   },
   requests: { MainController: breedingRequests },
   replies: { MainController: breedingReplies },
+  videos: {
+    [VideoEnum.breedSooner]({ videoId }) {
+      const { Cultivate } = Mgr.data.Main;
+      if (Cultivate.time > serverTime()) Cultivate.time -= 1000 * whole(Mgr.cfg.row('Video', videoId)?.rewardItems);
+      Cultivate.status++;
+      Cultivate.videoTimes++;
+    },
+  },
   login({ cultivateInfo, cultivateResearchInfo }) {
     const { Cultivate, Technology } = Mgr.data.Main;
     if (cultivateInfo) Cultivate.parseData(cultivateInfo);

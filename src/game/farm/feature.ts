@@ -1,3 +1,4 @@
+import { VideoEnum } from '../../core/config/ids';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import type { RequestMethods } from '../../core/session/requests/request';
@@ -29,6 +30,15 @@ export const farm: Feature = {
   controllers: { SceneController },
   requests: { SceneController: farmRequests, MainController: bedRequests },
   replies: { SceneController: farmReplies, MainController: bedReplies },
+  videos: {
+    [VideoEnum.ripeNow]({ plotIds = [] }) {
+      for (const id of plotIds) {
+        const plot = Mgr.data.Scene.getFarm(id);
+        if (plot) plot.harvestTime = 0;
+        Mgr.sceneView.ripen(id);
+      }
+    },
+  },
   join() {
     MapRenderFactory.register({ farm: FarmRender, techFarm: FarmRender, flowerBed: TabelRender });
     Object.assign(grounds, plotGrounds);

@@ -1,3 +1,4 @@
+import type { Feature } from '../../core/session/feature';
 import type { Replies } from '../../core/session/replies/replies';
 import type { Request } from '../../core/session/requests/request';
 import type { Controllers } from '../../core/ui/mvc/controllerMgr';
@@ -9,6 +10,7 @@ export type GuildController = Controllers['GuildController'];
 export interface GuildArea {
   readonly requests?: Readonly<Record<string, Request>>;
   readonly replies?: Replies<GuildController>;
+  readonly videos?: Feature['videos'];
   readonly screens: readonly Screen[];
 }
 

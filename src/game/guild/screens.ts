@@ -13,6 +13,7 @@ const areas: readonly GuildArea[] = [membership, growth, chat, economy];
 export const later: Feature = {
   requests: { GuildController: Object.assign({}, ...areas.map(({ requests }) => requests)) },
   replies: { GuildController: Object.assign({}, ...areas.map(({ replies }) => replies)) },
+  videos: Object.assign({}, ...areas.map(({ videos }) => videos)),
   screens: areas.flatMap(({ screens }) => screens),
   join: newParts,
   /** Members and chat are asked for once it is known which guild it is. */

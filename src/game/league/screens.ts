@@ -1,3 +1,5 @@
+import { VideoEnum } from '../../core/config/ids';
+import { controllers } from '../../core/session/controller/controllers';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId as M } from '../../core/ui/screen/moduleId';
@@ -42,9 +44,12 @@ const screens = [
   screen(M.GuildMatchTaskLogModule, 'guildMatchTaskLogView', GuildMatchTaskLogMediator, Title.dialog),
 ];
 
+const BY_VIDEO = 3;
+
 export const later: Feature = {
   requests: { GuildController: leagueRequests },
   replies: { GuildController: leagueReplies },
+  videos: { [VideoEnum.leagueTasks]: () => controllers.guild.matchTaskFresh(BY_VIDEO) },
   screens,
   onSecond: { others: (now) => Mgr.data.Guild.league.checkBattle(now) },
 };

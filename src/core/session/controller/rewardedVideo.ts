@@ -1,13 +1,15 @@
+import { stage } from '../../../engine/display/stage';
+import { TaskType } from '../../config/ids';
 import { Words } from '../../framework/text/words';
 import { C_VIDEO_REWARD, MessageID } from '../../net/messages';
 import { PlatMgr } from '../../platform/platMgr';
 import { Msg } from '../../platform/prompt/msg';
 import { reportEvent } from '../../platform/reports';
 import { MainCmd } from '../../ui/notify/names';
+import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 import { Busy } from '../requests/busy';
 import type { MainController } from './mainController';
-import { giveReward } from './videoRewards';
 
 /** One offer: what is watched, and what its reward is for. */
 export interface VideoOffer {
@@ -50,7 +52,12 @@ export class RewardedVideo {
     this.offer = null;
     const { videoId, plotIds = [], param } = offer;
     controller.sendCmd(new C_VIDEO_REWARD({ videoId, decorIds: [...plotIds], param }), MessageID.C_VIDEO_REWARD);
-    giveReward(controller, offer);
+    Mgr.data.Main.Video.addVideoCostCount(videoId, 1);
+    for (const { videos } of features) videos?.[videoId]?.call(controller, offer);
+    Mgr.task.addTaskValue(TaskType.watched, 1, videoId);
+    controller.dispatch(MainCmd.VIDEO_UPDATE);
+    // What it was watched for may have made room for something else.
+    stage.turnPage();
     offer.heard?.(true);
   }
 

@@ -1,10 +1,10 @@
 import type { GuildArea } from '../area';
 import { buyingReplies, buyingRequests } from './buying/requests';
-import { donationReplies, donationRequests } from './donation/requests';
+import { donationReplies, donationRequests, donationVideos } from './donation/requests';
 import { orderReplies, orderRequests } from './orders/requests';
 import { potReplies, potRequests } from './pots/requests';
 import { economyScreens } from './screens';
-import { sharingReplies, sharingRequests } from './sharing/requests';
+import { sharingReplies, sharingRequests, sharingVideos } from './sharing/requests';
 import { shopReplies, shopRequests } from './shop/requests';
 import { storageReplies, storageRequests } from './storage/requests';
 
@@ -28,5 +28,6 @@ export const economy: GuildArea = {
     ...buyingReplies,
     ...storageReplies,
   },
+  videos: { ...donationVideos, ...sharingVideos },
   screens: economyScreens,
 };

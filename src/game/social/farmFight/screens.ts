@@ -1,4 +1,7 @@
+import { TaskType, VideoEnum } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
 import type { Feature } from '../../../core/session/feature';
+import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { screensIn } from '../../../core/ui/screen/screen';
 import { FarmFightBoxMediator } from './cart';
@@ -28,6 +31,12 @@ const screens = [
 export const later: Feature = {
   requests: { CommonActivityController: farmFightRequests },
   replies: { CommonActivityController: farmFightReplies },
+  videos: {
+    [VideoEnum.cartRefresh]() {
+      controllers.offers.getFarmFightInfo();
+      Mgr.task.addTaskValue(TaskType.cartsRefreshed, 1);
+    },
+  },
   screens,
 };
 

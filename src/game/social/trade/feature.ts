@@ -1,8 +1,11 @@
+import { VideoEnum } from '../../../core/config/ids';
 import type { S_TRADEITE_ONSHELF, S_TRADEITE_TRANSACTION } from '../../../core/net/messages';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { whole } from '../../../core/session/records/numbers';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { TradeData } from './tradeData';
 import { tradeReplies } from './tradeReplies';
 
@@ -45,6 +48,16 @@ export const trade: Feature = {
   models: { Trade: () => new TradeData() },
   requests: { MainController: requests },
   replies: { MainController: tradeReplies },
+  videos: {
+    [VideoEnum.stall]({ param }) {
+      const pos = whole(param);
+      const { Trade } = Mgr.data.Main;
+      Trade.addVideoTimes(pos);
+      const needed = Mgr.cfg.row('TradeIte', pos)?.videoNum ?? Number.POSITIVE_INFINITY;
+      if (Trade.getVideoTimes(pos) >= needed) this.tradeUnlock(pos);
+      else this.dispatch(MainCmd.TRADE_UPDATE);
+    },
+  },
   later: () => import('./screens'),
 };
 

@@ -1,5 +1,6 @@
 import { Config } from '../../../../core/config/constants';
-import { FixedItemId, TaskType } from '../../../../core/config/ids';
+import { FixedItemId, TaskType, VideoEnum } from '../../../../core/config/ids';
+import type { Feature } from '../../../../core/session/feature';
 import { settle } from '../../../../core/session/items/settle';
 import { Mgr } from '../../../../core/session/locator/mgr';
 import type { Replies } from '../../../../core/session/replies/replies';
@@ -88,5 +89,12 @@ export const sharingReplies: Replies<GuildController> = {
   S_GUILD_SHARE_LOG(reply) {
     Mgr.data.Guild.sharing.parseShareLog(reply);
     this.dispatch(GuildCmd.GUILD_SHARE_LOG_UPDATE);
+  },
+};
+
+export const sharingVideos: Feature['videos'] = {
+  [VideoEnum.guildBox]() {
+    Mgr.data.Guild.sharing.shareGetTimes++;
+    this.dispatch(GuildCmd.GUILD_SHARE_UPDATE);
   },
 };
