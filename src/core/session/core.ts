@@ -1,3 +1,4 @@
+import { ProfileType } from '../config/ids';
 import { ConfigCenter } from '../config/tableCentre';
 import { GlobalConfig } from '../platform/globalConfig';
 import { PlatMgr } from '../platform/platMgr';
@@ -12,6 +13,7 @@ import { Mgr } from './locator/mgr';
 import { MainData } from './models/mainData';
 import { BuffMgr } from './player/buffMgr';
 import { UserData } from './player/userData';
+import { whole } from './records/numbers';
 import { accountReplies } from './replies/account';
 import { accountRequests } from './requests/account';
 import type { RequestMethods } from './requests/request';
@@ -38,6 +40,15 @@ export const core: Feature = {
   controllers: { MainController },
   requests: { MainController: accountRequests },
   replies: { MainController: accountReplies },
+  profile(records) {
+    const { User } = Mgr.data;
+    const water = records.getValue(ProfileType.USER_INFO_TYPE_WATER);
+    if (water) User.catchUpWater(whole(water.info), water.time);
+    User.wechatUpdateTime = records.number(ProfileType.USER_INFO_TYPE_USER_WECHAT_CD);
+    User.clearBind();
+    for (const [kind, state] of records.entries(ProfileType.USER_INFO_TYPE_BIND_STATUS))
+      User.addBind(kind, Number(state));
+  },
   login(snapshot) {
     const { User, Main } = Mgr.data;
     const { userInfo, assets, otherParams } = snapshot;

@@ -11,6 +11,7 @@ import type { EventPlan } from './events/plan';
 import type { Hubs } from './locator/dataCenter';
 import type { Services } from './locator/mgr';
 import type { Models } from './models/mainData';
+import type { Profile } from './records/profile';
 import type { Replies } from './replies/replies';
 import type { Request } from './requests/request';
 
@@ -141,6 +142,8 @@ export interface Feature {
 
   /** Registers what other rooms keep tables of: map units, ways, pop-ups. Before the session starts. */
   join?(): void;
+  /** Reads the player's own records: at the login, and again when he comes home. */
+  profile?(records: Profile): void;
   /** Takes its share of the login's snapshot. The player's own records are there already. */
   login?(snapshot: S_GAME_INFO): void;
   /** The player's state is complete. */

@@ -1,4 +1,4 @@
-import { ItemKind } from '../../core/config/ids';
+import { ItemKind, ProfileType } from '../../core/config/ids';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
 import { type RequestMethods, request } from '../../core/session/requests/request';
@@ -16,6 +16,11 @@ const decorationRequests = {
 export const decoration: Feature = {
   requests: { MainController: decorationRequests },
   replies: { MainController: decorationReplies },
+  profile(records) {
+    const { User } = Mgr.data;
+    User.dressRewards = records.list(ProfileType.USER_INFO_TYPE_TOFT_GROUP_REWARD);
+    User.loadDressPoint(records.number(ProfileType.USER_INFO_TYPE_TRIMMING_INFO));
+  },
   onItem(itemId) {
     if (Mgr.cfg.row('Item', itemId)?.type !== ItemKind.Dress) return;
     Mgr.data.updateDressPoint(true);

@@ -43,9 +43,6 @@ class Marks {
   add(activityId: number, id: number): void {
     this.sets.set(activityId, (this.sets.get(activityId) ?? new Set()).add(id));
   }
-  clear(activityId: number): void {
-    this.sets.delete(activityId);
-  }
 }
 
 const Base = BaseData as unknown as new (name: string) => BaseData & EventModels;
@@ -102,9 +99,6 @@ export class ActivityData extends Base {
   }
   addTaken(activityId: number, rewardId: number): void {
     this.rewards.add(activityId, rewardId);
-  }
-  clearTaken(activityId: number): void {
-    this.rewards.clear(activityId);
   }
 
   // The days that were signed

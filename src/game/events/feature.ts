@@ -1,3 +1,4 @@
+import { ProfileType } from '../../core/config/ids';
 import { askFor, eventFeature } from '../../core/session/events/eventFeature';
 import { allEvents } from '../../core/session/features';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -26,6 +27,12 @@ export const events = eventFeature([], {
   models: { Spending: () => new SpendingData() },
   requests: { ActivityController: eventRequests, CommonActivityController: spendingRequests },
   replies: { ActivityController: eventReplies, CommonActivityController: spendingReplies },
+  profile(records) {
+    const { Activity } = Mgr.data;
+    Activity.specialGift = records.list(ProfileType.USER_INFO_TYPE_CZTQ_NEW);
+    Activity.clearStoryId();
+    for (const id of records.list(ProfileType.USER_INFO_TYPE_ZODIAC)) Activity.addStoryId(id);
+  },
   onItem: (itemId, count) => Mgr.data.Activity.countPoints(itemId, count),
   onActivities: startActivities,
   later: () => import('./pages/screens'),

@@ -1,4 +1,4 @@
-import { ActAndFunType } from '../../core/config/ids';
+import { ActAndFunType, ProfileType } from '../../core/config/ids';
 import { hasHints } from '../../core/config/limits';
 import { controllers } from '../../core/session/controller/controllers';
 import { isRed } from '../../core/session/dots';
@@ -32,6 +32,17 @@ export const progression = eventFeature([{ plan: sevenDays }, { plan: dailyTasks
       on: [MainCmd.REDPOINT_MENU],
       isDue: () => isRed(RedPointType.DAILY_TASK) && Mgr.way.checkOpen(Daily_Task),
     },
+  },
+  profile(records) {
+    const { task, data } = Mgr;
+    data.User.playedAnis = records.list(ProfileType.USER_INFO_TYPE_COMPLETE_ANIMATION);
+    task.clearPReward();
+    for (const [, boxes] of records.entries(ProfileType.USER_INFO_TYPE_PROGRESS_REWARD_STATUS))
+      if (Array.isArray(boxes)) for (const id of boxes) task.addPReward(id);
+    task.clearPoint();
+    if (!records.isToday(ProfileType.USER_INFO_TYPE_PROGRESS_INTEGRAL)) return;
+    for (const [item, points] of records.entries(ProfileType.USER_INFO_TYPE_PROGRESS_INTEGRAL))
+      task.setPoint(Number(item), Number(points));
   },
   login({ otherParams }) {
     Mgr.task.isComplete = otherParams?.isComplete ?? false;

@@ -1,4 +1,4 @@
-import { ActAndFunType } from '../../core/config/ids';
+import { ActAndFunType, ProfileType } from '../../core/config/ids';
 import { MapUnit, ToftType as T } from '../../core/config/mapIds';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
@@ -34,6 +34,14 @@ export const scene: Feature = {
     sceneView: () => SceneView.me,
     route: () => RouteMgr.me,
     actor: () => ActorMgr.me,
+  },
+  profile(records) {
+    const { known } = Mgr.actor;
+    known.clearUnlock();
+    for (const id of records.list<string>(ProfileType.USER_INFO_TYPE_NPC)) known.addUnlock(id);
+    const { Main } = Mgr.data;
+    Main.clearBuildingUnlock();
+    for (const id of records.list(ProfileType.USER_INFO_TYPE_BUILDDING)) Main.addBuildingUnlock(id);
   },
   onSecond: { rabbits: (now) => Mgr.sceneView.sceneRabbit.call(now) },
   onMidnight: {

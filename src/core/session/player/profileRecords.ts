@@ -1,21 +1,19 @@
 import { ProfileType } from '../../config/ids';
-import { Dictionary } from '../../framework/collections/dictionary';
-import { jsonList, jsonMap } from '../../framework/text/json';
+import { jsonMap } from '../../framework/text/json';
 import { serverTime } from '../../framework/time/serverTime';
-import { TimeUtil } from '../../framework/time/timeUtil';
 import type { ProfileInfo } from '../../net/messages';
 import { BaseData } from '../../ui/mvc/baseData';
-import { whole } from '../records/numbers';
+import { Profile } from '../records/profile';
 
-/** The small facts that the server remembers of the player, one record of each kind. */
+/** The small facts that the server remembers of the player. */
 export class ProfileRecords extends BaseData {
-  profile = new Dictionary<ProfileInfo>();
+  profile = new Profile();
   /** Those of the garden on the screen, which may be another player's. */
   private shown = this.profile;
 
   /** Answers whether they are the player's own. */
   protected keepRecords(records: readonly ProfileInfo[], isVisiting: boolean): boolean {
-    this.shown = new Dictionary();
+    this.shown = new Profile();
     for (const record of records) this.shown.set(record.infoType, record);
     if (!isVisiting) this.profile = this.shown;
     return !isVisiting;
@@ -37,7 +35,7 @@ export class ProfileRecords extends BaseData {
   }
 
   get guildId(): number {
-    return whole(this.text(ProfileType.USER_INFO_TYPE_GUILD_ID));
+    return this.profile.number(ProfileType.USER_INFO_TYPE_GUILD_ID);
   }
 
   set guildId(id: number) {
@@ -50,7 +48,7 @@ export class ProfileRecords extends BaseData {
 
   /** Rewards come without their video until then. */
   get videoFreeTime(): number {
-    return whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_FREE));
+    return this.profile.number(ProfileType.USER_INFO_TYPE_VIDEO_FREE);
   }
 
   get isVideoFree(): boolean {
@@ -59,7 +57,7 @@ export class ProfileRecords extends BaseData {
 
   /** Flowers sell for more until then. */
   get videoRewardTime(): number {
-    return this.isVideoFree ? this.videoFreeTime : whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_BUFF));
+    return this.isVideoFree ? this.videoFreeTime : this.profile.number(ProfileType.USER_INFO_TYPE_VIDEO_BUFF);
   }
 
   get isVideoReward(): boolean {
@@ -67,13 +65,12 @@ export class ProfileRecords extends BaseData {
   }
 
   hadVideoReward(time: number): boolean {
-    return Math.max(this.videoFreeTime, whole(this.text(ProfileType.USER_INFO_TYPE_VIDEO_BUFF))) > time;
+    return Math.max(this.videoFreeTime, this.profile.number(ProfileType.USER_INFO_TYPE_VIDEO_BUFF)) > time;
   }
 
   /** The daily reward of the VIPs was taken today. */
   get isVipReward(): boolean {
-    const record = this.profile.getValue(ProfileType.USER_INFO_TYPE_VIP_REWARD);
-    return record !== undefined && TimeUtil.isTheSameDay(record.time);
+    return this.profile.isToday(ProfileType.USER_INFO_TYPE_VIP_REWARD);
   }
 
   set isVipReward(_isTaken: boolean) {
@@ -82,13 +79,12 @@ export class ProfileRecords extends BaseData {
 
   /** Days on which the reward for opening the game from a host's sidebar was taken. */
   get ttSliderRewardDays(): number {
-    return whole(this.text(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY));
+    return this.profile.number(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY);
   }
 
   /** Today's was taken. */
   get isSidebarTaken(): boolean {
-    const record = this.profile.getValue(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY);
-    return record !== undefined && TimeUtil.isTheSameDay(record.time);
+    return this.profile.isToday(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY);
   }
 
   set isSidebarTaken(_isTaken: boolean) {
@@ -97,22 +93,18 @@ export class ProfileRecords extends BaseData {
 
   /** The order boxes that were taken today. */
   get orderBox(): number[] {
-    const record = this.profile.getValue(ProfileType.USER_INFO_TYPE_FLOWER_ORDER_BOX);
-    return record && TimeUtil.isTheSameDay(record.time) ? jsonList(record.info) : [];
+    const type = ProfileType.USER_INFO_TYPE_FLOWER_ORDER_BOX;
+    return this.profile.isToday(type) ? this.profile.list(type) : [];
   }
 
   /** Prolongs a record that holds the end of something. */
   protected prolong(type: number, duration: number): void {
     const now = serverTime();
-    this.setProfile(type, String(Math.max(whole(this.text(type)), now) + duration));
+    this.setProfile(type, String(Math.max(this.profile.number(type), now) + duration));
   }
 
   /** Replaces a record as of now. */
   setProfile(type: number, info: string): void {
     this.profile.set(type, { infoType: type, info, time: serverTime() });
-  }
-
-  private text(type: number): string | undefined {
-    return this.profile.getValue(type)?.info;
   }
 }

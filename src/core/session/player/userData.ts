@@ -1,10 +1,10 @@
 import { Config } from '../../config/constants';
-import { ActAndFunType, ProfileType } from '../../config/ids';
 import { jsonList } from '../../framework/text/json';
 import { TimeUtil } from '../../framework/time/timeUtil';
 import type { HotAirBalloon, ProfileInfo as ProfileMessage, UserInfo as UserMessage } from '../../net/messages';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
+import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 import { GameClubData } from '../models/gameClubData';
 import { maskName } from '../records/nameMask';
@@ -13,7 +13,6 @@ import { UserInfo } from '../records/userInfo';
 import { LocalStorageName } from '../settings/names';
 import { LevelUp } from './levelUp';
 import { PlayerAssets } from './playerAssets';
-import { profileFacts } from './profileFacts';
 
 /** Whether an account of a kind is bound to the player's. */
 const BindState = { No: 0, Bound: 1, Rewarded: 2 } as const;
@@ -94,17 +93,7 @@ export class UserData extends PlayerAssets {
     this.activityIds = jsonList(String(Mgr.local.getKey(LocalStorageName.ACTIVITYID)));
     if (!this.keepRecords(messages, isVisiting)) return;
     this.updateVIP();
-    for (const read of profileFacts) read(this);
-  }
-
-  /** The records that need to know the open activities. */
-  setProfilePb2(): void {
-    const activity = Mgr.way.getActivityData(ActAndFunType.STAR_BOOK)[0];
-    if (!activity) return;
-    const { Activity } = Mgr.data;
-    Activity.clearTaken(activity.activityId);
-    const claimed = this.profile.getValue(ProfileType.USER_INFO_TYPE_CONSTELLATION)?.info ?? '';
-    for (const id of claimed.split(',')) if (id) Activity.addTaken(activity.activityId, Number(id));
+    for (const feature of features) feature.profile?.(this.profile);
   }
 
   // Who the player is

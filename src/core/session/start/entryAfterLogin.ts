@@ -40,7 +40,6 @@ export class EntryAfterLogin implements GameEntry {
     for (const feature of features) feature.login?.(snapshot);
     LaterFeatures.me.expect(snapshot);
     Mgr.way.updateActivity();
-    Mgr.data.User.setProfilePb2();
     Mgr.task.startup();
     for (const feature of features) feature.start?.();
     Mgr.scene.initMap();

@@ -16,6 +16,7 @@ import { LaterFeatures } from './laterFeatures';
 
 const SCREEN: number = 4711;
 const DOT = 900;
+const KIND = 999;
 let session: TestSession;
 let prompts: string[];
 
@@ -45,7 +46,7 @@ async function pass(ms: number): Promise<void> {
 
 const screen: Screen = { id: SCREEN, package: 'main', component: 'none', mediator: UIRenderMediator };
 
-it('brings what waited for the code: messages in their order, red dots, and the screen that was asked for', async () => {
+it('brings what waited for the code: records, messages in their order, red dots, and the screen that was asked for', async () => {
   const log: string[] = [];
   const later: Feature = {
     replies: {
@@ -54,12 +55,14 @@ it('brings what waited for the code: messages in their order, red dots, and the 
         S_GUILD_DONATE: () => void log.push('donate'),
       },
     },
+    profile: (records) => void log.push(records.text(KIND)),
     login: () => void log.push('login'),
     redDots: { 90: [DOT, 'NEWS'] },
     screens: [screen],
   };
   begin(async () => ({ later }));
   const { RedPoint } = Mgr.data.Main;
+  Mgr.data.User.setProfilePb([{ infoType: KIND, info: 'record', time: 0 }], false);
   RedPoint.parseReds([90]);
   const receive = (name: 'S_GUILD_LIST' | 'S_GUILD_DONATE') =>
     Rpc.me.onDataIn(MessageID[name], messages[name].encode({}).finish());
@@ -69,7 +72,7 @@ it('brings what waited for the code: messages in their order, red dots, and the 
   const opened = vi.spyOn(modules, 'open');
   expect([modules.open(SCREEN, 5), ModuleMgr.me.isOpen(SCREEN), log]).toEqual([true, true, []]);
   await pass(500);
-  expect([log, RedPoint.isRedPoint(DOT)]).toEqual([['login', 'donate', 'list'], true]);
+  expect([log, RedPoint.isRedPoint(DOT)]).toEqual([['record', 'login', 'donate', 'list'], true]);
   expect([opened.mock.calls.at(-1), prompts]).toEqual([[SCREEN, 5], []]);
   // Nobody waits for what no feature has.
   expect([ModuleMgr.me.openLoginModule(SCREEN + 1), ModuleMgr.me.isOpen(SCREEN + 1)]).toEqual([false, false]);

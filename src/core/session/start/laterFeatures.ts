@@ -114,6 +114,7 @@ export class LaterFeatures {
     for (const { models = {} } of feature.events ?? []) Object.assign(Mgr.data.Activity, makeAll(models));
     for (const hub of Object.values(makeAll(feature.hubs ?? {}))) AppFacade.me.registerProxy(hub as BaseData);
     joinControllers(feature);
+    feature.profile?.(Mgr.data.User.profile);
     if (this.snapshot) feature.login?.(this.snapshot);
     feature.start?.();
     GameTimer.me.catchUp(feature);

@@ -1,4 +1,4 @@
-import { ActAndFunType } from '../../../core/config/ids';
+import { ActAndFunType, FixedGood, ProfileType } from '../../../core/config/ids';
 import { isRed } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -34,6 +34,11 @@ export const firstRecharge: Feature = {
     [ActAndFunType.First_Recharge]: { isPaid: true, takesPlace: () => !Mgr.data.CommonActivity.FirstOffers.isComplete },
   },
   greetings: [greeting],
+  profile(records) {
+    const isFirstOver = records.number(ProfileType.USER_INFO_TYPE_FRIST_PAY_CLOSE) === 1;
+    const others = records.list(ProfileType.USER_INFO_TYPE_SURPRISE_PACKAGE_CLOSE);
+    Mgr.data.CommonActivity.FirstOffers.completed = [...(isFirstOver ? [FixedGood.FirstRecharge] : []), ...others];
+  },
   /** Another day of an offer may open. What the server has told of is still there. */
   onMidnight: { others: () => isRed(RedPointType.FIRST_RECHARGE) || updateOfferDot() },
   later: () => import('./screens'),

@@ -1,6 +1,7 @@
-import { ActAndFunType } from '../../../core/config/ids';
+import { ActAndFunType, ProfileType } from '../../../core/config/ids';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { whole } from '../../../core/session/records/numbers';
 import type { Replies } from '../../../core/session/replies/replies';
 import { type RequestMethods, request } from '../../../core/session/requests/request';
 import { CommonActivityCmd, MainCmd } from '../../../core/ui/notify/names';
@@ -39,6 +40,10 @@ export const fund: Feature = {
       on: [MainCmd.REDPOINT_PLANTINGMONEY],
       isDue: () => Mgr.data.CommonActivity.PlantingMoney.hasReward,
     },
+  },
+  profile(records) {
+    const taken = records.entries(ProfileType.USER_INFO_TYPE_FUND).map(([, id]) => whole(id));
+    Mgr.data.CommonActivity.PlantingMoney.load(records.list(ProfileType.USER_INFO_TYPE_FUND_STATUS), taken);
   },
   later: () => import('./screens'),
 };

@@ -3,9 +3,14 @@ import { Mgr } from '../../../core/session/locator/mgr';
 
 /** The planting fund: tiers that are bought, and rewards that come with the player's levels. */
 export class PlantingMoneyData {
-  private readonly tiers = new Set<number>();
+  private tiers = new Set<number>();
   /** Rows of the table `Fund`. */
-  private readonly taken = new Set<number>();
+  private taken = new Set<number>();
+
+  load(tiers: readonly number[], taken: readonly number[]): void {
+    this.tiers = new Set(tiers);
+    this.taken = new Set(taken);
+  }
 
   isBuy(tier: number): boolean {
     return this.tiers.has(tier);
@@ -13,18 +18,12 @@ export class PlantingMoneyData {
   setBuy(tier: number): void {
     this.tiers.add(tier);
   }
-  clearBuy(): void {
-    this.tiers.clear();
-  }
 
   isTaken(id: number): boolean {
     return this.taken.has(id);
   }
   setTaken(id: number): void {
     this.taken.add(id);
-  }
-  clearTaken(): void {
-    this.taken.clear();
   }
 
   get isComplete(): boolean {

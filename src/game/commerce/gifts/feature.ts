@@ -1,4 +1,4 @@
-import { LimitGiftType } from '../../../core/config/ids';
+import { LimitGiftType, ProfileType } from '../../../core/config/ids';
 import type { MainController } from '../../../core/session/controller/mainController';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -39,6 +39,12 @@ export const gifts: Feature = {
       Mgr.module.closeModule(ModuleId.WaterGiftModule);
       Mgr.way.updateActivity();
     },
+  },
+  profile(records) {
+    const { Gift } = Mgr.data.Main;
+    Gift.clearLimitGift();
+    for (const [kind, gift] of records.entries(ProfileType.USER_INFO_TYPE_TIME_LIMITED_TRIGGER))
+      Gift.setLimitGift(Number(kind), { id: gift?.giftId ?? 0, endTime: gift?.endTime ?? 0 });
   },
   login({ giftBuyIds, otherParams }) {
     const { Gift } = Mgr.data.Main;

@@ -1,9 +1,11 @@
+import { ProfileType } from '../../../core/config/ids';
 import { HOST_LEVEL } from '../../../core/config/limits';
 import type { S_GAME_CIRCLE } from '../../../core/net/messages';
 import { hostExtras } from '../../../core/platform/hosts/extras';
 import { isNewToday } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { GameClubData } from '../../../core/session/models/gameClubData';
 import type { RequestMethods } from '../../../core/session/requests/request';
 import { TodayOpenType } from '../../../core/session/settings/names';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
@@ -35,6 +37,14 @@ export const host: Feature = {
       },
     },
   ],
+  profile(records) {
+    const { User } = Mgr.data;
+    User.isDesktopTaken = records.number(ProfileType.USER_INFO_TYPE_TT_COLLECT_REWARDED) === 1;
+    const reminders = ProfileType.USER_INFO_TYPE_SUBSCRIBE_REWARD;
+    if (records.text(reminders)) User.subscribeRewardSign = records.number(reminders);
+    User.gameClub = new GameClubData();
+    User.gameClub.signInDays = records.number(ProfileType.USER_INFO_TYPE_GAME_CIRCLE_SIGN_DAY);
+  },
   /** The sidebar has its next reward, and the club's day begins with nothing done. */
   onMidnight: {
     others() {

@@ -1,4 +1,4 @@
-import { ActAndFunType } from '../../../core/config/ids';
+import { ActAndFunType, ProfileType } from '../../../core/config/ids';
 import { reportEvent } from '../../../core/platform/reports';
 import { isRed } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
@@ -63,6 +63,7 @@ export const sevenDays: Feature = {
   },
   requests: { CommonActivityController: requests },
   replies: { CommonActivityController: replies },
+  profile: (records) => week().parseTaken(records.list(ProfileType.USER_INFO_TYPE_SEVEN_DAY_LOGIN)),
   login({ otherParams }) {
     week().isOver = otherParams?.isCompleteSevenTarget ?? false;
   },

@@ -1,4 +1,4 @@
-import { ActAndFunType } from '../../../core/config/ids';
+import { ActAndFunType, ProfileType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -7,7 +7,7 @@ import { MainCmd } from '../../../core/ui/notify/names';
 import { cardPlans } from './plan';
 import type { cardRequests } from './requests';
 
-const { CARD, STAR_CARD } = ActAndFunType;
+const { CARD, STAR_BOOK, STAR_CARD } = ActAndFunType;
 
 /** The pool has a story whose reward waits. */
 function hasNewStory({ activityId }: Cfg<'Activity'>): boolean {
@@ -23,6 +23,13 @@ export const cards = eventFeature(
         on: [MainCmd.REDPOINT_CARD],
         isDue: () => [CARD, STAR_CARD].some((id) => Mgr.way.getActivityData(id).some(hasNewStory)),
       },
+    },
+    /** The record has the boxes of the star book that runs: only now it is known which one does. */
+    start() {
+      const { User, Activity } = Mgr.data;
+      const [book] = Mgr.way.getActivityData(STAR_BOOK);
+      const taken = User.profile.text(ProfileType.USER_INFO_TYPE_CONSTELLATION).split(',').filter(Boolean);
+      if (book) for (const id of taken) Activity.addTaken(book.activityId, Number(id));
     },
     later: () => import('./screens'),
   },

@@ -1,4 +1,4 @@
-import { ActAndFunType, TaskType } from '../../../core/config/ids';
+import { ActAndFunType, ProfileType, TaskType } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { isNewToday } from '../../../core/session/dots';
@@ -99,6 +99,11 @@ export const happyPark = eventFeature([{ plan: park }], {
   replies: { MainController: replies },
   iconDots: {
     [ActAndFunType.Happy_Game]: { on: [MainCmd.REDPOINT_HAPPYGAME], isDue: () => isNewToday(TodayOpenType.HAPPY_GAME) },
+  },
+  profile(records) {
+    model().clearFinishedLevel();
+    for (const [game, levels] of records.entries(ProfileType.USER_INFO_TYPE_HAPPY_PARADISE_LEVEL))
+      if (Array.isArray(levels)) for (const level of levels) model().addFinishedLevel(Number(game), level);
   },
   onConnected: () => controllers.main.repeatGameEnd(),
   later: () => import('./screens'),

@@ -1,4 +1,4 @@
-import { ActAndFunType } from '../../../core/config/ids';
+import { ActAndFunType, ProfileType } from '../../../core/config/ids';
 import type { MainController } from '../../../core/session/controller/mainController';
 import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
@@ -33,6 +33,11 @@ export const flowerTreasure: Feature = {
       on: [MainCmd.REDPOINT_MENU],
       isDue: () => Mgr.cfg.rows('FlowerTreasureGuide').some((page) => isReached(page) && !isTaken(page)),
     },
+  },
+  profile(records) {
+    const { Main } = Mgr.data;
+    Main.clearGuideReward();
+    for (const id of records.list(ProfileType.USER_INFO_TYPE_FLOWER_TREASURE_GUIDE)) Main.addGuideReward(id);
   },
   later: () => import('./screens'),
 };

@@ -1,3 +1,4 @@
+import { ProfileType } from '../../../core/config/ids';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setServices } from '../../../core/ui/services';
@@ -8,6 +9,7 @@ import { GuideMgr } from './guideMgr';
 export const guide: Feature = {
   services: { guide: () => GuideMgr.me },
   hubs: { GuideData: () => new GuideData('GuideData') },
+  profile: (records) => Mgr.data.guide.setPB(records.list(ProfileType.USER_INFO_TYPE_GUIDE)),
   start: () => setServices({ guide: Mgr.guide }),
   onSecond: { others: () => Mgr.data.guide.report() },
 };

@@ -1,4 +1,4 @@
-import { VideoEnum } from '../../../core/config/ids';
+import { ProfileType, VideoEnum } from '../../../core/config/ids';
 import type { S_TRADEITE_ONSHELF, S_TRADEITE_TRANSACTION } from '../../../core/net/messages';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { Feature } from '../../../core/session/feature';
@@ -57,6 +57,12 @@ export const trade: Feature = {
       if (Trade.getVideoTimes(pos) >= needed) this.tradeUnlock(pos);
       else this.dispatch(MainCmd.TRADE_UPDATE);
     },
+  },
+  profile(records) {
+    const { Trade } = Mgr.data.Main;
+    Trade.clearVideoTimes();
+    for (const [pos, count] of records.entries(ProfileType.USER_INFO_TYPE_TRADEITE_VIDEO))
+      Trade.setVideoTimes(Number(pos), Number(count));
   },
   later: () => import('./screens'),
 };
