@@ -148,6 +148,8 @@ export interface Feature {
   login?(snapshot: S_GAME_INFO): void;
   /** The player's state is complete. */
   start?(): void;
+  /** The player has reached a level, maybe past others that aren't told. */
+  onLevel?(level: number): void;
   /** The player has done something that tasks count: its kind, how much, and of what. */
   onWork?(counter: number, amount: number, itemId: number): void;
   /** There is more of something, or less with a negative count. `AMOUNT_UPDATE` tells screens and dots. */

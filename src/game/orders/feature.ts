@@ -3,6 +3,7 @@ import { CUSTOMERS } from '../../core/config/limits';
 import { controllers } from '../../core/session/controller/controllers';
 import type { Feature } from '../../core/session/feature';
 import { Mgr } from '../../core/session/locator/mgr';
+import { setting } from '../../core/session/records/setting';
 import type { RequestMethods } from '../../core/session/requests/request';
 import { CollectData } from './collector/collectData';
 import { collectorReplies } from './collector/collectorReplies';
@@ -38,6 +39,7 @@ export const orders: Feature = {
     if (challengeOrder) Order.challenge.parseOrderCData(challengeOrder, otherParams?.challengeOrderComplete ?? []);
     Order.status = otherParams?.flowerMarketStatus ?? 0;
   },
+  onLevel: (level) => level === setting('TrainLevel') && controllers.main.getOrderShopInfo(),
   onSecond: {
     market: (now) => Mgr.data.Main.Order.checkOrderShop(now),
     challenge: (now) => Mgr.data.Main.Order.challenge.check(now),

@@ -5,6 +5,7 @@ import { Mgr } from '../../core/session/locator/mgr';
 import { ActorType } from '../../core/session/records/kinds';
 import { LayerManager } from '../../core/ui/layers/layerManager';
 import { ActorMgr } from './actors/actorMgr';
+import { expectNew } from './actors/avatarChoice';
 import { BalloonActor } from './buildings/balloonActor';
 import { BuildingLockRender } from './buildings/buildingLockRender';
 import { EventActor } from './buildings/eventActor';
@@ -49,6 +50,10 @@ export const scene: Feature = {
       Mgr.data.User.rabbitCount = 0;
       Mgr.sceneView.sceneRabbit.start();
     },
+  },
+  onLevel(level) {
+    Mgr.sceneView.updateBuildingLock();
+    expectNew(level, Mgr.actor.known);
   },
   /** Some are there only while their function is open. */
   onActivities() {

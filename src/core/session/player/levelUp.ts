@@ -1,6 +1,6 @@
 import { ActAndFunType, FlowerNews, TaskType } from '../../config/ids';
 import { ItemInfo } from '../../config/itemInfo';
-import { Hints, HOST_LEVEL, MainTask, PRIVILEGES } from '../../config/limits';
+import { Hints, HOST_LEVEL } from '../../config/limits';
 import { SdkReporterIns } from '../../framework/records/sdkReporterIns';
 import { serverTime } from '../../framework/time/serverTime';
 import { PlatformEnum } from '../../platform/editions/platformEnum';
@@ -8,16 +8,13 @@ import { PlatformConfig } from '../../platform/platformConfig';
 import { reportEvent, TA_ReportEvent, TA_UserReport_Type } from '../../platform/reports';
 import { MainCmd } from '../../ui/notify/names';
 import { ModuleId } from '../../ui/screen/moduleId';
-import { controllers } from '../controller/controllers';
+import { features } from '../features';
 import { Mgr } from '../locator/mgr';
 import { BagType } from '../models/bagData';
 import { IDUtil } from '../records/idUtil';
-import { setting } from '../records/setting';
 import { openStep } from './popupStep';
 import { levelFor } from './rules';
 import type { UserData } from './userData';
-
-const NO_NPC = '-1';
 
 const minLevel = (functionId: number) => Mgr.cfg.row('FunOpen', functionId)?.minLevel;
 const isLoginRewardOpen = () => Mgr.way.checkOpen(ActAndFunType.Login_Reward);
@@ -32,6 +29,8 @@ const isOut = (row: { readonly displayTime: number }): boolean => row.displayTim
 export class LevelUp {
   /** The screens of a new level are showing. */
   isRunning = false;
+  /** The levels since the login, for features whose code comes later. */
+  readonly reached: number[] = [];
 
   /** A level has been reached, and nothing of it is open yet. */
   private isNew = false;
@@ -64,7 +63,8 @@ export class LevelUp {
     Mgr.module.askForMore?.();
     openStep(ModuleId.LevelUpModule, undefined, () => this.onLevelClosed());
     if (Mgr.data.guide.checkLevelup(level)) Mgr.guide.start();
-    this.open(level);
+    this.reached.push(level);
+    for (const feature of features) feature.onLevel?.(level);
   }
 
   /** The new level has been celebrated, or something else came between: what it opens is there. */
@@ -139,21 +139,5 @@ export class LevelUp {
       row.unlockLv > before && row.unlockLv <= level && isOut(row);
     for (const { flowerId } of cfg.rows('Flower').filter(isNew)) data.addItem(IDUtil.flowerToCard(flowerId), 1);
     for (const { vaseId } of cfg.rows('FlowerVase').filter(isNew)) data.Main.Bag.addBagData(BagType.Vase, vaseId);
-  }
-
-  /** What the new level opens in the garden and in the shops. */
-  private open(level: number): void {
-    if (level === setting('TrainLevel')) controllers.main.getOrderShopInfo();
-    Mgr.sceneView.updateBuildingLock();
-    const { known } = Mgr.actor;
-    for (const npc of Mgr.cfg.rows('NpcDes')) {
-      if (npc.needUnlock !== 1 || npc.level !== level) continue;
-      const isNext = npc.needNpc === NO_NPC || known.isUnlock(npc.needNpc);
-      if (isNext && !known.isUnlock(npc.id) && !known.isShowingUnlock(npc.id)) known.addNeedToUnlock(npc.id);
-    }
-    if (Mgr.task.isPast(MainTask.LimitTasks)) controllers.main.getLimitTask();
-    for (const [functionId, goodId] of PRIVILEGES) {
-      if (level === minLevel(functionId)) Mgr.data.Main.Recharge.addPrivilegeTime(goodId, serverTime());
-    }
   }
 }

@@ -46,7 +46,7 @@ async function pass(ms: number): Promise<void> {
 
 const screen: Screen = { id: SCREEN, package: 'main', component: 'none', mediator: UIRenderMediator };
 
-it('brings what waited for the code: records, messages in their order, red dots, and the screen that was asked for', async () => {
+it('brings what waited for the code: records, levels, messages in their order, red dots, and the screen that was asked for', async () => {
   const log: string[] = [];
   const later: Feature = {
     replies: {
@@ -57,12 +57,15 @@ it('brings what waited for the code: records, messages in their order, red dots,
     },
     profile: (records) => void log.push(records.text(KIND)),
     login: () => void log.push('login'),
+    onLevel: (level) => void log.push(`level ${level}`),
     redDots: { 90: [DOT, 'NEWS'] },
     screens: [screen],
   };
   begin(async () => ({ later }));
-  const { RedPoint } = Mgr.data.Main;
-  Mgr.data.User.setProfilePb([{ infoType: KIND, info: 'record', time: 0 }], false);
+  const { User, Main } = Mgr.data;
+  const { RedPoint } = Main;
+  User.setProfilePb([{ infoType: KIND, info: 'record', time: 0 }], false);
+  User.levelUp.reached.push(2);
   RedPoint.parseReds([90]);
   const receive = (name: 'S_GUILD_LIST' | 'S_GUILD_DONATE') =>
     Rpc.me.onDataIn(MessageID[name], messages[name].encode({}).finish());
@@ -72,7 +75,7 @@ it('brings what waited for the code: records, messages in their order, red dots,
   const opened = vi.spyOn(modules, 'open');
   expect([modules.open(SCREEN, 5), ModuleMgr.me.isOpen(SCREEN), log]).toEqual([true, true, []]);
   await pass(500);
-  expect([log, RedPoint.isRedPoint(DOT)]).toEqual([['record', 'login', 'donate', 'list'], true]);
+  expect([log, RedPoint.isRedPoint(DOT)]).toEqual([['record', 'login', 'level 2', 'donate', 'list'], true]);
   expect([opened.mock.calls.at(-1), prompts]).toEqual([[SCREEN, 5], []]);
   // Nobody waits for what no feature has.
   expect([ModuleMgr.me.openLoginModule(SCREEN + 1), ModuleMgr.me.isOpen(SCREEN + 1)]).toEqual([false, false]);

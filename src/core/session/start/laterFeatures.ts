@@ -117,6 +117,7 @@ export class LaterFeatures {
     feature.profile?.(Mgr.data.User.profile);
     if (this.snapshot) feature.login?.(this.snapshot);
     feature.start?.();
+    for (const level of Mgr.data.User.levelUp.reached) feature.onLevel?.(level);
     GameTimer.me.catchUp(feature);
     if (feature.redDots) Mgr.data.Main.RedPoint.parseReds();
     Rpc.me.releaseHeld();

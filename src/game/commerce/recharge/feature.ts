@@ -1,4 +1,6 @@
 import { ActAndFunType } from '../../../core/config/ids';
+import { PRIVILEGES } from '../../../core/config/limits';
+import { serverTime } from '../../../core/framework/time/serverTime';
 import type { MainController } from '../../../core/session/controller/mainController';
 import { isNewToday } from '../../../core/session/dots';
 import type { Feature } from '../../../core/session/feature';
@@ -53,6 +55,10 @@ export const recharge: Feature = {
     for (const id of firstPayIds) Recharge.addPayTimes(pay_goods, id);
     Recharge.parsePayLimit(pay_choose, optionalGiftPackageLimit);
     Recharge.initPrivilegeTime(otherParams?.privilegeTime ?? new Map());
+  },
+  onLevel(level) {
+    const news = PRIVILEGES.filter(([functionId]) => Mgr.cfg.row('FunOpen', functionId)?.minLevel === level);
+    for (const [, goodId] of news) Mgr.data.Main.Recharge.addPrivilegeTime(goodId, serverTime());
   },
   onMidnight: { others: startDay },
   later: () => import('./screens'),

@@ -1,3 +1,4 @@
+import { MainTask } from '../../../core/config/limits';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { MainController } from '../../../core/session/controller/mainController';
 import type { Feature } from '../../../core/session/feature';
@@ -52,6 +53,7 @@ export const limitTask: Feature = {
   firstRequests: [() => controllers.main.getLimitTask()],
   // Whoever has met all visitors of one day meets those of the next.
   onMidnight: { others: () => controllers.main.getLimitTask() },
+  onLevel: () => Mgr.task.isPast(MainTask.LimitTasks) && controllers.main.getLimitTask(),
   onWork: (counter, amount, itemId) => Mgr.data.Main.LimitTask.addValue(counter, amount, itemId),
   later: () => import('./screens'),
 };

@@ -33,6 +33,12 @@ function mayCome(id: string, known: AvatarUnlocks): boolean {
   return Mgr.data.User.level >= row.level && hasFriend;
 }
 
+/** Whom the player can meet from a new level on comes next. */
+export function expectNew(level: number, known: AvatarUnlocks): void {
+  for (const row of Mgr.cfg.rows('NpcDes'))
+    if (row.level === level && !isMet(row.id, known) && mayCome(row.id, known)) known.addNeedToUnlock(row.id);
+}
+
 const choices: Record<number, Choose | undefined> = {
   [ActorType.patrol]: anyMet,
   [ActorType.customer]: (info, candidates, known) =>
