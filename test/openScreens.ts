@@ -188,6 +188,8 @@ export function opensItsScreens(
       await play.pass(GREETING);
       if (Mgr.module.closeModuleAll([ModuleId.MainModule]).length > 0) calm = -1;
     }
+    // Among them was the window of the new level, which opens what the level brings when the player closes it.
+    Mgr.data.User.levelUp.end();
     await play.pass(ANIMATION);
     // Two features that take the same number say so while they join; all else is told by the screens themselves.
     expect([...faults].filter((fault) => fault.includes('are both screen'))).toEqual([]);

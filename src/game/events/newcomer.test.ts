@@ -12,6 +12,8 @@ it('asks nothing for a newcomer when the line is there again, whichever events t
   for (let day = 0; day < 57; day += 14) {
     play.now += 14 * DAY;
     await enter();
+    // The first questions are asked a little apart.
+    await play.pass(10_000, 200);
     const asked: string[] = [];
     play.onSend = (name) => asked.push(name);
     play.cut();
