@@ -64,6 +64,8 @@ export default defineConfig(({ mode }) => ({
     target: 'es2022',
     modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 4000,
+    // The libraries may only be given away with them.
+    license: mode === 'publish' && { fileName: 'licenses.txt' },
     rolldownOptions: {
       // Lies beside the page.
       external: /^resource\//,

@@ -1,4 +1,4 @@
-import { cpSync, readFileSync, rmSync } from 'node:fs';
+import { appendFileSync, cpSync, readFileSync, rmSync } from 'node:fs';
 import { relative } from 'node:path';
 import { buildClient } from './client';
 import { buildContent } from './content';
@@ -23,5 +23,9 @@ for (const file of filesIn('build/resource')) {
   verDic[path] = hashOf(content).slice(0, 10);
   write(`${target}ver/${verDic[path]}/${path}`, content);
 }
+// The bundler names the libraries there, but knows nothing of the fonts.
+const font = '@fontsource/noto-sans-sc';
+const terms = readFileSync(`${ROOT}node_modules/${font}/LICENSE`, 'utf8');
+appendFileSync(`${target}licenses.txt`, `\n## ${font}\n\n${terms}`);
 write(`${target}version.json`, JSON.stringify({ verDic, defaultVer: '1' }));
 bar.end();
