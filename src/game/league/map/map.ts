@@ -107,7 +107,8 @@ export class GuildMatchMediator extends BaseRender<Bound<typeof guildMatchView>>
     time.timeLab.text = isBattle
       ? battleLeft()
       : clientText(Words.nextLeagueIn, TimeUtil.secondsToWordHMS((MatchNextStartTime - serverTime()) / 1000));
-    time.width = time.timeLab.width + TIME_MARGIN;
+    // No time is told in the last minute.
+    time.width = Math.max(time.timeLab.width, time.infoLab.width) + TIME_MARGIN;
   }
 
   private openInBattle(id: number): void {
