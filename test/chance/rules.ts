@@ -27,7 +27,7 @@ export const FLEETING = new RegExp(
     '^281\\.show|^277\\.(car\\d|titleBox2)|^362\\.(valueLab|pb|btn_gift)',
     // What others have, do and write, also for the guild, with the task that he has looked at there, what that opens for all,
     // and his own place among them.
-    '^115\\.(my|now)|^119\\.downBox\\.btn_election|^179.*actPointLab|^180\\.|^(224|244|279|303)\\.|^267\\.btn_gift|^210\\.(moneyLab|info|btn_|\\d|panel\\.\\d+\\.\\d)|^308\\.list|^368\\.(valueLab|panel)|^159\\.mapC',
+    '^115\\.(my|now)|^119\\.downBox\\.btn_election|^179.*actPointLab|^180\\.|^(224|244|279|303|323)\\.|^267\\.btn_gift|^210\\.(moneyLab|info|btn_|\\d|panel\\.\\d+\\.\\d)|^308\\.list|^368\\.(valueLab|panel)|^343\\.rewardLab|^159\\.mapC',
     // Crowns as they were when all were asked for, days that he looks back on, lists that begin with what he can take, and
     // cars that move on once he has seen what they brought.
     '^(?!103|219).*vipImg$|^144\\.|^156\\.list|^276\\.trainBox',
@@ -133,8 +133,8 @@ export class Rules {
     const numbers = (words.replace(/<[^>]*>|,|\bx\d+/gi, '').match(/\d+/g) ?? []).map(Number);
     for (const [id, count] of Object.entries(taken)) {
       const isMoney = Mgr.cfg.row('Item', Number(id))?.type === ItemKind.Currency;
-      // A question that was left open over midnight may tell of yesterday's price, which had risen.
-      const isLess = numbers.length > 0 && Math.min(...numbers) > count;
+      // A question that was left open over midnight may tell of yesterday's price, which had risen. It stands first there.
+      const isLess = numbers[0] > count;
       if (words && isMoney && count > 1 && !numbers.includes(count) && !isLess)
         this.faults.push(`${name} takes item ${id}, ${UNTOLD}: ${count} | ${words}`);
     }
