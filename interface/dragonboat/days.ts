@@ -101,7 +101,7 @@ export const dBRankView = component(
     {
       bgLoader: loader(662, 400).box(44, 118),
       ...podium(160),
-      nobody: use(nobody).at(MID, 310).hidden(),
+      podium_empty: use(nobody).at(MID, 310).hidden(),
       desLab: text('small', key('CN_2334'), SOFT, LEFT).at(70, 542, 330),
       desLab2: text('small', '', SOFT, { align: 'right' }).at(680, 542, 330),
       list: list(dbRankItem, 'column', { selection: 'none', lineGap: 8 }).box(44, 574, 662, 482),

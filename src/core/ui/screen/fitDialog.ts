@@ -51,3 +51,8 @@ export function showEmptyNote(list: GComponent, isEmpty: boolean): void {
   fitDialog(ui, list, isEmpty ? NOTE : list.scrollPane!.contentHeight);
   note.y = list.y + (list.height - note.height) / 2;
 }
+
+/** Until somebody has told, nobody knows whether a list is empty. */
+export function hideEmptyNotes(ui: GComponent): void {
+  for (const part of partsOf(ui)) if (part.name.endsWith('_empty')) part.visible = false;
+}

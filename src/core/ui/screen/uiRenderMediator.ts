@@ -13,6 +13,7 @@ import { Edispatch } from '../notify/edispatch';
 import type { Heard, Sent } from '../notify/notices';
 import { FGuiResMgr, type FGuiTextureMgr } from '../packages/fguiTextureMgr';
 import { services } from '../services';
+import { hideEmptyNotes } from './fitDialog';
 import { ModuleId } from './moduleId';
 import { ModuleMgr } from './moduleMgr';
 import { ReleaseBag } from './releaseBag';
@@ -67,6 +68,7 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
     } finally {
       UIRenderMediator.waking = waking;
     }
+    if (this.questions.length > 0) hideEmptyNotes(this.viewComponent);
   }
 
   stopRender(): void {

@@ -39,6 +39,8 @@ export class ChrisVisitMediator extends EventPage<Bound<typeof chrisVisitView>> 
     };
     this.listen(ActivityCmd.CHRIS_FRIEND_UPDATE, draw);
     draw();
+    // Nobody knows yet whether it is empty.
+    ui.status.selectedIndex = Page.list;
     controllers.events.getChrisFriendList(this.activityId);
   }
 
@@ -74,6 +76,8 @@ export class ChrisRecordMediator extends EventPage<Bound<typeof chrisRecordView>
     };
     this.listen(ActivityCmd.CHRIS_LOG_UPDATE, draw);
     draw();
+    // Nobody knows yet whether it is empty.
+    ui.status.selectedIndex = Page.list;
     controllers.events.getChrisLog(this.activityId);
   }
 

@@ -42,7 +42,7 @@ export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> 
     const entries = Activity.getRank(activityId);
     const own = entries.find(({ id }) => id === User.userId);
     showPodium(this, ui, entries);
-    ui.nobody.visible = entries.length === 0;
+    ui.podium_empty.visible = entries.length === 0;
     this.rows.render(entries.slice(ON_STEPS));
     this.drawRow(ui.myInfo, own ?? { index: NOWHERE, value: Activity.DragonBoat.point, user: User.myUserInfo });
   }
