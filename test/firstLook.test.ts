@@ -18,6 +18,8 @@ it.each([
   'FlowerActModule',
   'FlowerGodRankModule',
   'ChrisVisitModule',
+  'OrderShopModule',
+  'FlowerGodDailyModule',
 ] as const)('%s says on a slow line what it says after its answer', async (name) => {
   const said = () => [...saidWords()].filter(([path, words]) => words && path.startsWith(`${ModuleId[name]}.`));
   play.lag = 3000;

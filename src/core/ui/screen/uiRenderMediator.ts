@@ -172,6 +172,15 @@ export class UIRenderMediator<UI extends GComponent = any, Data = unknown> exten
     this.bag.add(() => this.off(name, callback, this));
   }
 
+  /** Nothing is known of these parts before the server has told of them: they come with the news. */
+  showWith(news: string, ...parts: GObject[]): void {
+    const show = (isTold: boolean) => {
+      for (const part of parts) part.visible = isTold;
+    };
+    show(false);
+    this.listen(news, () => show(true));
+  }
+
   /** Fills a list of the screen from an array: see `render` of what it gives. */
   list<Item, Cell extends GObject = any>(
     list: GList<Cell>,

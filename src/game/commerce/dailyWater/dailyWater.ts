@@ -22,6 +22,7 @@ export class DailyWaterMediator extends BaseRender<Bound<typeof waterDailyView>>
     const [water] = Config.DailyWaterCfg.waterRewards;
     ui.countLab.text = water ? times(rewardCount(water)) : '';
     this.addClickEvent(ui.btn_get, this.take);
+    this.showWith(CommonActivityCmd.DAILY_WATER_UPDATE, ui.btn_get);
     this.listen(CommonActivityCmd.DAILY_WATER_UPDATE, this.update);
     controllers.offers.getDailyWaterInfo();
   }

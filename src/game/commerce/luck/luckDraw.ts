@@ -52,6 +52,7 @@ export class LuckDrawMediator extends BaseRender<Bound<typeof luckDrawView>> {
       textureMgr.addGLoader(cell.img_get, Paths.getWordImg('word_ylq'));
     }
     this.addClickEvent(ui.btn_do, this.tryLuck);
+    this.showWith(CommonActivityCmd.LUCK_DRAW_UPDATE, ui.btn_do);
     this.listen(CommonActivityCmd.LUCK_DRAW_UPDATE, this.draw);
     this.listen(CommonActivityCmd.LUCK_DRAW_GET, this.run);
     this.onRelease(() => TimeMgr.me.clearTimeOut(this.lamp));

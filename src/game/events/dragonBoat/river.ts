@@ -76,6 +76,7 @@ export class DragonBoatMapMediator extends EventPage<Bound<typeof dBMapView>> {
     this.carp = moving(this, mapPanel.map.ani_qq, 'tx_event_002');
     moving(this, mapPanel.map.ani_gq, 'tx_event_001');
     this.bindButtons(activityId);
+    this.showWith(ActivityCmd.DRAGON_BOAT_MAP_INFO, btn_do);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, this.onMap);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL, this.onThrow);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_ROLL_CLOSE, () => this.trip && this.next());

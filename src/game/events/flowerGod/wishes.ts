@@ -36,10 +36,9 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
     this.rewards = rewardList(this, ui.rewardList);
     const [price] = Config.FlowerGod?.refreshCost ?? [];
     if (price) showCost(this, ui.btn_speed, price);
-    // Nothing is given before the wish is shown.
-    ui.btn_do.touchable = false;
     this.addClickEvent(ui.btn_do, this.grant);
     this.addClickEvent(ui.btn_speed, this.wake);
+    this.showWith(ActivityCmd.FLOWER_GOD_TASK_UPDATE, ui.btn_do);
     this.listen(ActivityCmd.FLOWER_GOD_TASK_UPDATE, this.draw);
     this.listen(MainCmd.AMOUNT_UPDATE, () => this.costs.fresh());
     controllers.events.getFlowerGodDailyInfo(activity.activityId);
@@ -64,7 +63,6 @@ export class FlowerGodDailyMediator extends EventPage<Bound<typeof fgDailyView>>
     ui.status.selectedIndex = page;
     ui.desLab.text = clientText(words[page]);
     ui.btn_do.grayed = page !== Page.open;
-    ui.btn_do.touchable = true;
     if (page === Page.open) {
       this.costs.render(this.wish?.costItems ?? []);
       this.rewards.render(this.wish?.rewardItems ?? []);

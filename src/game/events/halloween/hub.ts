@@ -85,6 +85,7 @@ export class HalloweenMediator extends EventPage<HalloweenView> {
   private listenTo(): void {
     const { HALLOWEEN_INFO_UPDATE, HALLOWEEN_ORDER_UPDATE, HALLOWEEN_CANDY_UPDATE, HALLOWEEN_REWARD_UPDATE } =
       ActivityCmd;
+    this.showWith(HALLOWEEN_INFO_UPDATE, this.ui.btn_order);
     this.listen(HALLOWEEN_INFO_UPDATE, () => {
       // Told once more, because the line was cut, it leads nobody away.
       if (this.hasInfo) this.pages[this.page]();

@@ -31,6 +31,7 @@ export class GuildElectionMediator extends BaseRender<Bound<typeof guildElection
       drawMember(this, row, member),
     );
     this.addClickEvent(ui.btn_do, this.change);
+    this.showWith(GuildCmd.GUILD_ELECTION_UPDATE, ui.btn_do);
     this.listen(GuildCmd.GUILD_ELECTION_UPDATE, this.draw);
     controllers.guild.getElectionList();
   }

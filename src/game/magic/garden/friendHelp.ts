@@ -29,6 +29,7 @@ export class MagicFriendMediator extends BaseRender<Bound<typeof magicFriendView
     });
     this.addClickEvent(ui.btn_get, this.onGetClick);
     this.addClickEvent(ui.btn_do, () => controllers.main.magicFriendOpen());
+    this.showWith(MainCmd.MAGIC_FRIEND_INFO, ui.btn_add, ui.btn_get, ui.btn_do, ui.pb1, ui.pb2);
     this.listen(MainCmd.MAGIC_FRIEND_INFO, this.onInfo);
     // The month card, which is sold from here, raises the limit.
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, this.onInfo);

@@ -11,6 +11,7 @@ import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import type { FlowerInfo } from '../../../core/session/records/flowerInfo';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { showCost } from '../../../widgets/goods';
@@ -58,6 +59,7 @@ export class PrayerTable {
       (_cell, flower) => this.onFlowerClick(flower),
     );
     screen.addClickEvent(ui.btn_put, this.onPutClick, true, this);
+    screen.showWith(MainCmd.MAGIC_TRADE_INFO, ui.btn_put);
   }
 
   onTradeUpdate(): void {

@@ -40,6 +40,7 @@ export class OrderShopMediator extends BaseRender<Bound<typeof orderShopView>> {
     this.rewards = this.list(ui.rewardList, this.drawReward);
     this.addClickEvent(ui.sureBtn, this.onSureClick);
     this.addClickEvent(ui.freshBtn, this.onFreshClick);
+    this.showWith(MainCmd.ORDER_SHOP_INFO, ui.sureBtn, ui.freshBtn);
     this.listen(MainCmd.ORDER_SHOP_INFO, this.onGetInfo);
     this.listen(MainCmd.ORDER_SHOP_FRESH, this.onGetFresh);
     this.listen(MainCmd.ORDER_SHOP_COMPLETE, this.onGetComplete);

@@ -21,6 +21,7 @@ export class IFriendMediator extends BaseRender<Bound<typeof iFriendView>> {
       pages[page].show();
     });
     // Nothing is known before the first answer.
+    this.showWith(MainCmd.IFRIEND_UPDATE, ui.btn_get);
     this.listen(MainCmd.IFRIEND_UPDATE, () => {
       // It stands below both pages.
       ui.idLab.text = clientText(Words.ownInvitationCode) + Mgr.data.Main.Invitation.code;

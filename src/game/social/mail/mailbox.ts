@@ -29,6 +29,7 @@ export class MailMediator extends BaseRender<Bound<typeof mailView>> {
     );
     this.addClickEvent(ui.btn_left, this.clear);
     this.addClickEvent(ui.btn_right, this.claimAll);
+    this.showWith(MainCmd.MAIL_UPDATE, ui.btn_left, ui.btn_right);
     this.listen(MainCmd.MAIL_UPDATE, this.update);
     controllers.main.getMailInfo();
   }

@@ -62,6 +62,7 @@ export class GuildPlantingMediator extends HouseRender<Bound<typeof guildPlantVi
     this.seeds = new SeedChoice(this, ui.rect);
     this.addClickEvent(ui.btn_get, () => this.harvest(this.onPage.filter((pot) => held(pot) > 0)));
     this.addClickEvent(ui.btn_do, this.plantAll);
+    this.showWith(GuildCmd.GUILD_PLANTING_UPDATE, ui.btn_get, ui.btn_do);
     this.listen(GuildCmd.GUILD_PLANTING_UPDATE, this.update);
     this.listen(GuildCmd.GUILD_PLANTING_UP, this.shine);
     this.every(1000, this.tick);
