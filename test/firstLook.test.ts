@@ -17,9 +17,15 @@ it.each([
   'MagicFriendModule',
   'FlowerActModule',
   'FlowerGodRankModule',
+  'DragonBoatRankModule',
   'ChrisVisitModule',
   'OrderShopModule',
   'FlowerGodDailyModule',
+  'HunddadAdurorModule',
+  'GoalsModule',
+  'GuildShareModule',
+  'WeekendPkModule',
+  'DailyRecordModule',
 ] as const)('%s says on a slow line what it says after its answer', async (name) => {
   const said = () => [...saidWords()].filter(([path, words]) => words && path.startsWith(`${ModuleId[name]}.`));
   play.lag = 3000;

@@ -95,6 +95,7 @@ export class PoolView {
     ui.btn_info.desLab.text = clientText(Words.details);
     ui.luckDesLab.text = clientText(Words.moreDrawsMoreLuck);
     this.bind();
+    screen.showWith(ActivityCmd.CARD_UPDATE, ui.luckLab);
     screen.listen(ActivityCmd.CARD_UPDATE, () => this.update());
     screen.listen(ActivityCmd.CARD_VIEW_UPDATE, () => this.update());
     // What a draw takes and brings is seen when the cards are.

@@ -31,6 +31,7 @@ export class DragonBoatRankMediator extends EventPage<Bound<typeof dBRankView>> 
     this.addClickEvent(ui.btn_info, () => Mgr.module.openModule(ModuleId.RankRewardModule, activity));
     this.rows = this.list(ui.list, this.drawRow);
     this.listen(ActivityCmd.DRAGON_BOAT_MAP_INFO, () => controllers.events.getRankActivity(activityId));
+    this.showWith(ActivityCmd.RANK_ACTIVITY_UPDATE, ui.myInfo);
     this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, this.draw);
     this.draw();
     controllers.events.getDBMapInfo(activityId);

@@ -91,6 +91,7 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       ui.btn_reward,
       () => void Mgr.module.openModule(ModuleId.HalloweenShootRewardModule, activityId),
     );
+    this.showWith(ActivityCmd.HALLOWEEN_GAME_UPDATE, ui.desLab1);
     this.listen(ActivityCmd.HALLOWEEN_GAME_UPDATE, this.drawStart);
     showAmount(this, ui.countLab, Shoot.ticket);
     this.listen(ActivityCmd.HALLOWEEN_GAME_START, this.start);

@@ -122,7 +122,7 @@ export const spendingPage = <More, Row extends ClaimRow = ClaimRow>(
 export const rankPage = <More>(functionId: number, dress?: Dress<More>) =>
   listPage(
     functionId,
-    (screen, ui: ListOf<RankRow> & { myInfo?: RankRow; btn_info?: GObject }, activity) => {
+    (screen, ui: ListOf<RankRow> & { myInfo?: RankRow & GObject; btn_info?: GObject }, activity) => {
       const { activityId } = activity;
       const { Activity } = Mgr.data;
       const ranks = rankList(screen, ui.list, ui.myInfo);
@@ -130,6 +130,7 @@ export const rankPage = <More>(functionId: number, dress?: Dress<More>) =>
       if (ui.btn_info) {
         screen.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.RankRewardModule, activity));
       }
+      if (ui.myInfo) screen.showWith(ActivityCmd.RANK_ACTIVITY_UPDATE, ui.myInfo);
       screen.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, draw);
       draw();
       controllers.events.getRankActivity?.(activityId);

@@ -62,6 +62,7 @@ export abstract class PointPage<UI extends View> extends EventPage<UI> {
     this.addClickEvent(ui.btn_buy, this.orderPack);
     this.addClickEvent(ui.btn_fresh, () => canPay(this.pack.cdGiftPackCostItems, 1, true) && this.clearPack());
     this.showTime(ui.lastLab, timeLeft);
+    if (this.points === 0) this.showWith(this.told, ui.countLab, ui.list, ui.btn_buy);
     this.listen(this.told, this.draw);
     this.listen(MainCmd.AMOUNT_UPDATE, this.draw);
     this.draw();

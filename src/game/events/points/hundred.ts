@@ -50,6 +50,7 @@ export class HunddadAdurorMediator extends PointPage<Bound<typeof hunddadAdurorV
       if (this.points > 0) Mgr.module.openModule(ModuleId.HunddadAdurorExchangeModule);
       else Msg.promptText(Words.noneYet, Mgr.cfg.getItemName(this.pack.pointId));
     });
+    if (this.points === 0) this.showWith(this.told, ui.btn_right);
     super.begin(activity);
   }
 

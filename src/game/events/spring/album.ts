@@ -38,6 +38,7 @@ export class SpringCollectMediator extends EventPage<Bound<typeof springCollectV
     ui.btn_get.touchable = true;
     this.addClickEvent(ui.btn_get, this.claim);
     this.showTime(ui.timeLab, (seconds) => clientText(Words.eventTimeLeft) + TimeUtil.secondsToWordHMS(seconds));
+    this.showWith(ActivityCmd.COLLECT_UPDATE, ui.item0.countLab, ui.item1.countLab);
     this.listen(ActivityCmd.COLLECT_UPDATE, this.draw);
     this.draw();
     controllers.events.getCollectInfo(activityId);

@@ -89,6 +89,8 @@ export class WeekendPkMediator extends EventPage<View> {
     for (const [i, box] of [ui.box0, ui.box1, ui.box2].entries()) this.addClickEvent(box, () => this.openBox(i));
     this.addClickEvent(ui.btn_add, () => void Mgr.module.openModule(ModuleId.ItemSourceModule, [row.vId, 'short']));
     this.addClickEvent(ui.btn_info, () => void Mgr.module.openModule(ModuleId.WeekendPkRecordModule, activityId));
+    // Whoever has chosen already isn't asked again.
+    this.showWith(ActivityCmd.PK_UPDATE, ui.rewardLab, ui.putItem1.btn_do, ui.putItem2.btn_do);
     this.listen(ActivityCmd.PK_UPDATE, this.draw);
     showAmount(this, ui.countLab, row.vId);
     this.listen(ActivityCmd.ACTIVITY_GET_UPDATE, this.drawBoxes);
@@ -96,7 +98,7 @@ export class WeekendPkMediator extends EventPage<View> {
       ui.img_time.visible = false;
       ui.timeLab.text = '投票结束';
     });
-    this.draw();
+    this.drawBoxes();
     controllers.events.getPKInfo(activityId);
   }
 

@@ -99,6 +99,7 @@ export class ActGameMediator2 extends HubRender<Bound<typeof actGameView2>> {
         Mgr.module.openModule(ModuleId.ActGameBuyModule, activityId);
       }
     });
+    this.showWith(ActivityCmd.WORKER_UPDATE, ui.historyLab, ui.historyBg, ui.allLab, ui.allBg);
     for (const told of [ActivityCmd.WORKER_UPDATE, ActivityCmd.ACT_GAME_EXIT]) this.listen(told, this.showScores);
     this.showScores();
     controllers.events.getWorkerInfo(activityId);

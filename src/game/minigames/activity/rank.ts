@@ -32,6 +32,7 @@ export class ActGameRankMediator extends BaseRender<Bound<typeof actGameRankView
       const own = entries.find(({ id }) => id === User.userId);
       this.draw(ui.myInfo, own ?? { index: NOWHERE, value: Activity.Worker.max, user: User.myUserInfo }, true);
     };
+    this.showWith(ActivityCmd.RANK_ACTIVITY_UPDATE, ui.myInfo);
     this.listen(ActivityCmd.RANK_ACTIVITY_UPDATE, drawAll);
     drawAll();
     controllers.events.getRankActivity(activityId);

@@ -41,6 +41,8 @@ export class HappyGameRankMediator extends BaseRender<Bound<typeof happyGameRank
       this.drawPlace(row, rank, value, user),
     );
     this.listen(MainCmd.DAILY_RANK_UPDATE, this.draw);
+    showHead(this, ui.head, Mgr.data.User.myUserInfo);
+    ui.rank.selectedIndex = MEDALS;
     const [first] = this.openData;
     this.tabs.render(this.openData, true, false);
     if (first) this.select(first);

@@ -72,10 +72,10 @@ export class DailyRecordMediator extends BaseRender<Bound<typeof dailyRecordView
     showArrows(ui, index, records.length);
     ui.timeLab.text = record ? clientText(Words.recordDate, dayText(record.time)) : '';
     const values = [ui.valueLab1, ui.valueLab2, ui.valueLab3, ui.valueLab4];
-    for (const [i, name] of keysOf(earnings).entries()) values[i].text = String(record?.[name] ?? 0);
+    for (const [i, name] of keysOf(earnings).entries()) values[i].text = String(record?.[name] ?? '');
     for (const [i, name] of deeds.entries()) {
       const [words, count] = this.pairs[i];
-      count.text = String(record?.[name] ?? 0);
+      count.text = String(record?.[name] ?? '');
       words.x = ui.bg_w.x + (ui.bg_w.width - words.width - count.width) / 2;
       count.x = words.x + words.width;
     }

@@ -27,6 +27,7 @@ export class GuildBuyMediator extends HouseRender<Bound<typeof guildBuyView>> {
     ui.btn_setting.visible = Mgr.data.Guild.may('acquiring');
     this.requests = this.list(ui.list, this.draw);
     this.addClickEvent(ui.btn_setting, this.openCells);
+    this.showWith(GuildCmd.GUILD_BUY_UPDATE, ui.countLab);
     this.listen(GuildCmd.GUILD_BUY_UPDATE, this.update);
     this.update();
     controllers.guild.getBuyList();

@@ -54,6 +54,9 @@ export class GuildOrderMediator extends HouseRender<Bound<typeof guildOrderView>
     this.listen(GuildCmd.GUILD_ORDER_UPDATE, this.update);
     this.listen(MainCmd.AMOUNT_UPDATE, () => this.orders.fresh());
     // What is known already needn't wait.
+    if (Mgr.data.Guild.orders.orderList.length === 0) {
+      this.showWith(GuildCmd.GUILD_ORDER_UPDATE, ui.pbLab, ui.leftBox, ui.rightBox, ui.countBox);
+    }
     this.update();
     controllers.guild.getOrderInfo();
     Mgr.local.addTodayOpen(TodayOpenType.GUILD_ORDER);

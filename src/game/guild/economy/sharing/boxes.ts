@@ -43,6 +43,9 @@ export class GuildShareMediator extends HouseRender<Bound<typeof guildFlowerShar
     this.members = this.list(ui.list, this.drawMember);
     this.addClickEvent(ui.btn_record, () => Mgr.module.openModule(ModuleId.GuildShareLogModule));
     this.addClickEvent(ui.btn_speed, this.addTime);
+    if (Mgr.data.Guild.sharing.myShare.size === 0) {
+      this.showWith(GuildCmd.GUILD_SHARE_UPDATE, ui.countLab, ui.box1, ui.box2, ui.box3, ui.box4);
+    }
     this.listen(GuildCmd.GUILD_SHARE_UPDATE, this.update);
     this.update();
     // Nobody knows yet what the others have.
