@@ -28,6 +28,7 @@ const words = (items: readonly CfgItem[]) =>
 
 export const exchangeShop: Shop<Cfg<'ExchangeShop'>> = {
   sold: ({ id }) => Mgr.data.Main.Exchange.count(id),
+  told: MainCmd.EXCHANGE_UPDATE,
   buy: ({ activityId, id }, count) => controllers.main.exchange(activityId, id, count),
   question: ({ costItems, rewardItems }) => clientText(Words.askTrade, words(costItems), words(rewardItems)),
   choose: (row) => Mgr.module.openModule(ModuleId.CardExchangeModule, [row]),
@@ -35,6 +36,7 @@ export const exchangeShop: Shop<Cfg<'ExchangeShop'>> = {
 
 export const giftShop = (page: RechargePage): Shop<Cfg<'PaymentActivityShop'>> => ({
   sold: ({ goodId }) => Mgr.data.Main.Recharge.payTimes(RechargeEnum.pay_activity, goodId),
+  told: MainCmd.ACTIVITY_RECHARGE_UPDATE,
   buy: ({ goodId, rechargeId }) => purchase({ id: goodId, kind: RechargeEnum.pay_activity, page, priceId: rechargeId }),
 });
 

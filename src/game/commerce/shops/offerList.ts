@@ -25,6 +25,7 @@ export class OfferList<O extends Offer, Cell extends GObject & PriceCell = GObje
       showGoods(screen, cell as GObject & GoodsCell, offer),
   ) {
     this.cells = screen.list(list, (cell: Cell, offer: O) => this.draw(cell, offer));
+    if (shop.told) screen.showWith(shop.told, list);
   }
 
   /** Shows those that are on sale now, or what has become of them. */

@@ -20,6 +20,8 @@ import { player } from './player';
 export interface Shop<O extends Offer> {
   /** Within the time of the offer's limit. */
   sold(offer: O): number;
+  /** The news that tells it, where the login doesn't: nothing is offered before, as it may be sold out. */
+  readonly told?: string;
   /** Asks the server for so many. */
   buy(offer: O, count: number): void;
   /** What the player is asked before he buys one. Without a question he gets it at once. */
