@@ -17,7 +17,7 @@ it('brings every message once and in its order, wherever lines break', () => {
     const heard = new Heard();
     const got: number[] = [];
     let line: { frame: Uint8Array; time: number }[] = [];
-    let [time, pulse, count] = [0, 0, 0];
+    let [time, pulse, count, missed] = [0, 0, 0, 0];
     const send = (frame: Uint8Array) => {
       sent.add(frame, time);
       line.push({ frame, time });
@@ -25,10 +25,14 @@ it('brings every message once and in its order, wherever lines break', () => {
     const beat = () => send(packed('S_WS_BASE', { gmt: (pulse = Math.max(time, pulse + 1)) }));
     const take = () => {
       const { id, body } = readFrame(new ByteArray(line.shift()!.frame, false))!;
-      if (!heard.noteRepeat(id, body) && id === MessageID.S_TEST) got.push(S_TEST.decode(body).test2);
+      if (heard.noteRepeat(id, body)) return;
+      if (id === MessageID.S_TEST) got.push(S_TEST.decode(body).test2);
+      // What has no answer by now is asked again.
+      else expect(got.length).toBeGreaterThanOrEqual(missed);
     };
     const goOn = () => {
       heard.begin();
+      missed = count;
       line = sent.again().map((frame) => ({ frame, time }));
       beat();
     };

@@ -35,10 +35,10 @@ export class Sent {
     this.mark = null;
   }
 
-  /** A new line is open. Answers what the client may have missed. */
+  /** A new line is open. Answers what the client may have missed: the next answer to a heartbeat tells it that this is all. */
   again(): readonly Uint8Array[] {
     this.mark = null;
-    return [...this.frames];
+    return this.frames.filter((frame, i) => i === 0 || !isMark(frame));
   }
 
   /** The client knows the whole state. */

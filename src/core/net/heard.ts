@@ -2,12 +2,12 @@ import { MessageID, S_WS_BASE } from './messages';
 
 /**
  * Knows what has come already. When a line has broken, the server begins the next one with an answer to an earlier heartbeat,
- * and sends again whatever followed it.
+ * and sends again whatever followed it, but for other heartbeats.
  */
 export class Heard {
-  /** How many messages there were, each counted once. */
+  /** How many messages there were besides heartbeats, each counted once. */
   private count = 0;
-  /** How many there were with each answer to a heartbeat, by the time in it: no two are the same. */
+  /** How many there were before each answer to a heartbeat, by the time in it: no two are the same. */
   private readonly marks = new Map<number, number>();
   /** Nothing has come by this line yet. */
   private isFirst = true;
@@ -30,8 +30,8 @@ export class Heard {
       this.repeats = this.count - before;
       return true;
     }
-    this.count++;
-    if (time) this.marks.set(time, this.count);
+    if (id === MessageID.S_WS_BASE) this.marks.set(time, this.count);
+    else this.count++;
     return false;
   }
 }
