@@ -130,11 +130,13 @@ export class Rules {
 
   /** The money that the server takes has stood on the screen that was tapped for it. One of something goes without a number. */
   private checkPrice(name: string, taken: Readonly<Record<number, number>>, words: string): void {
-    const numbers = (words.replace(/<[^>]*>|,|\bx\d+/gi, '').match(/\d+/g) ?? []).map(Number);
+    const plain = words.replace(/<[^>]*>|,|\bx\d+/gi, '');
+    const numbers = (plain.match(/\d+/g) ?? []).map(Number);
     for (const [id, count] of Object.entries(taken)) {
       const isMoney = Mgr.cfg.row('Item', Number(id))?.type === ItemKind.Currency;
-      // A question that was left open over midnight may tell of yesterday's price, which had risen. It stands first there.
-      const isLess = numbers[0] > count;
+      // A question that was left open over midnight may tell of yesterday's price, which had risen, and of what it is for.
+      const prices = plain.match(RegExp(`\\d+(?=${Mgr.cfg.getItemName(Number(id))})`, 'g'))?.map(Number) ?? numbers;
+      const isLess = prices.length > 0 && Math.min(...prices) > count;
       if (words && isMoney && count > 1 && !numbers.includes(count) && !isLess)
         this.faults.push(`${name} takes item ${id}, ${UNTOLD}: ${count} | ${words}`);
     }
