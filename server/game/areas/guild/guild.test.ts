@@ -243,10 +243,14 @@ it('has guests from the town who come once, and lead only until a player is ther
   live(14);
   expect([ids(), about(own).level]).toEqual([[second, bea.id], 3]);
 
-  // Where no player is left they don't stay.
+  // Where no player is left they don't stay, though the guild has risen.
+  bea.change(() => void Object.assign(about(guild()), { exp: 300, money: 500 }));
+  bea.ask('C_GUILD_UPGRADE');
+  live(1);
+  bea.ask('C_GUILD_UPGRADE_REWARD');
   bea.ask('C_GUILD_QUIT');
   ann.ask('C_GUILD_CREATE', { name: '千花' });
-  live(6);
+  live(12);
   expect(guildIdOf(ann)).toBe(membership(game.server.player(second)!).guildId);
 });
 

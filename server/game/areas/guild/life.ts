@@ -3,7 +3,7 @@ import { townspeople } from '../../../../content/tables/people';
 import { ActAndFunType } from '../../../../src/core/config/ids';
 import { GuildMemberType } from '../../../../src/game/guild/rules/positions';
 import { area, type Game } from '../../area';
-import { canGrow, isGrowing, leaderOf, leaderSeen, levelUp } from '../../guild/growth';
+import { canGrow, isGrowing, leaderOf, leaderSeen, levelUp, owedTo } from '../../guild/growth';
 import { about, type Guild, guildPart, type Member, members } from '../../guild/guild';
 import { applicants, guildOf, isFull, join, may, memberOf, membership, waitsFor } from '../../guild/membership';
 import { isReached } from '../../levels';
@@ -88,6 +88,7 @@ function takePart({ player, ask }: Townsman): void {
     ask('C_GUILD_DEAL', { uIds: [...applicants(guild)], type: 1 });
     say(ask, game, WELCOME);
   } else if (isGrowing(guild) && !levelUp(guild).joined.includes(player.id)) ask('C_GUILD_UPGRADE_JOIN', {});
+  else if (owedTo(guild, memberOf(guild, player.id)!)) ask('C_GUILD_UPGRADE_REWARD', {});
   else if (may(player, 'upgrade') && !isGrowing(guild) && canGrow(guild)) ask('C_GUILD_UPGRADE', {});
   else say(ask, game, wordsNow(game));
 }
