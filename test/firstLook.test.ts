@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { ActAndFunType } from '../src/core/config/ids';
+import type { CfgItem } from '../src/core/config/tables/cells';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId } from '../src/core/ui/screen/moduleId';
@@ -13,10 +14,14 @@ beforeAll(async () => {
   growGarden(game, GlobalConfig.userId, 20);
   const { activityId } = Mgr.way.firstActivity(ActAndFunType.SPRING)!;
   const [{ id: indexId, costItems }] = Mgr.cfg.getExchangeShopCfgByActivityId(activityId);
-  change((player) => {
-    for (const { entityID, value } of costItems) player.bag.add(Number(entityID), Number(value));
-    game.handlers.get('C_EXCHANGE')!(player, { activityId, indexId, num: 1 }, game);
-  });
+  const buy = (name: string, costItems: readonly CfgItem[], request: object) =>
+    change((player) => {
+      for (const { entityID, value } of costItems) player.bag.add(Number(entityID), Number(value));
+      game.handlers.get(name)!(player, request, game);
+    });
+  buy('C_EXCHANGE', costItems, { activityId, indexId, num: 1 });
+  const offer = Mgr.cfg.rows('Exchange').find(({ limit }) => limit > 1)!;
+  for (let i = 0; i < offer.limit; i++) buy('C_COLLECTION_EXCHANGE', offer.costItems, { indexId: offer.indexId });
   await enter();
 });
 
@@ -36,6 +41,7 @@ it.each([
   'WeekendPkModule',
   'DailyRecordModule',
   'SpringShopModule',
+  'CollectModule',
 ] as const)('%s says on a slow line what it says after its answer', async (name) => {
   const said = () => [...saidWords()].filter(([path, words]) => words && path.startsWith(`${ModuleId[name]}.`));
   play.lag = 3000;

@@ -57,6 +57,7 @@ export class DragonBoatShopMediator extends EventPage<
     );
     this.packs.show(Mgr.cfg.getRechargeActivityByActivityId(activityId));
     this.layGoods(activityId);
+    this.showWith(MainCmd.EXCHANGE_UPDATE, ui.panel);
     for (const [tab, button, words] of [
       [ShopTab.packs, ui.tab1, Words.giftPacks],
       [ShopTab.exchange, ui.tab2, Words.exchangeShop],

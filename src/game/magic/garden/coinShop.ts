@@ -6,6 +6,7 @@ import { HtmlUtil } from '../../../core/framework/text/htmlUtil';
 import { Words } from '../../../core/framework/text/words';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -19,6 +20,7 @@ const nameOf = ({ rewardItems: [reward] }: Offer): string => Mgr.cfg.getItemName
 
 const coinShop: Shop<Offer> = {
   sold: ({ id }) => Mgr.data.Main.Magic.getExchangeCount(id),
+  told: MainCmd.MAGIC_UPDATE,
   buy: ({ id }, count) => controllers.main.magicExchange(id, count),
   question: (offer) => clientText(Words.askTradeMagicItems, HtmlUtil.getCostItems(offer.costItems), nameOf(offer)),
 };

@@ -7,6 +7,7 @@ import { serverTime } from '../../../core/framework/time/serverTime';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { whole } from '../../../core/session/records/numbers';
+import { MainCmd } from '../../../core/ui/notify/names';
 import { itemQuality } from '../../../widgets/render/itemIcons';
 import type { Filter } from '../../book/filterPanels';
 import { isGone, isOnSale, isOwned } from '../../commerce/shops/offer';
@@ -17,6 +18,7 @@ export type Offer = Cfg<'Exchange'>;
 
 export const collector: Shop<Offer> = {
   sold: ({ indexId }) => Mgr.data.Main.Collect.getExchangeCount(indexId),
+  told: MainCmd.COLLECT_UPDATE,
   buy: ({ indexId }) => controllers.main.collect(indexId),
   question: ({ costItems }) => clientText(Words.askExchange, HtmlUtil.getCostItems(costItems)),
   leads: true,
