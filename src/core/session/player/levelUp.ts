@@ -48,8 +48,6 @@ export class LevelUp {
     const level = levelFor(before, user.exp, (other) => Mgr.cfg.row('UserLevel', other)?.exp);
     if (level === before) return;
     user.level = level;
-    this.isNew = true;
-    this.isRunning = true;
     // Task lists that come during the celebration have it already.
     Mgr.task.addTaskValue(TaskType.levelled, level - before);
     this.grant(before, level);
@@ -59,6 +57,9 @@ export class LevelUp {
       Mgr.data.Main.Gift.addGiftEndTime(gift.goodId, gift.limitedTime * 1000 + serverTime());
     }
     Mgr.module.closeModuleAll([ModuleId.MainModule]);
+    // Not before: some of those lead on when they close, as they do after a new level.
+    this.isNew = true;
+    this.isRunning = true;
     // The screens that follow this one must not open over what the player begins after it.
     Mgr.module.askForMore?.();
     openStep(ModuleId.LevelUpModule, undefined, () => this.onLevelClosed());

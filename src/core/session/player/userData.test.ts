@@ -197,6 +197,11 @@ it('grants what every passed level brings, and shows the last in one screen afte
   const GetActivityData = (funId: number) => [{ activityId: 1000 + funId }];
   Object.assign(Mgr, { way: { ...way, getActivityData: GetActivityData, checkOpen: () => data.User.level > 1 } });
   const counted = vi.spyOn(Mgr.task, 'addTaskValue');
+  // The sign-in lies open, and leads on when it closes.
+  vi.spyOn(Mgr.module, 'closeModuleAll').mockImplementationOnce(() => {
+    data.User.levelUp.showLoginReward();
+    return [];
+  });
   data.setItem(12000001, 35);
   data.User.updateCurrency(12000001, 35);
   expect([data.User.level, data.User.isRising, data.getItemCount(20010001)]).toEqual([3, true, 2]);
