@@ -12,7 +12,7 @@ const LEVEL = 18;
 const [DAISY, TULIP, RARE] = [40011001, 40011003, 40015036];
 const VASE = 40020001;
 
-const { play, view, count, player, change, open, tap } = inGarden({
+const { play, view, count, player, change, enter, open, tap } = inGarden({
   level: LEVEL,
   prepare({ bag }) {
     bag.state.flowers[TULIP] = { level: 2, count: 0, seeds: 30, status: 2 };
@@ -175,6 +175,7 @@ it('leads from a flower to its vase and back, while the page is open', async () 
 });
 
 it('gives the rewards of a vase once', async () => {
+  await open(VaseBookModule);
   const vases = Mgr.cfg.rows('FlowerVase');
   const ui = await open(VaseShowModule, [vases[0], vases]);
   const { Vase } = Mgr.data.Main;
@@ -203,4 +204,14 @@ it('gives the rewards of a vase once', async () => {
   await tap(ui.btn_right);
   await tap(ui.btn_left);
   expect(ui.btn_getAll.text).toBe('已领取');
+
+  // Nor does the next login offer them before its first answer.
+  await enter();
+  play.lag = 3000;
+  const { vaseList } = await open(VaseBookModule, [0, 2]);
+  const hasGift = () => vaseList.getChildAt(0).giftBox.visible;
+  const before = hasGift();
+  await play.pass(3000);
+  play.lag = 0;
+  expect([before, hasGift()]).toEqual([false, false]);
 });

@@ -29,18 +29,18 @@ export const stepsOf = (values: readonly number[]): number[] =>
 
 /** The book of flowers and vases: the rewards that were taken from it, and the stars of the flowers. */
 export class VaseData {
-  /** Ids of flowers and vases, and of complete vases. */
-  rewards: number[] = [];
+  /** Ids of flowers and vases, and of complete vases. Nothing waits before the server has told them. */
+  rewards: number[] | null = null;
   /** Those of the garden that is visited, while one is. */
   private readonly flowerStars = new Map<number, FlowerStarInfo>();
   private readonly flowerUpgradeDetail = new Map<string, number[]>();
 
   isReward(id: number): boolean {
-    return this.rewards.includes(id);
+    return !!this.rewards?.includes(id);
   }
 
   addReward(id: number): void {
-    if (!this.isReward(id)) this.rewards.push(id);
+    if (!this.isReward(id)) this.rewards?.push(id);
   }
 
   /** How many flowers of a vase the player has grown. */
@@ -50,7 +50,7 @@ export class VaseData {
 
   /** The rewards that wait. Whether the vase itself is there is for the caller to know. */
   getLeftCount(vaseId: number): number {
-    if (!Mgr.cfg.row('FlowerVase', vaseId)) return 0;
+    if (!this.rewards || !Mgr.cfg.row('FlowerVase', vaseId)) return 0;
     const flowers = flowersOf(vaseId).filter((id) => isGrown(id) && !this.isReward(id)).length;
     const isCollectionLeft = this.isOwnAll(vaseId) && !this.isReward(collectionId(vaseId));
     return flowers + Number(isCollectionLeft) + Number(!this.isReward(vaseId));

@@ -150,7 +150,7 @@ export class VaseShowMediator extends BaseRender<Bound<typeof vaseShowView>, [va
     const isTaken = isOwned && Vase.isReward(collectionId(vaseId));
     ui.giftBox.status.selectedIndex = this.giftState(vaseId, isOwned);
     ui.diomandItem.status.selectedIndex = isTaken ? 1 : 0;
-    ui.diomandItem.grayed = !isTaken && !Vase.isOwnAll(vaseId);
+    ui.diomandItem.grayed = !isTaken && !(Vase.rewards && Vase.isOwnAll(vaseId));
     ui.diomandItem.txt_count.text = String(vase?.collectRewards[0]?.value ?? '');
     ui.btn_getAll.text = clientText(Vase.isRewardAll(vaseId) ? Words.claimed : Words.claimAll);
     ui.btn_getAll.enabled = isOwned && Vase.getLeftCount(vaseId) > 0;
@@ -163,8 +163,9 @@ export class VaseShowMediator extends BaseRender<Bound<typeof vaseShowView>, [va
   private readonly isGrown = (flowerId: number): boolean => Mgr.data.Main.Bag.isCultivated(flowerId);
 
   private giftState(id: number, isEarned: boolean): number {
-    if (!isEarned) return GiftStateEnum.FRAME_2;
-    return Mgr.data.Main.Vase.isReward(id) ? GiftStateEnum.FRAME_1 : GiftStateEnum.FRAME_3;
+    const { Vase } = Mgr.data.Main;
+    if (!isEarned || !Vase.rewards) return GiftStateEnum.FRAME_2;
+    return Vase.isReward(id) ? GiftStateEnum.FRAME_1 : GiftStateEnum.FRAME_3;
   }
 
   // Rewards

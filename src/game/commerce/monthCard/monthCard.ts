@@ -74,6 +74,7 @@ export class BigMonthCardMediator extends BaseRender<Bound<typeof bigMonthCardVi
 
     const rewardDot: Dot = [ui.redPoint1, () => isRed(RedPointType.BMC_REWARD)];
     const tabs = new Tabs(this, [ui.tab1, ui.tab2], (page) => this.showPage(page, activityId), [rewardDot, null]);
+    this.showWith(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, ui.ylqImg, ui.img_light);
     this.listen(CommonActivityCmd.BIG_MONTH_CARD_UPDATE, () => {
       this.showRewards();
       tabs.showDots();

@@ -24,6 +24,7 @@ export class ActGameRewardMediator extends BaseRender<Bound<typeof actGameReward
     const last = tasks.pop();
     const read = (task: Task): ClaimData => this.read(activityId, task);
     const rows = stepList(this, ui.list, read);
+    this.showWith(MainCmd.TASK_UPDATE, ui.btn_get, ui.img_get);
     this.listen(MainCmd.TASK_UPDATE, () => {
       rows.render(tasks, false);
       if (last) drawClaim(this, ui, read(last));
