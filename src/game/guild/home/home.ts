@@ -133,8 +133,9 @@ export class GuildMediator extends BaseRender<Bound<typeof guildView>, number | 
     btn_help.visible = User.isJoinGuild;
     for (const rect of [topBox.nameRect, topBox.posRect]) this.removeTip(rect);
     downBox.guildBtns.visible = topBox.guildBox.visible = downBox.btn_notice.visible = isInGuild;
-    downBox.noGuildBtns.visible = topBox.noGuildBox.visible = !isInGuild;
-    downBox.btn_rank.redPoint.visible = !isInGuild;
+    // Whoever has just founded his own is in it, though nothing is known of it yet.
+    downBox.noGuildBtns.visible = topBox.noGuildBox.visible = !User.isJoinGuild;
+    downBox.btn_rank.redPoint.visible = !User.isJoinGuild;
     if (isInGuild) {
       if (Guild.info.isInit) this.drawCard();
       this.election.show();
