@@ -112,6 +112,20 @@ it('bears what is planted, and gives its experience once', async () => {
   expect([count(Exp) - exp, player().bag.exp - exp, ui.isPlant.selectedIndex]).toEqual([10, 10, 0]);
 });
 
+it('offers no other seed when it bears one already, though that is told late', async () => {
+  await tapTree();
+  const { btn_add } = view(VishTreeModule);
+  await tap(btn_add);
+  await tap(view(VishTreeBagModule).list.getChildAt(0));
+  play.lag = 1500;
+  await tap(view(VishTreeBagModule).btn_sure);
+  await tap(btn_add, 500);
+  const isOffered = [Mgr.module.isOpen(VishTreeBagModule)];
+  await play.pass(1000);
+  play.lag = 0;
+  expect([...isOffered, Mgr.module.isOpen(VishTreeBagModule)]).toEqual([true, false]);
+});
+
 it('grants wishes and bears fruits in test builds', async () => {
   await enter({ isOpenGM: true });
   await me.closeScreens();

@@ -35,6 +35,13 @@ export class VishTreeBagMediator extends BaseRender<Bound<typeof wishtreeBagView
     this.listen(MainCmd.AMOUNT_UPDATE, () => this.seeds.fresh());
     this.addClickEvent(ui.btn_sure, this.onSureClick);
     this.drawTime();
+    for (const news of [MainCmd.VISH_TREE_PLANT, MainCmd.VISH_TREE_UPDATE]) this.listen(news, this.closeIfTaken);
+    this.closeIfTaken();
+  }
+
+  /** What grows there already would be lost for another seed. On a slow line it is told late. */
+  private closeIfTaken(): void {
+    if (Mgr.data.Main.Tree.harvestTime > 0) this.closeMe();
   }
 
   private drawSeed(cell: Bound<typeof wishBagItem>, seed: Seed): void {
