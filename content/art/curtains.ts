@@ -16,14 +16,27 @@ const puffs = (places: number[][]): Shapes =>
     return oval(x, y, size, size * 0.86, fade(tone, hi('#D5E9F7', 0.2)));
   });
 
+/** Some of them close over the whole window: each fills its frame, and has all its puffs. */
 const bank = (tilt: number): Drawing => ({
   width: 450,
   height: 300,
-  draw: () =>
-    puffs([
-      ...range(5, (i) => [60 + i * 84, 150 + Math.sin(i * 2 + tilt) * 26, 74]),
-      ...range(4, (i) => [96 + i * 88, 186 + Math.cos(i * 2.4 + tilt) * 20, 80]),
-    ]),
+  draw: () => {
+    const edge = (isTop: boolean) =>
+      range(5, (i) => {
+        const size = 58 + Math.sin(i * 2.3 + tilt) * 7;
+        const depth = size * 0.86 + 2 + (i % 2) * 8;
+        return [66 + i * 79.5, isTop ? depth : 300 - depth, size];
+      });
+    return [
+      rect(40, 40, 370, 220, 60, '#EEF7FD'),
+      puffs([
+        ...edge(true),
+        ...[60, 390].map((x) => [x, 150, 58]),
+        ...range(4, (i) => [96 + i * 86, 156 + Math.cos(i * 2.4 + tilt) * 24, 78]),
+        ...edge(false),
+      ]),
+    ];
+  },
 });
 /** As wide as the screen and closed in the middle: one comes from above, one from below. */
 const curtain: Drawing = {
