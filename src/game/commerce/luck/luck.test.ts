@@ -40,7 +40,12 @@ it('keeps a prize until the player has chosen, and turns again the next day', as
 
   Mgr.module.closeModuleAll([ModuleId.MainModule]);
   await play.midnight();
-  expect(parts(await open(LuckTurnModule))).toEqual([true, false]);
+  const next = await open(LuckTurnModule);
+  expect(parts(next)).toEqual([true, false]);
+  // What it wins is told also when it has come with a new level.
+  Mgr.data.User.levelUp.isRunning = true;
+  await tap(next.btn_do.btnTab, SPUN);
+  expect(Mgr.module.isOpen(ModuleId.RewardAlertModule)).toBe(true);
 });
 
 it('lets the lamp run to a prize, and can be asked again after a refusal', async () => {

@@ -74,6 +74,8 @@ export class LuckTurnMediator extends BaseRender<Bound<typeof luckTurnView>> {
   }
 
   private turn(won: Cfg<'Turntable'>): void {
+    // It may have come with a new level, beside which no reward is told of: whoever turns it has gone on.
+    Mgr.data.User.levelUp.isRunning = false;
     const wheel = this.ui.itemPanel;
     const from = wheel.rotation;
     const part = (stopAngle(won.pos) - from) / PARTS.length;
