@@ -19,7 +19,7 @@ const OPENED = 700;
 const ENOUGH = 12;
 /** Magic flowers of the tables: a coral daisy, and a tulip like a flame. */
 const [CORAL, FLAME] = [71, 31];
-const [TICKET] = MagicItem.tickets;
+const [TICKET, OTHER_TICKET] = MagicItem.tickets;
 
 const { play, told, view, count, change, open, tap, breakLine } = inGarden({
   level: ENOUGH,
@@ -27,6 +27,7 @@ const { play, told, view, count, change, open, tap, breakLine } = inGarden({
   prepare(player) {
     player.bag.add(FixedItemId.Diamond, 500);
     player.bag.add(TICKET, 4);
+    player.bag.add(OTHER_TICKET, 1);
     magicFlower(player, CORAL).num = 14;
   },
 });
@@ -80,8 +81,14 @@ it('opens flowers in the book, and raises them', async () => {
   await tap(ui.btn_useB.btn_do, 100);
   expect(view(MagicReward1Module)).toBeUndefined();
   await tap(ui.useItem1, 100);
-  await tap(ui.btn_useB.btn_do);
+  play.lag = 1500;
+  await tap(ui.btn_useB.btn_do, 400);
+  // Another kind before the answer would cover what this one brings.
+  await tap(ui.useItem2, 100);
+  await tap(ui.btn_useB.btn_do, 3000);
+  play.lag = 0;
   expect([view(MagicReward1Module).nameLab.text.slice(0, 3), count(TICKET)]).toEqual(['魔法·', tickets - 1]);
+  expect(count(OTHER_TICKET)).toBe(1);
   Mgr.module.closeModule(MagicReward1Module);
   await play.pass(OPENED);
 
