@@ -32,4 +32,7 @@ it('asks anew what may be answered as it was before', () => {
   // So it is when something has come about by another way.
   Busy.outdateQuestions();
   expect([begin(true), begin(true), begin(false)]).toEqual([true, false, false]);
+  // Nor is it the last answer that comes, once something else has been asked after it.
+  const look = (friendId: number) => Busy.begin('C_FLOWER_HALL_FRIEND', { friendId }, undefined, true);
+  expect([look(1), look(2), look(2), look(1)]).toEqual([true, true, false, true]);
 });

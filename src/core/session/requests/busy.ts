@@ -33,14 +33,16 @@ export const Busy = {
     const { until: lapses = 0, isOutdated = false } = waits().get(same) ?? {};
     if (lapses > serverTime() && !isOutdated) return false;
     waits().delete(same);
+    // Of several answers to such questions the last one is shown: whoever comes back to the first asks again.
+    if (isQuestion) Busy.outdateQuestions(name);
     const lapse = serverTime() + LAPSE;
     const until = isQuestion ? Math.min(lapse, TimeUtil.dayZeroTime()) : lapse;
     waits().set(same, { name, message, until, isQuestion, answered });
     return true;
   },
-  /** Something has come about by another way. */
-  outdateQuestions(): void {
-    for (const wait of waits().values()) wait.isOutdated = wait.isQuestion;
+  /** Something has come about by another way. `name`: only those with this message. */
+  outdateQuestions(name?: RequestName): void {
+    for (const wait of waits().values()) if (!name || wait.name === name) wait.isOutdated = wait.isQuestion;
   },
   /** The server has answered the first of those with this message, or refused it. */
   answered(requestId: number, isRefused = false): void {
