@@ -13,7 +13,6 @@ const earnings: Record<number, keyof Counts | undefined> = {
 };
 const deeds: Record<number, keyof Counts | undefined> = {
   [TaskType.harvested]: 'harvest',
-  [TaskType.displayed]: 'sale',
   [TaskType.served]: 'order',
   [TaskType.ordered]: 'order',
   [TaskType.trainLoaded]: 'order',
@@ -46,6 +45,9 @@ function add(player: Player, line: keyof Counts | undefined, amount: number): vo
 
 export const noteGain = (player: Player, itemId: number, amount: number): void => add(player, earnings[itemId], amount);
 export const noteWork = (player: Player, counter: number, amount: number): void => add(player, deeds[counter], amount);
+
+/** Arrangements that have found a buyer. */
+export const noteSale = (player: Player, count: number): void => add(player, 'sale', count);
 
 /** A chest of the daily tasks or of the handbook. */
 export const noteChest = (player: Player): void => add(player, 'box', 1);

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { plots } from '../../../server/game/areas/farm/plots';
+import { diaryDays } from '../../../server/game/diary';
 import { privileges } from '../../../server/game/privileges';
 import { inGarden } from '../../../test/inGarden';
 import { FixedItemId, ProfileType, VideoEnum } from '../../core/config/ids';
@@ -327,6 +328,8 @@ it('sells arrangements on a bed', async () => {
   expect([bed.itemId, ...left()]).toEqual([0, 0, 0]);
   expect(count(FixedItemId.Gold)).toBe(player().bag.count(FixedItemId.Gold));
   expect([doubled > price, count(FixedItemId.Gold) - gold]).toEqual([true, doubled]);
+  // One was sold before the others were taken back.
+  expect(diaryDays(player()).at(-1)!.sale).toBe(3);
 });
 
 it('ripens everything for a video, a few times a day', async () => {

@@ -2,6 +2,7 @@ import { DressAttType, FixedItemId, TaskType } from '../../../../src/core/config
 import { arrangementFactor, arrangementPrice } from '../../../../src/core/session/items/prices';
 import { canTakeBack } from '../../../../src/game/farm/rules';
 import { area, type Game } from '../../area';
+import { noteSale } from '../../diary';
 import { dropGoals, GoalWork } from '../../goalsDrop';
 import type { Player } from '../../player';
 import { hasVideoBonus } from '../../privileges';
@@ -67,6 +68,12 @@ function keepShop({ player, ask }: Townsman): void {
   }
 }
 
+/** So many were sold. Answers what they bring for events. */
+function sold(player: Player, count: number) {
+  noteSale(player, count);
+  return dropGoals(player, GoalWork.sell, count);
+}
+
 /** Making arrangements, and selling them on the beds before the shop. */
 export const bedsArea = area({
   handlers: {
@@ -109,7 +116,7 @@ export const bedsArea = area({
       player.bag.addArrangements(itemId, count);
       player.bag.add(FixedItemId.Gold, gold);
       Object.assign(bed, emptyBed());
-      return { gold, itemId, count, indexId, goalsDropNum: dropGoals(player, GoalWork.sell, num - count) };
+      return { gold, itemId, count, indexId, goalsDropNum: sold(player, num - count) };
     },
     C_FLOWERBED_REWARD: (player, { indexId }, game) => {
       const bed = bedOf(player, indexId, true);
@@ -117,7 +124,7 @@ export const bedsArea = area({
       const gold = priceOf(player, bed.itemId, bed.num, game, bed.harvestTime);
       player.bag.add(FixedItemId.Gold, gold);
       countWork(player, TaskType.earned, bed.num, bed.itemId);
-      const goalsDropNum = dropGoals(player, GoalWork.sell, bed.num);
+      const goalsDropNum = sold(player, bed.num);
       Object.assign(bed, emptyBed());
       return { gold, indexId, goalsDropNum };
     },
