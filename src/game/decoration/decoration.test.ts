@@ -5,7 +5,7 @@ import { ToftType } from '../../core/config/mapIds';
 import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
-import { stage } from '../../engine/display/stage';
+import { resizeStage, stage } from '../../engine/display/stage';
 import { gardenRecords } from '../scene/garden';
 
 const { DressModule, ToftBuyModule, ToftSuitModule, SuitPreviewModule, DressUpgradeModule, ItemSourceModule } =
@@ -99,6 +99,14 @@ it('brings the buttons back when a new level closes the screen', async () => {
   Mgr.module.closeModuleAll([ModuleId.MainModule]);
   await play.pass(700);
   expect([menu(), worn(SOFA)[0] === worn(SOFA)[1]]).toEqual([true, true]);
+});
+
+it('leaves in sight what pieces are paid with, also on a long phone', async () => {
+  resizeStage(750, 1624);
+  const { pointsui } = await open(DressModule);
+  const { diamond } = view(ModuleId.MainModule).top;
+  expect(pointsui.localToGlobal(0, 0).y).toBeGreaterThan(diamond.localToGlobal(0, diamond.height).y);
+  resizeStage(750, 1334);
 });
 
 it('closes the seeds over a plot before the player decorates: they would bring all buttons back later', async () => {

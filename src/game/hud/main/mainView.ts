@@ -11,9 +11,6 @@ import { turnsPage } from '../../../widgets/render/fit';
 import { PosType } from '../rewards/flights';
 import type { UI_main } from './ui';
 
-/** Windows taller than this keep their top free for what lies in the glass. */
-const TALL = 1.78;
-const TALL_TOP = 50;
 const SLIDE = 500;
 /** So far up nothing of the top is seen. */
 const TOP_AWAY = 300;
@@ -70,7 +67,7 @@ export class MainView extends FguiView<UI_main> {
     cover(view.rect_ui, width, height + 100, 0);
     for (const part of [view.tipRect, view.speedMask, view.maskBg]) cover(part, width + 100, height + 100, -50);
 
-    this.topY = height / width > TALL ? TALL_TOP : 0;
+    this.topY = StageUtil.topY;
     view.runNotice.x = width / 2 + 40;
     view.hallPage.y = this.topY + top.height + 50;
     view.taskBar.y = this.topY + top.height + 40;
