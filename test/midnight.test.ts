@@ -44,6 +44,16 @@ it('asks before it takes diamonds for a day that has just gone by', async () => 
   expect([Mgr.data.Activity.loginCount(activityId), count(FixedItemId.Diamond)]).toEqual([1, before]);
 });
 
+it('lets sign in on the new day, also when yesterday’s answer comes only then', async () => {
+  const { LoginReward } = Mgr.data.Main;
+  await play.pass(untilMidnight() - 1000, 600_000);
+  play.lag = 1500;
+  controllers.main.login();
+  await play.pass(3000);
+  play.lag = 0;
+  expect([LoginReward.times, LoginReward.isLogin]).toEqual([1, false]);
+});
+
 it('begins a new day when the server does, also when the clock of the device is set', async () => {
   const { Order } = Mgr.data.Main;
   Order.orderCount = 7;

@@ -1,8 +1,11 @@
+import { serverTime } from '../framework/time/serverTime';
 import { MessageID } from './messages';
 
 interface Question {
   readonly id: number;
   readonly message: object;
+  /** When it left (server ms). */
+  readonly time: number;
 }
 
 /** Requests on their way. The server answers them in their order, so that a refusal, which names none, is known by it. */
@@ -10,13 +13,19 @@ export class Unanswered {
   private questions: Question[] = [];
   /** The server will say again what it had answered of these; the others have never arrived. */
   private lost: Question[] = [];
+  private answered: Question | undefined;
+
+  /** When the request left whose answer is heard now (server ms): after a broken line, that may have been yesterday. */
+  get askedAt(): number {
+    return this.answered?.time ?? serverTime();
+  }
 
   get isEmpty(): boolean {
     return this.questions.length === 0;
   }
 
   add(id: number, message: object): void {
-    this.questions.push({ id, message });
+    this.questions.push({ id, message, time: serverTime() });
   }
 
   /**
@@ -26,9 +35,11 @@ export class Unanswered {
   take(messageId: number): number {
     const isAnswered = ({ id }: Question) => id === messageId - 1;
     const late = this.lost.findIndex(isAnswered);
-    if (late >= 0) this.lost.splice(late, 1);
+    const [repeated] = late >= 0 ? this.lost.splice(late, 1) : [];
     const place = messageId === MessageID.S_MSG_EXCEPTION ? 0 : this.questions.findIndex(isAnswered);
-    return this.questions.splice(0, place + 1).at(-1)?.id ?? messageId - 1;
+    const question = this.questions.splice(0, place + 1).at(-1);
+    this.answered = repeated ?? question;
+    return question?.id ?? messageId - 1;
   }
 
   /** The line has broken. */

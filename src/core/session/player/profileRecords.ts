@@ -2,6 +2,7 @@ import { ProfileType } from '../../config/ids';
 import { jsonMap } from '../../framework/text/json';
 import { serverTime } from '../../framework/time/serverTime';
 import type { ProfileInfo } from '../../net/messages';
+import { Rpc } from '../../net/rpc';
 import { BaseData } from '../../ui/mvc/baseData';
 import { Profile } from '../records/profile';
 
@@ -74,7 +75,7 @@ export class ProfileRecords extends BaseData {
   }
 
   set isVipReward(_isTaken: boolean) {
-    this.setProfile(ProfileType.USER_INFO_TYPE_VIP_REWARD, '1');
+    this.setProfile(ProfileType.USER_INFO_TYPE_VIP_REWARD, '1', Rpc.me.unanswered.askedAt);
   }
 
   /** Days on which the reward for opening the game from a host's sidebar was taken. */
@@ -88,7 +89,8 @@ export class ProfileRecords extends BaseData {
   }
 
   set isSidebarTaken(_isTaken: boolean) {
-    this.setProfile(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY, String(this.ttSliderRewardDays + 1));
+    const days = String(this.ttSliderRewardDays + 1);
+    this.setProfile(ProfileType.USER_INFO_TYPE_TT_SIDEBAR_DAY, days, Rpc.me.unanswered.askedAt);
   }
 
   /** The order boxes that were taken today. */
@@ -103,8 +105,8 @@ export class ProfileRecords extends BaseData {
     this.setProfile(type, String(Math.max(this.profile.number(type), now) + duration));
   }
 
-  /** Replaces a record as of now. */
-  setProfile(type: number, info: string): void {
-    this.profile.set(type, { infoType: type, info, time: serverTime() });
+  /** Replaces a record, as of now unless told otherwise. */
+  setProfile(type: number, info: string, time: number = serverTime()): void {
+    this.profile.set(type, { infoType: type, info, time });
   }
 }

@@ -1,6 +1,7 @@
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { S_MONOPOLY_PLAY, S_MONOPOLY_SELECT } from '../../../core/net/messages';
+import { Rpc } from '../../../core/net/rpc';
 import { controllers } from '../../../core/session/controller/controllers';
 import { eventFeature } from '../../../core/session/events/eventFeature';
 import { settle } from '../../../core/session/items/settle';
@@ -77,7 +78,7 @@ const replies: Replies = {
     const data = boat();
     if (!activityId || TimeUtil.isTheSameDay(data.shareTime)) return;
     settle({ rewards: Mgr.cfg.row('DragonBoat', activityId)?.firstShareReward, show: 'fly' });
-    data.shareTime = serverTime();
+    data.shareTime = Rpc.me.unanswered.askedAt;
     data.shareCount++;
     this.dispatch(ActivityCmd.DRAGON_BOAT_MUSIC_SHARE_UPDATE);
   },

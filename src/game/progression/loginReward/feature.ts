@@ -1,4 +1,5 @@
 import { ActAndFunType } from '../../../core/config/ids';
+import { Rpc } from '../../../core/net/rpc';
 import type { MainController } from '../../../core/session/controller/mainController';
 import type { Feature } from '../../../core/session/feature';
 import { settle } from '../../../core/session/items/settle';
@@ -25,7 +26,7 @@ const replies: Replies<MainController> = {
   S_DAILY_SIGN_IN({ status }) {
     if (!status) return;
     const { LoginReward } = Mgr.data.Main;
-    LoginReward.addLogin();
+    LoginReward.addLogin(Rpc.me.unanswered.askedAt);
     const { day: today, dayFirst } = LoginReward;
     for (const row of Mgr.cfg.rows('DailySignIn')) {
       if (row.isFirst === dayFirst && row.day === today) settle({ rewards: givenBy(row, false), show: 'fly' });

@@ -35,11 +35,11 @@ it('begins the days anew after the last one, and the boxes after all were opened
 });
 
 it('signs in once a day', () => {
-  new TestSession();
+  const { now } = new TestSession();
   const { LoginReward } = Mgr.data.Main;
   LoginReward.parseLoginData(record('SIGN', { day: 2, progress: 9, progressStatus: '[3]' }));
   expect([LoginReward.isLogin, LoginReward.timesFirst, LoginReward.hasGet(3)]).toEqual([false, 1, true]);
-  LoginReward.addLogin();
-  LoginReward.addLogin();
+  LoginReward.addLogin(now);
+  LoginReward.addLogin(now);
   expect(LoginReward).toMatchObject({ isLogin: true, day: 3, times: 10 });
 });

@@ -69,8 +69,9 @@ export class LoginRewardData {
     if (!this.hasGet(id)) this.last = { ...this.last, opened: [...this.last.opened, id] };
   }
 
-  addLogin(): void {
-    if (!this.isLogin) this.last = signed(this.last, rows(), serverTime());
+  /** The player signed in at a time (server ms). */
+  addLogin(time: number): void {
+    if (!isSigned(this.last, time)) this.last = signed(this.last, rows(), time);
   }
 
   private get sign(): SignIn {
