@@ -128,10 +128,11 @@ export class PoolView {
     countDown(screen, ui.timeLab, end, timeLeft, over);
     if (this.asked.has(pool.activityId)) return;
     this.asked.add(pool.activityId);
+    if (pool.aniName) this.keepReady(pool.aniName);
     controllers.events.getCardInfo(pool.activityId);
   }
 
-  /** Brings in an effect before it is needed: a rare card would be gone until it is there. */
+  /** Brings in an effect before it is needed: the cards would be there before it, and a rare one gone. */
   private keepReady(name: string): void {
     const effect = this.ui.addSprite(BaseAnimation.create('skel'));
     effect.visible = false;
