@@ -88,7 +88,12 @@ export class ModuleMgr {
   private want(id: number): void {
     const last = this.wanted;
     this.wanted = id;
-    if (last !== id && (this.awaited.has(last) || this.modules.get(last)?.isComing)) this.closeModule(last);
+    if (last !== id && this.isLoading(last)) this.closeModule(last);
+  }
+
+  /** It has been opened, and can't be shown yet. */
+  isLoading(id: number): boolean {
+    return this.awaited.has(id) || this.modules.get(id)?.isComing === true;
   }
 
   /**

@@ -68,6 +68,9 @@ const TIP = { text: 1, down: 5, x: 50, y: -100 };
 /** How soon a button can be used again when its draw was refused or got lost (ms). */
 const LOOK = 200;
 
+/** What was drawn last hasn't been seen yet: its page would come with the next cards instead. */
+const isUnseen = () => [ModuleId.CardAlertModule, ModuleId.CardShowAlertModule].some((id) => Mgr.module.isLoading(id));
+
 const costOf = (cell: CfgItem | undefined, times = 1): string => (cell ? String(Number(cell.value) * times) : '');
 
 /**
@@ -252,7 +255,7 @@ export class PoolView {
       return;
     }
     // One draw after the other: what begins with a game couldn't be left without paying.
-    if (Busy.isWorking('C_LOTTERY')) Msg.promptText(Words.stillWorking);
+    if (Busy.isWorking('C_LOTTERY') || isUnseen()) Msg.promptText(Words.stillWorking);
     else if (look.begin) look.begin(pool, count);
     else controllers.events.getCard(pool.activityId, count);
     button.touchable = !Busy.isWorking('C_LOTTERY');
