@@ -45,6 +45,7 @@ export class CardCallMediator extends BaseRender<Bound<typeof cardCallView>> {
       for (const tile of this.tiles.values()) tile.dispose();
       this.tiles.clear();
     });
+    this.showWith(ActivityCmd.CARD_CALL_UPDATE, ui.panel);
     this.listen(ActivityCmd.CARD_CALL_UPDATE, this.draw);
     this.draw();
     // The book leads here, too, and nobody may have asked yet.
