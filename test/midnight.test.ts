@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
-import { FixedItemId } from '../src/core/config/ids';
+import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
 import { controllers } from '../src/core/session/controller/controllers';
 import { eventDay } from '../src/core/session/events/eventDay';
+import { boxesOf } from '../src/core/session/events/taskLists';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
 import { useClock } from '../src/engine/display/clock';
@@ -9,7 +10,7 @@ import { dragonBoatPlan } from '../src/game/events/dragonBoat/plan';
 import { inGarden } from './inGarden';
 import { saidWords } from './shown';
 
-const { play, open, tap, view, count } = inGarden({
+const { play, open, tap, view, count, change } = inGarden({
   level: 40,
   scenario: 'all',
   prepare: ({ bag }) => bag.add(FixedItemId.Diamond, 1000),
@@ -44,14 +45,26 @@ it('asks before it takes diamonds for a day that has just gone by', async () => 
   expect([Mgr.data.Activity.loginCount(activityId), count(FixedItemId.Diamond)]).toEqual([1, before]);
 });
 
-it('lets sign in on the new day, also when yesterday’s answer comes only then', async () => {
-  const { LoginReward } = Mgr.data.Main;
-  await play.pass(untilMidnight() - 1000, 600_000);
+it('has all of a new day, also when yesterday’s answers come only then', async () => {
+  const { LoginReward, Order } = Mgr.data.Main;
+  const [box] = boxesOf(Mgr.way.firstActivity(ActAndFunType.Daily_Task)!.activityId);
+  await play.pass(untilMidnight() - 5000, 600_000);
+  change(({ bag }) => {
+    for (const { id, count } of [...Order.orderShop!.target, ...Order.orderInfos[0].target]) bag.add(id, count);
+    bag.add(box.itemId, box.target);
+  });
+  await play.pass(4000);
   play.lag = 1500;
   controllers.main.login();
+  controllers.main.orderShopComplete();
+  controllers.main.completeOrder();
+  controllers.main.getTaskPReward(box.indexId, 1);
+  const before = count(FixedItemId.Diamond);
   await play.pass(3000);
   play.lag = 0;
+  expect([count(FixedItemId.Diamond) > before, Mgr.task.isGetPReward(box.indexId)]).toEqual([true, false]);
   expect([LoginReward.times, LoginReward.isLogin]).toEqual([1, false]);
+  expect([Order.orderShop!.status, Order.orderShop!.times, Order.orderCount]).toEqual([1, 0, 0]);
 });
 
 it('begins a new day when the server does, also when the clock of the device is set', async () => {

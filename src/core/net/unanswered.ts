@@ -24,6 +24,11 @@ export class Unanswered {
     return this.questions.length === 0;
   }
 
+  /** Something that left before a time (server ms) is still to be answered. */
+  isOwedSince(time: number): boolean {
+    return [...this.lost, ...this.questions].some((question) => question.time < time);
+  }
+
   add(id: number, message: object): void {
     this.questions.push({ id, message, time: serverTime() });
   }

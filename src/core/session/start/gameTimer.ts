@@ -2,6 +2,7 @@ import { SingletonUtil } from '../../framework/pools/singleton';
 import { serverTime } from '../../framework/time/serverTime';
 import { TimeMgr } from '../../framework/time/timeMgr';
 import { TimeUtil } from '../../framework/time/timeUtil';
+import { Rpc } from '../../net/rpc';
 import { ServerTimeMgr } from '../../net/serverTimeMgr';
 import { services } from '../../ui/services';
 import { type Feature, MIDNIGHT, SECOND } from '../feature';
@@ -55,7 +56,7 @@ export class GameTimer {
 
   checkMidnight(now: number): void {
     const since = this.zeroTime;
-    if (now <= since) return;
+    if (now <= since || !isAnswered(since)) return;
     this.zeroTime = TimeUtil.dayZeroTime(0);
     for (const step of MIDNIGHT) for (const feature of features) feature.onMidnight?.[step]?.(now, since);
   }
@@ -67,11 +68,14 @@ export class GameTimer {
   }
 
   checkFive(now: number): void {
-    if (now < this.fiveTime) return;
+    if (now < this.fiveTime || !isAnswered(this.fiveTime)) return;
     this.fiveTime = nextFive(now);
     for (const feature of features) feature.onFive?.();
   }
 }
+
+/** What was done before a time counts for the day that ends then, also when its answer comes later. */
+const isAnswered = (time: number): boolean => !Rpc.me.unanswered.isOwedSince(time);
 
 /** The five o'clock that follows a time, on the device's calendar. */
 function nextFive(time: number): number {

@@ -1,6 +1,5 @@
 import { Config } from '../../../core/config/constants';
 import { serverTime } from '../../../core/framework/time/serverTime';
-import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import type { S_DAILY_WATER } from '../../../core/net/messages';
 
 /** The well gives water a few times a day, with a pause between. */
@@ -12,9 +11,8 @@ export class DailyWaterData {
     this.times = [...timeSlot].sort((a, b) => a - b);
   }
 
-  /** The player asked for some at a time (server ms). Yesterday's doesn't count any more. */
-  addWater(time: number): void {
-    if (TimeUtil.isTheSameDay(time)) this.times.push(serverTime());
+  addWater(): void {
+    this.times.push(serverTime());
   }
 
   startDay(): void {

@@ -1,6 +1,5 @@
 import { Config } from '../../../core/config/constants';
 import { ActAndFunType } from '../../../core/config/ids';
-import { Rpc } from '../../../core/net/rpc';
 import { controllers } from '../../../core/session/controller/controllers';
 import type { Feature } from '../../../core/session/feature';
 import { Mgr } from '../../../core/session/locator/mgr';
@@ -23,7 +22,7 @@ const replies: Replies = {
   },
   S_DAILY_WATER_REWARD({ status }) {
     if (!status) return;
-    Mgr.data.CommonActivity.DailyWater.addWater(Rpc.me.unanswered.askedAt);
+    Mgr.data.CommonActivity.DailyWater.addWater();
     claim(grants.dailyWater, Config.DailyWaterCfg);
     this.dispatch(CommonActivityCmd.DAILY_WATER_UPDATE);
   },
