@@ -5,6 +5,8 @@ import { cachePlayer } from '../../../core/session/records/playerRecord';
 
 /** How the player stands with the pools from which cards are drawn, each by its activity. */
 export class CardDraws {
+  /** Cards were drawn, and their effect plays: the player hasn't seen them yet. */
+  isDrawing = false;
   /** All draws that were ever made. */
   private readonly maxLuck = new Map<number, number>();
   /** The draws since the last of the rarest cards. */

@@ -48,6 +48,16 @@ it('draws one or ten, turns the cards over, and gives them once', async () => {
   expect(differences(play)).toEqual([]);
 });
 
+it('shows what was drawn before it draws again, also to whoever has left the page meanwhile', async () => {
+  await tap((await open(CardModule, EVENING)).btn_1, 300);
+  Mgr.module.closeModule(CardModule);
+  await play.pass(400);
+  const { rect } = await open(CardModule, EVENING);
+  expect(rect.visible).toBe(true);
+  await play.pass(DRAWN);
+  expect([rect.visible, !!view(CardShowAlertModule)]).toEqual([false, true]);
+});
+
 it('can draw again after a refusal, and is paid once when the answer got lost', async () => {
   const ui = await open(CardModule, EVENING);
   const tickets = count(ticket);

@@ -84,7 +84,6 @@ export class PoolView {
   pool!: Pool;
   private readonly asked = new Set<number>();
   private effect: BaseAnimation | null = null;
-  private isDrawing = false;
   private many = TEN;
 
   constructor(
@@ -93,7 +92,7 @@ export class PoolView {
     private readonly look: PoolLook = {},
   ) {
     coverWindow(ui.rect, ui);
-    this.cover(false);
+    this.cover();
     this.keepReady(RARE_EFFECT);
     ui.btn_info.desLab.text = clientText(Words.details);
     ui.luckDesLab.text = clientText(Words.moreDrawsMoreLuck);
@@ -104,8 +103,8 @@ export class PoolView {
     // What a draw takes and brings is seen when the cards are.
     screen.listen(MainCmd.AMOUNT_UPDATE, () => this.isDrawing || this.update());
     screen.listen(MainCmd.REDPOINT_CARD, () => this.update());
-    screen.listen(ActivityCmd.CARD_DRAW_START, () => this.cover(true));
-    screen.listen(ActivityCmd.CARD_DRAW_END, () => this.cover(false));
+    for (const news of [ActivityCmd.CARD_DRAW_START, ActivityCmd.CARD_DRAW_END])
+      screen.listen(news, () => this.cover());
     screen.every(LOOK, () => this.free());
     screen.onRelease(() => this.effect?.recover());
   }
@@ -261,9 +260,13 @@ export class PoolView {
     button.touchable = !Busy.isWorking('C_LOTTERY');
   }
 
-  private cover(isDrawing: boolean): void {
-    this.isDrawing = isDrawing;
-    this.ui.rect.visible = isDrawing;
+  /** The last draw may have been made on another page, or before this one was closed and opened again. */
+  private get isDrawing(): boolean {
+    return Mgr.data.Main.CardDraws.isDrawing;
+  }
+
+  private cover(): void {
+    this.ui.rect.visible = this.isDrawing;
     this.free();
   }
 

@@ -33,6 +33,7 @@ const PLAIN = 1;
 /** The cards are there already; now the player gets to see them. */
 function reveal(controller: GameController, { activityId, list, num }: S_LOTTERY, pool?: Cfg<'Lottery'>): void {
   const { CardDraws } = Mgr.data.Main;
+  CardDraws.isDrawing = false;
   CardDraws.setCurrentLuck(activityId, num);
   CardDraws.setMaxLuck(activityId, CardDraws.getMaxLuck(activityId) + list.length);
   controller.dispatch(ActivityCmd.CARD_UPDATE);
@@ -53,6 +54,7 @@ export const cardReplies: Replies<GameController> = {
   S_LOTTERY(reply) {
     const { activityId, list } = reply;
     const pool = Mgr.cfg.row('Lottery', activityId);
+    Mgr.data.Main.CardDraws.isDrawing = true;
     this.dispatch(ActivityCmd.CARD_DRAW_START);
     settle({ costs: pool?.costItems, rewards: pool?.rewardItems, times: list.length, show: 'nothing' });
     settle({ rewards: list.flatMap(gainOf), show: 'nothing' });
