@@ -13,6 +13,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { stage } from '../../../engine/display/stage';
 import { TipHelp } from '../../../widgets/tipHelp';
 import { TopEffectPlay } from '../../../widgets/topEffectPlay';
+import { mapState } from '../../scene/garden';
 import { AniMgr } from '../rewards/aniMgr';
 import { PosType } from '../rewards/flights';
 
@@ -103,6 +104,18 @@ it('shows a reward, then goes on', async () => {
   open(ModuleId.LevelUpModule);
   Mgr.ani.showAlert([item(GOLD, 30)], false, undefined, done);
   expect([closed, Mgr.module.isOpen(RewardAlertModule)]).toEqual([4, false]);
+});
+
+it('shows each of the rewards that came during a story', async () => {
+  mapState.isStoryShowing = true;
+  for (const count of [1, 2]) Mgr.ani.showAlert([item(GOLD, count)]);
+  await play.pass(700);
+  mapState.isStoryShowing = false;
+  for (const count of [1, 2]) {
+    await play.pass(1500);
+    expect(view(RewardAlertModule).panel.getChildAt(0).txt_count.text).toBe(`x${count}`);
+    await tap(view(RewardAlertModule).btn_ok);
+  }
 });
 
 it('shows the rewards that a new level came before', async () => {

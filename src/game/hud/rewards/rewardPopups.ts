@@ -1,7 +1,7 @@
 import { FlowerNews, ItemKind } from '../../../core/config/ids';
 import type { ItemInfo } from '../../../core/config/itemInfo';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { openStep } from '../../../core/session/player/popupStep';
+import { isStep, openStep } from '../../../core/session/player/popupStep';
 import { IDUtil } from '../../../core/session/records/idUtil';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
 
@@ -48,7 +48,7 @@ export class RewardPopups {
       this.isTelling = true;
       openStep(ModuleId.RewardAlertModule, [rest, next, title, sign], next);
     };
-    const isBusy = this.isTelling && Mgr.module.isOpen(ModuleId.RewardAlertModule);
+    const isBusy = this.isTelling && isStep(ModuleId.RewardAlertModule);
     if (isBusy) this.waiting.push(rest.length > 0 ? tell : next);
     else if (rest.length > 0) tell();
     else next();
@@ -56,7 +56,7 @@ export class RewardPopups {
 
   /** A new level has closed what was shown: what waited behind it comes now. */
   goOn(): void {
-    if (!Mgr.module.isOpen(ModuleId.RewardAlertModule)) this.follow();
+    if (!isStep(ModuleId.RewardAlertModule)) this.follow();
   }
 
   private follow(): void {
@@ -67,7 +67,7 @@ export class RewardPopups {
   }
 
   private get isShowing(): boolean {
-    return this.shown !== 0 && Mgr.module.isOpen(this.shown);
+    return this.shown !== 0 && isStep(this.shown);
   }
 
   private showNext(): void {
