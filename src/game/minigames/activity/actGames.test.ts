@@ -173,7 +173,14 @@ it('sells further uses of a tool, as many as a round allows', async () => {
   for (let used = 0; used < maxFresh; used++) {
     if (used >= freshTimes) {
       await tap(ui.btn_fresh);
-      await tap(view(M.AlertModule).btn_sure, 1500);
+      play.lag = 1500;
+      await tap(view(M.AlertModule).btn_sure, 300);
+      // Until it is there no tile fills the tray, and nobody is asked to pay for another.
+      await tap(ui.itemPanel.getChildAt(ui.itemPanel.numChildren - 1), 300);
+      await tap(ui.btn_fresh, 300);
+      expect([ui.result0.visible, isOpen(M.AlertModule)]).toEqual([false, false]);
+      await play.pass(1500);
+      play.lag = 0;
     }
     await tap(ui.btn_fresh, 1000);
   }

@@ -2,6 +2,7 @@ import type { happyGameDeleteBtn, happyGameDeleteItem, happyGameDeleteView } fro
 import { clientText } from '../../../core/framework/text/clientTexts';
 import { Words } from '../../../core/framework/text/words';
 import { TweenUtil } from '../../../core/framework/tween/tweenUtil';
+import { Busy } from '../../../core/session/requests/busy';
 import type { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -35,7 +36,7 @@ interface Ends {
 export class TileTable {
   readonly board: TileBoard;
   private readonly tiles = new Map<number, Tile>();
-  /** Something flies: nothing else begins meanwhile. */
+  /** So many things fly. */
   private moves = 0;
 
   constructor(
@@ -62,8 +63,9 @@ export class TileTable {
     this.drawTray();
   }
 
+  /** Nothing else begins while something flies, nor before a tool that was paid for is there. */
   get isBusy(): boolean {
-    return this.moves > 0;
+    return this.moves > 0 || Busy.isWorking('C_ACTIVITY_GAME_COST');
   }
 
   /** The last tile flies back to where it lay. */
@@ -84,7 +86,7 @@ export class TileTable {
     for (const [slot, tile] of tiles.entries()) {
       this.slot(slot).visible = false;
       this.fly(tile, this.slotPlace(slot), this.tilePlace(tile), () => {
-        if (this.isBusy) return;
+        if (this.moves > 0) return;
         this.draw();
         this.drawTray();
       });
