@@ -8,6 +8,7 @@ import { TimeUtil } from '../../../core/framework/time/timeUtil';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { Busy } from '../../../core/session/requests/busy';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
@@ -23,6 +24,8 @@ const NAME_WIDTH = 90;
 const MARGIN = 30;
 const GAP = 5;
 const NO_TIME = '??:??:??';
+/** What may bring other carts to the player's own places: he has chosen among those before. */
+const renewing = ['C_FLOWER_WAR_REFRESH', 'C_VIDEO_REWARD', 'C_FLOWER_WAR_V2'] as const;
 
 /** What the player can do about a cart; the words say why he can't. */
 interface Choice {
@@ -41,7 +44,7 @@ export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxIn
   private max = 0;
   private count = 0;
   private usePower = false;
-  /** The workers on both sides when the screen was laid out. */
+  /** The cart, and the workers on both sides, when the screen was laid out. */
   private shown = '';
   private isGone = false;
 
@@ -101,7 +104,7 @@ export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxIn
     const { ui, cart } = this;
     this.choice = this.decide();
     const { words, isThere, count, hasPower } = this.choice;
-    this.shown = this.sides;
+    this.shown = this.look;
     this.usePower = hasPower;
     ui.canDo.selectedIndex = words ? 0 : 1;
     ui.desLab.text = words ? clientText(words) : '';
@@ -176,6 +179,10 @@ export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxIn
       Msg.promptText(Words.notEnoughOfItem, Mgr.cfg.getItemName(Config.farmFightOtherCfg.powerId), 1);
       return;
     }
+    if (!choice.words && cart.isMine && !cart.isMove && renewing.some(Busy.isWorking)) {
+      Msg.promptText(Words.stillWorking);
+      return;
+    }
     const more = count - cart.myCount;
     if (!choice.words && more !== 0) {
       controllers.offers.farmFight(cart.masterId, cart.indexId, Math.abs(more), usePower, more > 0);
@@ -184,8 +191,9 @@ export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxIn
   }
 
   // ---- others
-  private get sides(): string {
-    return `${this.cart.masterCount} ${this.cart.otherCount}`;
+  private get look(): string {
+    const { boxId, masterCount, otherCount } = this.cart;
+    return `${boxId} ${masterCount} ${otherCount}`;
   }
 
   private onUpdate(): void {
@@ -198,7 +206,7 @@ export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxIn
       return;
     }
     this.cart = cart;
-    if (this.sides !== this.shown) this.layOut();
+    if (this.look !== this.shown) this.layOut();
   }
 }
 
