@@ -109,7 +109,7 @@ export class Challenge {
   private showEnd(): void {
     // What was delivered last still counts.
     if (Busy.isWorking('C_CHALLENGE_ORDER_COMPLETE')) return;
-    if (Mgr.module.getOpenModules().some((id) => id !== ModuleId.SuperOrderModule)) return;
+    if (Mgr.scene.isStoryShowing || Mgr.module.getOpenModules().some((id) => id !== ModuleId.SuperOrderModule)) return;
     if (this.count > 0) this.showReward();
     else this.settle();
   }
