@@ -108,7 +108,8 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
 
   private drawFloor(): void {
     const { bed, ui } = this;
-    this.forget();
+    // What still lies on the floor that he leaves comes with him.
+    for (const cell of this.lying.keys()) this.collect(cell);
     const count = bed?.cellNum ?? 0;
     // The way in lies at the foot of the bed, and one digs upwards.
     const cells = Array.from({ length: count }, (_, i) => count - i);
