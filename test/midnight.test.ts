@@ -4,13 +4,16 @@ import { controllers } from '../src/core/session/controller/controllers';
 import { eventDay } from '../src/core/session/events/eventDay';
 import { boxesOf } from '../src/core/session/events/taskLists';
 import { Mgr } from '../src/core/session/locator/mgr';
+import { ExchangeLimitType } from '../src/core/session/records/kinds';
 import { ModuleId as M } from '../src/core/ui/screen/moduleId';
 import { useClock } from '../src/engine/display/clock';
+import { purchaseGood } from '../src/game/commerce/purchases';
+import { isSoldOut } from '../src/game/commerce/recharge/soldOut';
 import { dragonBoatPlan } from '../src/game/events/dragonBoat/plan';
 import { inGarden } from './inGarden';
 import { saidWords } from './shown';
 
-const { play, open, tap, view, count, change } = inGarden({
+const { play, open, tap, view, count, change, enter } = inGarden({
   level: 40,
   scenario: 'all',
   prepare: ({ bag }) => bag.add(FixedItemId.Diamond, 1000),
@@ -65,6 +68,19 @@ it('has all of a new day, also when yesterday’s answers come only then', async
   expect([count(FixedItemId.Diamond) > before, Mgr.task.isGetPReward(box.indexId)]).toEqual([true, false]);
   expect([LoginReward.times, LoginReward.isLogin]).toEqual([1, false]);
   expect([Order.orderShop!.status, Order.orderShop!.times, Order.orderCount]).toEqual([1, 0, 0]);
+});
+
+it('sells what can be bought once a day, also when that of yesterday comes only now', async () => {
+  const bag = Mgr.cfg.rows('PaymentGood').find(({ limitType }) => limitType === ExchangeLimitType.DAY)!;
+  const before = count(FixedItemId.SpeedUp);
+  await play.pass(untilMidnight() - 6000, 600_000);
+  play.lag = 2500;
+  purchaseGood(bag);
+  await play.pass(15_000);
+  play.lag = 0;
+  expect([count(FixedItemId.SpeedUp) - before, isSoldOut(bag)]).toEqual([2, false]);
+  await enter();
+  expect(isSoldOut(bag)).toBe(false);
 });
 
 it('begins a new day when the server does, also when the clock of the device is set', async () => {

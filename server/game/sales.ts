@@ -29,9 +29,12 @@ export function soldOf(sales: Sales, id: number, offer: Offer, now: number): num
   return entry.since === periodStart(now, offer.limitType) ? entry.count : 0;
 }
 
-export function countSale(sales: Sales, id: number, offer: Offer, now: number, times = 1): void {
-  const count = soldOf(sales, id, offer, now) + times;
-  const since = periodStart(now, offer.limitType);
+/** It was bought at a time (ms), which may be over by now. */
+export function countSale(sales: Sales, id: number, offer: Offer, time: number, times = 1): void {
+  const count = soldOf(sales, id, offer, time) + times;
+  const since = periodStart(time, offer.limitType);
+  const last = sales[id];
+  if (since && typeof last === 'object' && last.since > since) return;
   sales[id] = since ? { count, since } : count;
 }
 

@@ -184,7 +184,7 @@ it('forgets no order when the server ends, and gives nothing away but in test mo
   const second = await start(true);
   // Nobody waits for so many that the others would have to wait for him.
   expect((await second.ask(...Array(100).fill('none'), orderNo)).data).toEqual([]);
-  expect((await second.ask(orderNo)).data).toEqual([{ orderNo, rewardItems: expect.anything() }]);
+  expect((await second.ask(orderNo)).data).toMatchObject([{ orderNo, rewardItems: expect.anything() }]);
   const third = await start(true);
   expect(Object.values(purchases(third.player()).orders)).toEqual([
     expect.objectContaining({ items: expect.anything() }),

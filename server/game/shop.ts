@@ -52,10 +52,12 @@ export function deliver(player: Player, order: Order): void {
   const items = sale ? contentOf(player, order) : order.content;
   player.bag.give(items);
   ruleOf(order).done?.(player, order);
-  countSale(salesOf(player, order.goodType), order.goodId, sale ?? { rewardItems: [] }, player.game.now);
+  // What was paid yesterday takes nothing from today.
+  const { paid = player.game.now } = order;
+  countSale(salesOf(player, order.goodType), order.goodId, sale ?? { rewardItems: [] }, paid);
   spending(player).points += order.points;
   countSpending(player, order.price);
-  countPayment(player, order.price, order.paid ?? player.game.now);
+  countPayment(player, order.price, paid);
   order.items = items;
 }
 
@@ -154,7 +156,7 @@ export class GameShop implements Shop {
     deliver(player, order);
     // The client counts them now, whatever it was told before: the totals that follow are right again.
     for (const id of Object.keys(order.items!).map(Number)) if (player.bag.hasTotal(id)) player.changed.add(id);
-    return [{ orderNo, rewardItems: order.items!, isKnown: order.isKnown }];
+    return [{ orderNo, rewardItems: order.items!, paid: order.paid, isKnown: order.isKnown }];
   }
 
   private bill(player: Player, orderNo: string, order: Order): Bill {

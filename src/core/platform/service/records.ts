@@ -42,6 +42,8 @@ export type PrePayResponse = Reply<{
 interface DeliveredOrder {
   orderNo: string;
   rewardItems: Record<string, number>;
+  /** When it was paid (server ms). */
+  paid?: number;
   /** The game has begun anew since the delivery, with all of it. */
   isKnown?: boolean;
 }

@@ -1,10 +1,12 @@
 import { FixedItemId } from '../../../core/config/ids';
 import { cellsOf, ItemInfo } from '../../../core/config/itemInfo';
 import { LogUtil } from '../../../core/framework/log/logUtil';
+import { serverTime } from '../../../core/framework/time/serverTime';
 import { reportEvent } from '../../../core/platform/reports';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum } from '../../../core/session/records/kinds';
+import { periodStart } from '../../../core/session/records/periods';
 import { Busy } from '../../../core/session/requests/busy';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
@@ -37,8 +39,8 @@ function tell(names: readonly string[] = []): void {
   for (const name of names) Edispatch.me.dispatch(name);
 }
 
-/** The goods of a purchase have come: the game counts and shows them. */
-export function showPayResult(purchase: Purchase, items: Items): void {
+/** The goods of a purchase have come: the game counts and shows them. It was paid at a time (server ms), or just now. */
+export function showPayResult(purchase: Purchase, items: Items, paid = serverTime()): void {
   Busy.outdateQuestions();
   const page = pages[purchase.pageType] ?? EMPTY_PAGE;
   const { rewards, extras, times } = page.isEmpty ? NOTHING : boughtFor(purchase, items);
@@ -49,7 +51,9 @@ export function showPayResult(purchase: Purchase, items: Items): void {
   // The amounts on the main screen wait for diamonds that fly there, and for nothing else.
   const flying = page.show === 'fly' ? [...rewards, ...extras] : extras;
   if (!flying.some(({ entityID }) => Number(entityID) === FixedItemId.Diamond)) payWatch.end();
-  Mgr.data.Main.Recharge.addPayTimes(purchase.goodType, purchase.goodId);
+  // What was paid yesterday takes nothing from today.
+  const isOfNow = paid >= periodStart(serverTime(), saleOf(rowOf, purchase)?.limitType);
+  if (isOfNow) Mgr.data.Main.Recharge.addPayTimes(purchase.goodType, purchase.goodId);
   tell([MainCmd.RECHARGE_UPDATE, MainCmd.ACTIVITY_RECHARGE_UPDATE]);
   countMoney(purchase);
 }

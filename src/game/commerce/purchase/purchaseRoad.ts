@@ -170,14 +170,14 @@ export class PurchaseRoad {
   /** Each order is taken out before its goods come: a fault in one of them holds up neither it nor the others. */
   private onGetPayResult(reply: DeliverResponse | undefined): void {
     if (reply?.code !== 0) return;
-    for (const { orderNo, rewardItems, isKnown } of reply.data ?? []) {
+    for (const { orderNo, rewardItems, paid, isKnown } of reply.data ?? []) {
       const order = this.orders.getRecharge(orderNo);
       if (!order) continue;
       const { productId, price } = order;
       this.orders.removeRecharge(orderNo);
       this.delivered.add(orderNo);
       SDKMgr.me.reportPaySucess(JSON.stringify({ productId, price, orderNo }));
-      if (order.goodId) guarded('goods', isKnown ? welcome : showPayResult, null, [order, rewardItems]);
+      if (order.goodId) guarded('goods', isKnown ? welcome : showPayResult, null, [order, rewardItems, paid]);
       this.totals.forget(order.items);
     }
   }
