@@ -117,6 +117,8 @@ export class AmazingBoxMediator extends EventPage<Bound<typeof amazingBoxView>> 
       const { x, y } = this.slot(i).iconImg.localToGlobal();
       Mgr.ani.showImageUp(Paths.getWordImg(`txt${reply!.times}`), RISE.time, RISE.height, x, y);
     }
+    // When the event comes again, all but the first are locked.
+    if (!this.model.getBoxTask(this.place)) this.place = 1;
     this.draw();
   }
 
