@@ -79,6 +79,11 @@ export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView
       this.update();
     });
     follow(this, () => Mgr.data.User.isVideoReward, this.update);
+    // On a slow line the customer was answered before the player went to the table: he has left.
+    this.listen(MainCmd.ORDER_NPC_DEAL, (place) => {
+      const data = this.openData;
+      if (data?.[0] === BunchFor.customer && data[1].indexId === place) this.openData = undefined;
+    });
   }
 
   override sleep(): void {

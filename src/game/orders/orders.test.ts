@@ -20,7 +20,7 @@ import { mapState } from '../scene/garden';
 
 const { Gold, Exp, Diamond, SpeedUp } = FixedItemId;
 const { OrderModule, OrderNPCModule, OrderShopModule, AlertModule, FlowerAlertModule, VaseAlertModule } = ModuleId;
-const { SuperOrderModule, SuperOrderRewardModule, SuperOrderTipModule, CollectModule } = ModuleId;
+const { SuperOrderModule, SuperOrderRewardModule, SuperOrderTipModule, CollectModule, FlowerMakerModule } = ModuleId;
 const Station = { building: 6, tile: [104, 83] } as const;
 const LEVEL = 12;
 const SECOND = 1000;
@@ -161,6 +161,15 @@ it('takes bunches to a customer, and sends another one away', async () => {
   Edispatch.me.dispatch(MainCmd.ORDER_NPC_DEAL, gone[0].indexId);
   await hand.wait(SECOND);
   expect(isOpen(OrderNPCModule)).toBe(true);
+
+  // Who is sent away on a slow line doesn't wait for the flowers that are arranged meanwhile.
+  play.lag = 1500;
+  await hand.tap(hand.screen(OrderNPCModule).cancelBtn, 300);
+  await hand.tap(hand.screen(OrderNPCModule).btn_goto, 2 * SECOND);
+  play.lag = 0;
+  const isArranging = isOpen(FlowerMakerModule);
+  await hand.tap(hand.screen(FlowerMakerModule).btn_close);
+  expect([isArranging, isOpen(OrderNPCModule)]).toEqual([true, false]);
 });
 
 it('serves the train, and waits for the next one', async () => {
