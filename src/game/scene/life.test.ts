@@ -70,6 +70,10 @@ it('tells the story of a task once, however slow the answer, and none while a bu
   await play.pass(SECOND / 2);
   // What was open on the map makes way.
   expect([isTold(), house.isShown]).toEqual([true, false]);
+  // Nor does a building open whose answer comes only now.
+  Mgr.sceneView.getBuildingLock(ToftType.BUILDING_GUILD)!.playUnlock(ModuleId.GuildModule);
+  await play.pass(3 * SECOND);
+  expect([Mgr.scene.isStoryShowing, Mgr.module.getOpenModules()]).toEqual([true, []]);
   CartonMgr.me.onSkipClick();
   tapTask();
   expect(isTold()).toBe(false);

@@ -56,9 +56,13 @@ export class BuildingLockRender extends MapTileRender implements BuildingLock {
     }
   }
 
-  /** The map rests while the building opens; then its screen does. */
+  /**
+   * The map rests while the building opens; then its screen does. Where a story has begun meanwhile, or a visit, it is just
+   * open.
+   */
   playUnlock(moduleId: number): void {
     this.clearLook();
+    if (!this.visible) return;
     this.touchEnabled = false;
     mapState.isStoryShowing = true;
     const player = UIAnimation.create('skel').pos(MapTileSize.TILE_WIDTH / 2, -MapTileSize.TILE_HEIGHT);
