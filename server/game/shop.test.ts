@@ -7,6 +7,7 @@ import { DICE } from '../../src/game/events/dragonBoat/plan';
 import { TestGame } from '../../test/bareClient';
 import { assemble } from '../assembly';
 import { MemoryStore } from '../store/store';
+import { allProgress } from './events';
 import { purchases } from './purchases';
 import { Code, type Refusal } from './refusal';
 import { deliver, GameShop } from './shop';
@@ -25,6 +26,7 @@ const rows = {
     { activityId: BOATS, funId: ActAndFunType.DRAGON_BOAT, level: 1, timeType: 1, endTime: boatsEnd },
   ],
   FunOpen: [ActAndFunType.RIGHT_CARD, ActAndFunType.MAGIC_BMC].map((funId) => ({ funId, condtions: 1, minLevel: 12 })),
+  Cumulative: [{ id: 99, activityId: BOATS, num: 6 }],
   PaymentPrice: [{ id: 7, priceRMB: 6, accumulate: 6 }],
   PaymentGood: [{ ...price, goodId: 501, type: 1, rewardItems: [diamond(60)], limit: 2, limitType: 1 }],
   PaymentActivityShop: [{ ...price, goodId: 503, activityId: BOATS, endTime: boatsEnd, rewardItems: [item(DICE, 30)] }],
@@ -147,6 +149,15 @@ it('takes no money for the things of an event that has ended meanwhile', () => {
   expect(shop.unpaid()).toEqual([bill]);
   game.pass(HOUR);
   expect([shop.unpaid(), shop.pay(bill.orderNo, bill.ticket)]).toEqual([[], false]);
+});
+
+it('counts money for the event in which it was paid, though the goods come after its end', () => {
+  const { game, client, shop, order } = open();
+  const { orderNo, ticket } = order(pay_goods, 501);
+  shop.pay(orderNo, ticket);
+  game.pass(HOUR);
+  shop.deliver(PLAYER, [{ orderNo }]);
+  expect(allProgress(client.player)[BOATS]?.money).toBe(6);
 });
 
 it('gives what was ordered although its event has taken it off the shelves', () => {

@@ -56,9 +56,15 @@ export function deliver(player: Player, order: Order): void {
   const { paid = player.game.now } = order;
   countSale(salesOf(player, order.goodType), order.goodId, sale ?? { rewardItems: [] }, paid);
   spending(player).points += order.points;
-  countSpending(player, order.price);
-  countPayment(player, order.price, paid);
   order.items = items;
+}
+
+/** The money counts at once: the event for which it was spent may end before the goods come. */
+function notePaid(player: Player, order: Order): void {
+  if (order.paid) return;
+  order.paid = player.game.now;
+  countSpending(player, order.price);
+  countPayment(player, order.price, order.paid);
 }
 
 /** What the game sells for money, as the payment service knows it. Each player's orders are kept with him. */
@@ -83,7 +89,7 @@ export class GameShop implements Shop {
       const order: Order = { ...good, price, points, content, ticket: secret(), made: now };
       orders[numberOf(playerId, place)] = order;
       if (isFree) {
-        order.paid = now;
+        notePaid(player, order);
         deliver(player, order);
       }
       return { bill: this.bill(player, numberOf(playerId, place), order), rewardItems: content };
@@ -96,7 +102,7 @@ export class GameShop implements Shop {
     const order = player && purchases(player).orders[orderNo];
     if (order?.ticket !== ticket) return false;
     if (!order.paid && !this.canPay(player!, order)) return false;
-    this.game.act(playerId, (player) => void (purchases(player).orders[orderNo].paid ??= this.game.now));
+    this.game.act(playerId, (player) => notePaid(player, purchases(player).orders[orderNo]));
     return true;
   }
 
@@ -151,7 +157,7 @@ export class GameShop implements Shop {
 
   private handOver(player: Player, orderNo: string, proof?: string): Delivered[] {
     const order = purchases(player).orders[orderNo];
-    if (proof && proof === order?.ticket) order.paid ??= this.game.now;
+    if (proof && proof === order?.ticket) notePaid(player, order);
     if (!order?.paid) return [];
     deliver(player, order);
     // The client counts them now, whatever it was told before: the totals that follow are right again.
