@@ -1,13 +1,14 @@
 import type { springCollectDetailItem, springCollectDetailView } from '../../../../interface/spring';
+import { ActAndFunType } from '../../../core/config/ids';
 import type { Cfg } from '../../../core/config/tables';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ActivityCmd } from '../../../core/ui/notify/names';
-import { BaseRender } from '../../../core/ui/screen/baseRender';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { coverWindow } from '../../../widgets/render/fit';
 import { renderLoader } from '../../../widgets/render/itemIcons';
 import { givenBy, ifMany, partsOf, rewardId, SLOTS, showReward } from '../../../widgets/rewards';
+import { EventPage } from '../pages/eventPage';
 import type { SetRow } from './album';
 
 type Row = Bound<typeof springCollectDetailItem>;
@@ -15,12 +16,13 @@ type Row = Bound<typeof springCollectDetailItem>;
 const GIFT = { x: 500, y: 20 };
 
 /** The sets of a series: which of their things the player has, and what he gets for all of them. */
-export class SpringCollectDetailMediator extends BaseRender<
+export class SpringCollectDetailMediator extends EventPage<
   Bound<typeof springCollectDetailView>,
   readonly [activity: Cfg<'Activity'>, sets: readonly SetRow[], series: number]
 > {
-  override awake(): void {
-    super.awake();
+  protected readonly functionId = ActAndFunType.SPRING;
+
+  protected begin(): void {
     const { ui } = this;
     const [, , series] = this.openData;
     this.textureMgr.addPanelBg(ui.bgLoader, `spring_c${series}.png`);
