@@ -55,8 +55,9 @@ export class ActorMgr {
   hideNpc(): void {
     this.setHidden(true);
   }
+  /** In a friend's garden they stay away, whatever has closed there. */
   showNpc(): void {
-    this.setHidden(false);
+    this.setHidden(!Mgr.data.Main.Home.isHome);
   }
   private setHidden(isHide: boolean): void {
     this.isHide = isHide;
