@@ -91,7 +91,8 @@ export class HalloweenShootMediator extends EventPage<Bound<typeof halloweenShoo
       ui.btn_reward,
       () => void Mgr.module.openModule(ModuleId.HalloweenShootRewardModule, activityId),
     );
-    this.showWith(ActivityCmd.HALLOWEEN_GAME_UPDATE, ui.desLab1);
+    // The day's free tickets come with the first answer.
+    this.showWith(ActivityCmd.HALLOWEEN_GAME_UPDATE, ui.desLab1, ui.btn_start);
     this.listen(ActivityCmd.HALLOWEEN_GAME_UPDATE, this.drawStart);
     showAmount(this, ui.countLab, Shoot.ticket);
     this.listen(ActivityCmd.HALLOWEEN_GAME_START, this.start);

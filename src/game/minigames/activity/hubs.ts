@@ -45,6 +45,8 @@ abstract class HubRender<UI extends Hub> extends BaseRender<UI> {
     renderLoader(textureMgr, ui.iconLoader, this.ticket, false);
     this.addClickEvent(ui.btn_do, this.start);
     showAmount(this, ui.countLab, this.ticket);
+    // The day's free tickets come with the first answer.
+    this.showWith(ActivityCmd.ACT_GAME_UPDATE, ui.btn_do);
     this.begin();
     controllers.events.getActGameInfo(game.activityId);
   }
