@@ -232,16 +232,18 @@ export const NPCClickCenter = {
 
   clickRabbit(rabbit: Rabbit): void {
     const now = serverTime();
-    if (!mayCatch() || now <= last().nextCatch) return;
+    if (!mayCatch() || rabbit.isHit || now <= last().nextCatch) return;
     if (!Rpc.me.isConnected) {
       // The reward couldn't be asked for.
       Msg.prompt('检测到网络异常');
       return;
     }
     last().nextCatch = now + HAMMER_PAUSE;
+    rabbit.isHit = true;
     SoundMgr.me.playEffect('Sound_WhackMole_01');
     TopEffectPlay.me.playSceneAni('dadishu', 'animation', rabbit.mapX + 1, rabbit.mapY + 1, () => {
-      if (!mayCatch()) return;
+      rabbit.isHit = mayCatch();
+      if (!rabbit.isHit) return;
       Mgr.sceneView.sceneRabbit.rest();
       rabbit.hide(() => {
         Mgr.sceneView.sceneRabbit.remove(rabbit.id);

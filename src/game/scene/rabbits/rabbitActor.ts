@@ -17,6 +17,7 @@ export class RabbitActor extends Sprite implements Rabbit {
   id = 0;
   mapX = 0;
   mapY = 0;
+  isHit = false;
   readonly orderInfo = null;
   private player: BaseAnimation | null = null;
   private hand: SceneHand | null = null;
@@ -62,6 +63,7 @@ export class RabbitActor extends Sprite implements Rabbit {
 
   reset(): void {
     this.id = 0;
+    this.isHit = false;
     this.player?.recover();
     this.player = null;
     this.hideGuide();

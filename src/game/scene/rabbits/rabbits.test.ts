@@ -19,6 +19,20 @@ it('rewards each rabbit, also when the answers come late', async () => {
   expect(Mgr.data.User.rabbitCount).toBe(2);
 });
 
+it('catches a rabbit once, however slow the device', async () => {
+  const { sceneRabbit } = Mgr.sceneView as any;
+  await play.pass(700_000, 5000);
+  const { size } = sceneRabbit.rabbits;
+  const caught = Mgr.data.User.rabbitCount;
+  const rabbit = sceneRabbit.getActor();
+  for (let i = 0; i < 2; i++) {
+    NPCClickCenter.clickRabbit(rabbit);
+    await play.pass(1600, 100);
+  }
+  await play.pass(5000);
+  expect([Mgr.data.User.rabbitCount, sceneRabbit.rabbits.size]).toEqual([caught + 1, size - 1]);
+});
+
 it('calls the player each minute, and not for ten after a catch', async () => {
   const { sceneRabbit, popups } = Mgr.sceneView;
   const calls = vi.spyOn(popups.rabbitTip, 'showTip');

@@ -96,6 +96,8 @@ export interface BuildingLock extends MapTileRender {
 
 export interface Rabbit extends Walker {
   readonly id: number;
+  /** It goes soon. On a slow device that takes longer than until the next tap. */
+  isHit: boolean;
   hide(done: () => void): void;
 }
 
