@@ -194,6 +194,7 @@ function rewardRabbit(): void {
   const isVideoDue =
     User.rabbitCount >= setting('RabbitsBeforeVideo') &&
     !User.isVideoRabbit &&
+    !Mgr.scene.isStoryShowing &&
     Mgr.module.exists(ModuleId.VideoRabbitModule) &&
     Main.Video.getLeftVideoCount(VideoEnum.moreForRabbit) > 0 &&
     Math.random() > VIDEO_CHANCE;
