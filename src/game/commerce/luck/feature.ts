@@ -8,6 +8,7 @@ import { cachePlayer } from '../../../core/session/records/playerRecord';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, type RequestMethods, request } from '../../../core/session/requests/request';
 import { CommonActivityCmd } from '../../../core/ui/notify/names';
+import { ModuleId } from '../../../core/ui/screen/moduleId';
 import { claim } from '../offers/claim';
 import { grants } from '../offers/grants';
 import { LuckTurnData } from './luckTurnData';
@@ -57,7 +58,9 @@ const replies: Replies = {
     this.dispatch(CommonActivityCmd.LUCK_DRAW_UPDATE);
   },
   S_LUCKY_TURNTABLE_PLAY({ activityId, id: order }) {
-    claim(grants.draw, Mgr.cfg.lastRow('LuckyTurntableReward', { activityId, order }));
+    // Whoever has left the page meanwhile doesn't see the lamp run to it.
+    const show = Mgr.module.isOpen(ModuleId.LuckDrawModule) ? grants.draw.show : 'fly';
+    claim({ ...grants.draw, show }, Mgr.cfg.lastRow('LuckyTurntableReward', { activityId, order }));
     Mgr.data.CommonActivity.LuckTurn.addTaken(order);
     this.dispatch(CommonActivityCmd.LUCK_DRAW_GET, order);
   },

@@ -86,6 +86,21 @@ it('lets the lamp run to a prize, and can be asked again after a refusal', async
   expect(differences(play)).toEqual([]);
 });
 
+it('shows what was drawn to whoever waits neither for the lamp nor for the line', async () => {
+  change(({ bag }) => bag.add(Diamond, 500));
+  await play.pass(1500);
+  const shown = vi.spyOn(Mgr.ani, 'showItemsGet');
+  for (const lag of [0, 1500]) {
+    const { btn_do, btn_close } = await open(LuckDrawModule);
+    play.lag = lag;
+    await tap(btn_do, 300);
+    await tap(btn_close, 3000);
+    play.lag = 0;
+  }
+  expect(shown).toHaveBeenCalledTimes(2);
+  shown.mockRestore();
+});
+
 it('runs over all that was open', () => {
   expect([lampRun([0, 2, 5], 2), lampRun([7], 7)]).toEqual([
     [0, 2, 5, 0, 2, 5, 0, 2],

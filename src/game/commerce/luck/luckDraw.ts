@@ -35,6 +35,8 @@ export class LuckDrawMediator extends BaseRender<Bound<typeof luckDrawView>> {
   private activityId = 0;
   private prizes: readonly Prize[] = [];
   private lamp = 0;
+  /** The place to which the lamp runs; -1 while it rests. */
+  private target = -1;
   /** As many wins as the screen shows; -1 until they are known. No other draw is paid for before it shows the last. */
   private shown = -1;
 
@@ -55,7 +57,11 @@ export class LuckDrawMediator extends BaseRender<Bound<typeof luckDrawView>> {
     this.showWith(CommonActivityCmd.LUCK_DRAW_UPDATE, ui.btn_do);
     this.listen(CommonActivityCmd.LUCK_DRAW_UPDATE, this.draw);
     this.listen(CommonActivityCmd.LUCK_DRAW_GET, this.run);
-    this.onRelease(() => TimeMgr.me.clearTimeOut(this.lamp));
+    this.onRelease(() => {
+      TimeMgr.me.clearTimeOut(this.lamp);
+      // Whoever doesn't wait for the lamp sees his prize all the same.
+      if (this.target >= 0) this.showPrize();
+    });
     this.shown = -1;
     controllers.offers.getLuckDrawInfo(this.activityId);
     const end = 1000 * (activity?.endTime ?? 0);
@@ -107,6 +113,7 @@ export class LuckDrawMediator extends BaseRender<Bound<typeof luckDrawView>> {
   private run(won: number): void {
     const open = this.prizes.filter((prize) => prize.order === won || !this.isGone(prize)).map(({ order }) => order);
     open.sort((a, b) => a - b);
+    this.target = won;
     this.step(lampRun(open, won), 0);
   }
 
@@ -119,8 +126,13 @@ export class LuckDrawMediator extends BaseRender<Bound<typeof luckDrawView>> {
       this.lamp = TimeMgr.me.setTimeOut(() => this.step(run, i + 1), this, STEP);
       return;
     }
-    const prize = Mgr.cfg.lastRow('LuckyTurntableReward', { activityId: this.activityId, order: run[i] });
-    Mgr.ani.showItemsGet(ItemInfo.createItemsC(prize?.reward));
+    this.showPrize();
     this.draw();
+  }
+
+  private showPrize(): void {
+    const prize = Mgr.cfg.lastRow('LuckyTurntableReward', { activityId: this.activityId, order: this.target });
+    this.target = -1;
+    Mgr.ani.showItemsGet(ItemInfo.createItemsC(prize?.reward));
   }
 }
