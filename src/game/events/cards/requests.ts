@@ -35,7 +35,6 @@ function reveal(controller: GameController, { activityId, list, num }: S_LOTTERY
   const { CardDraws } = Mgr.data.Main;
   CardDraws.isDrawing = false;
   CardDraws.setCurrentLuck(activityId, num);
-  CardDraws.setMaxLuck(activityId, CardDraws.getMaxLuck(activityId) + list.length);
   controller.dispatch(ActivityCmd.CARD_UPDATE);
   controller.dispatch(ActivityCmd.CARD_DRAW_END);
   // Turning over is for one card or for ten.
@@ -54,7 +53,10 @@ export const cardReplies: Replies<GameController> = {
   S_LOTTERY(reply) {
     const { activityId, list } = reply;
     const pool = Mgr.cfg.row('Lottery', activityId);
-    Mgr.data.Main.CardDraws.isDrawing = true;
+    const { CardDraws } = Mgr.data.Main;
+    CardDraws.isDrawing = true;
+    // At once: a page that opens during the effect asks for the total, and that has them already.
+    CardDraws.setMaxLuck(activityId, CardDraws.getMaxLuck(activityId) + list.length);
     this.dispatch(ActivityCmd.CARD_DRAW_START);
     settle({ costs: pool?.costItems, rewards: pool?.rewardItems, times: list.length, show: 'nothing' });
     settle({ rewards: list.flatMap(gainOf), show: 'nothing' });
