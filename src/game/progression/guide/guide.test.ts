@@ -3,6 +3,7 @@ import { plots } from '../../../../server/game/areas/farm/plots';
 import { Gardener, middleOf } from '../../../../test/gardener';
 import { inGarden } from '../../../../test/inGarden';
 import { FixedItemId } from '../../../core/config/ids';
+import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { LayerManager } from '../../../core/ui/layers/layerManager';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
@@ -87,9 +88,12 @@ it('waits until the player is back from a friend', async () => {
   begin(906);
   await play.pass(500);
   const there = at();
-  Home.isHome = true;
-  await play.pass(500);
-  expect([there, at()]).toEqual([0, 1]);
+  controllers.main.goHome();
+  await play.pass(1500);
+  // The list of friends, which opens there, has moved it on.
+  expect([there, at()]).toEqual([0, 2]);
+  Mgr.module.closeModule(ModuleId.FriendModule);
+  await play.pass(1000);
   // The friend's garden may come when it has begun.
   begin(907);
   await play.pass(500);

@@ -29,7 +29,10 @@ export class GuideData extends BaseData {
   private readonly reports = new Set<string>();
   private unsent: string[] = [];
 
-  /** Takes the steps that the server knows to be done; the last one counts. */
+  /**
+   * Takes the steps that the server knows to be done; the last one counts. It tells them anew whenever the player comes home:
+   * the guide that has waited for him goes on.
+   */
   setPB(keys: readonly unknown[]): void {
     if (keys.length > 0) {
       const [guideId, step] = String(keys.at(-1)).split('_').map(whole);
@@ -41,7 +44,6 @@ export class GuideData extends BaseData {
       if (rows) rows.push(row);
       else this.guides.set(row.guideId, [row]);
     }
-    this.steps = [];
   }
 
   getGroups(guideId: number): readonly GuideRow[] {
