@@ -37,11 +37,10 @@ const Mark = { none: 0, red: 1, count: 2 } as const;
 const SHOWN = 5000;
 const JUMP = 420;
 
-/** Something that still lies in its cell, and where it goes from there; without a place it goes where all rewards go. */
+/** Something that still lies in its cell. */
 interface Lying {
   itemId: number;
   count: number;
-  place?: GObject;
   timer: number;
 }
 
@@ -178,11 +177,16 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
 
   /** The cell has been dug: what was in it lies there for a while. */
   private show({ floor, cell, rewardItems }: S_TREASURE_OPEN): void {
-    if (floor !== this.data.floor) return;
     const [itemId, count] = [...rewardItems].sort(([a], [b]) => a - b).at(-1) ?? [0, 0];
-    if (itemId && itemId !== this.row.downId) {
+    const isThing = itemId > 0 && itemId !== this.row.downId;
+    // On a slow line it was dug up while the player was taking the stairs already.
+    if (floor !== this.data.floor) {
+      if (isThing) this.bring(itemId, count);
+      return;
+    }
+    if (isThing) {
       const timer = TimeMgr.me.setTimeOut(() => this.collect(cell), this, SHOWN);
-      this.lying.set(cell, { itemId, count, place: this.placeOf(itemId), timer });
+      this.lying.set(cell, { itemId, count, timer });
     }
     this.cells.fresh();
     this.bringUp(cell, itemId);
@@ -214,10 +218,15 @@ export class SurpriseFindMediator extends EventPage<Bound<typeof surpriseFindVie
   private collect(cell: number): void {
     const thing = this.lying.get(cell);
     if (!thing) return;
-    const { itemId, count, place, timer } = thing;
-    TimeMgr.me.clearTimeOut(timer);
+    TimeMgr.me.clearTimeOut(thing.timer);
     this.lying.delete(cell);
     this.cells.fresh();
+    this.bring(thing.itemId, thing.count);
+  }
+
+  /** It goes where it is counted; without such a place, where all rewards go. */
+  private bring(itemId: number, count: number): void {
+    const place = this.placeOf(itemId);
     if (!place) {
       Mgr.ani.showItemGet(itemId, count);
       return;
