@@ -5,6 +5,7 @@ import { ActAndFunType } from '../../../core/config/ids';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
+import { mapState } from '../../scene/garden';
 import { CardItem } from './plan';
 import { openPools } from './pools';
 
@@ -56,6 +57,17 @@ it('shows what was drawn before it draws again, also to whoever has left the pag
   expect(rect.visible).toBe(true);
   await play.pass(DRAWN);
   expect([rect.visible, !!view(CardShowAlertModule)]).toEqual([false, true]);
+});
+
+it('shows what was drawn after the story for which the player has left', async () => {
+  await tap((await open(CardModule, EVENING)).btn_1, 300);
+  Mgr.module.closeModule(CardModule);
+  mapState.isStoryShowing = true;
+  await play.pass(DRAWN);
+  expect(Mgr.module.getOpenModules()).toEqual([]);
+  mapState.isStoryShowing = false;
+  await play.pass(1500);
+  expect(Mgr.module.getOpenModules()).toEqual([CardShowAlertModule]);
 });
 
 it('can draw again after a refusal, and is paid once when the answer got lost', async () => {

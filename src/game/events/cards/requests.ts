@@ -4,6 +4,7 @@ import { TimeMgr } from '../../../core/framework/time/timeMgr';
 import type { lottery, S_LOTTERY } from '../../../core/net/messages';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
+import { openStep } from '../../../core/session/player/popupStep';
 import type { Replies } from '../../../core/session/replies/replies';
 import { question, request } from '../../../core/session/requests/request';
 import { StageUtil } from '../../../core/ui/layers/stageUtil';
@@ -39,7 +40,10 @@ function reveal(controller: GameController, { activityId, list, num }: S_LOTTERY
   controller.dispatch(ActivityCmd.CARD_DRAW_END);
   // Turning over is for one card or for ten.
   const turnsOver = pool?.cardType !== PLAIN && (list.length === 1 || list.length === 10);
-  Mgr.module.openNext(turnsOver ? ModuleId.CardShowAlertModule : ModuleId.CardAlertModule, list);
+  const id = turnsOver ? ModuleId.CardShowAlertModule : ModuleId.CardAlertModule;
+  // Whoever has left for a story sees them after it.
+  if (Mgr.scene.isStoryShowing) openStep(id, list, () => {});
+  else Mgr.module.openNext(id, list);
   if (!turnsOver) Mgr.guide.show();
 }
 
