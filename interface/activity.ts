@@ -47,7 +47,7 @@ export const dailyRechargeItem1 = component(
   },
   { width: SLOT, height: 174 },
 );
-/** As wide as two, with a flower in it. */
+/** As wide as two, with a flower in it. Only what takes its place has an amount. */
 const WIDE = 2 * SLOT + 15;
 export const dailyRechargeItem2 = component(
   { color: ['petal', 'lilac'], ...taken },
@@ -66,6 +66,7 @@ export const dailyRechargeItem2 = component(
     dayLabP: text('label', '', 'petal').at(70, 40, 110).on('color', 0),
     dayLabR: text('label', '', 'lilac').at(70, 40, 110).on('color', 1),
     iconLoader: loader(120).at(WIDE / 2 + 20, 76),
+    countLab: text('name', '', '#FFFFFF', { stroke: [5, '#6E5140'] }).at(WIDE / 2 + 96, 112, 84),
     ...state(WIDE / 2, 84),
   },
   { width: WIDE, height: 174 },

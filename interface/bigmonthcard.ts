@@ -182,6 +182,8 @@ const gift = <N extends 1 | 2 | 3>(n: N, x: number, y: number) =>
     [`rewardLoader${n}`]: loader(80).at(x, y - 4),
     [`rewardLab${n}`]: text('label').at(x, y + 86, 160),
   }) as Record<`rewardLoader${N}`, Part<'loader'>> & Record<`rewardLab${N}`, Part<'text'>>;
+/** What takes the place of a flower has an amount. */
+const instead = (x: number) => text('label', '', '#FFFFFF', { stroke: [5, '#6E5140'] }).at(x, BUY + 722, 130);
 export const bigMonthCardBuyView = component(
   {},
   {
@@ -195,6 +197,8 @@ export const bigMonthCardBuyView = component(
     ...decor(cell(136, 'petal').at(265, BUY + 676), cell(136, 'petal').at(485, BUY + 676)),
     rewardLoader4: loader(92).at(265, BUY + 671),
     rewardLoader5: loader(92).at(485, BUY + 671),
+    rewardLab4: instead(265),
+    rewardLab5: instead(485),
     levelLab1: text('small', '', SOFT).at(265, BUY + 768, 200),
     levelLab2: text('small', '', SOFT).at(485, BUY + 768, 200),
     desLab2: rich('small', key('CN_516'), SOFT, { lines: 2, valign: 'middle' }).at(MID, BUY + 828, 560),

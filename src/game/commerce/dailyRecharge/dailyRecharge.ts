@@ -12,7 +12,7 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { countDown } from '../../../widgets/countDown';
 import { renderLoader } from '../../../widgets/render/itemIcons';
-import { givenBy, rewardId, showReward } from '../../../widgets/rewards';
+import { givenBy, rewardCount, rewardId, showReward, times } from '../../../widgets/rewards';
 import { dailyRechargePlan, isPlain } from './plan';
 
 type Row = Cfg<'DailyRecharge'>;
@@ -91,11 +91,12 @@ export class DailyRechargeMediator extends BaseRender<Bound<typeof dailyRecharge
     }
     const isFlower = !isPlain(row) && rewards === rewardItems;
     const shown = isFlower ? DailyRecharge.selectId(activityId, id) || flowerId : rewardId(rewards[0]);
-    const { iconLoader } = slot;
-    if ('countLab' in slot) {
-      const { qualityImg, countLab } = slot;
-      showReward(this, { iconLoader, qualityImg, countLab }, rewards[0]);
-    } else renderLoader(this.textureMgr, iconLoader, shown, false);
+    const { iconLoader, countLab } = slot;
+    if ('qualityImg' in slot) showReward(this, { iconLoader, qualityImg: slot.qualityImg, countLab }, rewards[0]);
+    else {
+      renderLoader(this.textureMgr, iconLoader, shown, false);
+      countLab.text = isFlower ? '' : times(rewardCount(rewards[0]));
+    }
 
     const isTaken = DailyRecharge.isTaken(activityId, id);
     const canTake = DailyRecharge.canTake(row);

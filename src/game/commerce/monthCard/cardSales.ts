@@ -63,14 +63,14 @@ export class BigMonthCardBuyMediator extends BaseRender<Bound<typeof bigMonthCar
   }
 
   private showTiers(): void {
-    const { rewardLoader4, rewardLoader5, levelLab1, levelLab2 } = this.ui;
+    const { rewardLoader4, rewardLoader5, rewardLab4, rewardLab5, levelLab1, levelLab2 } = this.ui;
     const best = tiersOf(this.activityId).filter(({ isRate }) => isRate === 1);
-    for (const [i, [iconLoader, label]] of [
-      [rewardLoader4, levelLab1] as const,
-      [rewardLoader5, levelLab2] as const,
+    for (const [i, [iconLoader, countLab, label]] of [
+      [rewardLoader4, rewardLab4, levelLab1] as const,
+      [rewardLoader5, rewardLab5, levelLab2] as const,
     ].entries()) {
       const tier = best[i];
-      showReward(this, { iconLoader }, tier && seniorReward(tier)[0]);
+      showReward(this, { iconLoader, countLab }, tier && seniorReward(tier)[0]);
       label.text = tier ? clientText(Words.pointsTarget, tier.target) : '';
     }
   }
