@@ -90,9 +90,12 @@ it.each<[id: number, path: string, asked: string[], data?: () => unknown]>([
   }
 });
 
-it('buys nothing that a slow line has brought below the finger', async () => {
-  const ui = await open(M.CultivateModule);
-  expect(await tap(middleOf(ui.btn_shop.displayObject), 650, 600)).toEqual(['C_CULTIVATE_SHOP']);
+it.each<[what: string, id: number, path: string, lag: number, asked: string]>([
+  ['a slow line', M.CultivateModule, 'btn_shop', 600, 'C_CULTIVATE_SHOP'],
+  ['a very slow line', M.GuildShopModule, 'btn_free', 1500, 'C_GUILD_SHOP_REFRESH'],
+])('buys nothing that %s has brought below the finger', async (_what, id, path, lag, asked) => {
+  const ui = await open(id);
+  expect(await tap(middleOf(ui[path].displayObject), lag + 50, lag)).toEqual([asked]);
 });
 
 it('sells two different goods at once, and lets the player say the same twice', async () => {

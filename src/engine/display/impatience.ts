@@ -4,8 +4,11 @@ import { wallClock } from './clock';
 const UNSEEN = 300;
 /** Even he notices a whole page that has been there for so long (ms): it has grown into its place. */
 const GROWN = 700;
-/** An impatient finger taps again so soon (ms), and so near (share of the window's shorter side). */
-const SOON = 1000;
+/**
+ * An impatient finger taps again so soon (ms), which is as long as an answer is waited for, and so near (share of the window's
+ * shorter side).
+ */
+const SOON = 3000;
 const NEAR = 0.07;
 
 /** Knows the taps of an impatient finger: they still mean what lay there before, and must not meet what is new. */
