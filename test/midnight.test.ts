@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
 import { controllers } from '../src/core/session/controller/controllers';
 import { eventDay } from '../src/core/session/events/eventDay';
@@ -12,6 +12,7 @@ import { isSoldOut } from '../src/game/commerce/recharge/soldOut';
 import { dragonBoatPlan } from '../src/game/events/dragonBoat/plan';
 import { inGarden } from './inGarden';
 import { saidWords } from './shown';
+import { record } from './testSession';
 
 const { play, open, tap, view, count, change, enter } = inGarden({
   level: 40,
@@ -68,6 +69,30 @@ it('has all of a new day, also when yesterday’s answers come only then', async
   expect([count(FixedItemId.Diamond) > before, Mgr.task.isGetPReward(box.indexId)]).toEqual([true, false]);
   expect([LoginReward.times, LoginReward.isLogin]).toEqual([1, false]);
   expect([Order.orderShop!.status, Order.orderShop!.times, Order.orderCount]).toEqual([1, 0, 0]);
+});
+
+it('begins the day between the last answer of yesterday and the first of today', async () => {
+  await play.pass(untilMidnight() - 60_000, 600_000);
+  await enter();
+  const { LoginReward, Order } = Mgr.data.Main;
+  // The last of the seven days, which begin anew at midnight.
+  LoginReward.parseLoginData(record('SIGN', { day: 6, isFirst: 1 }));
+  change(({ bag }) => {
+    for (const { id, count } of Order.orderInfos[0].target) bag.add(id, count);
+  });
+  const shown = vi.spyOn(Mgr.ani, 'showItemsGet');
+  await play.pass(untilMidnight() - 100, 50);
+  play.lag = 800;
+  controllers.main.login();
+  await play.pass(300, 50);
+  const isNewDay = untilMidnight() > 60_000;
+  controllers.main.completeOrder();
+  await play.pass(600, 50);
+  const { length } = shown.mock.calls;
+  await play.pass(3000, 50);
+  play.lag = 0;
+  shown.mockRestore();
+  expect([isNewDay, length, Order.orderCount]).toEqual([true, 1, 1]);
 });
 
 it('sells what can be bought once a day, also when that of yesterday comes only now', async () => {

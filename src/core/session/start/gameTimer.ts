@@ -49,9 +49,17 @@ export class GameTimer {
   }
 
   onTimerRun(): void {
-    if (services.connection.isConnected && ServerTimeMgr.me.isUnsure) return;
+    if (isUnsure()) return;
     const now = serverTime();
     for (const step of SECOND) for (const feature of features) feature.onSecond?.[step]?.(now);
+  }
+
+  /** An answer is about to be heard. What was asked for on a new day counts for that, which begins first. */
+  onAnswer(): void {
+    if (isUnsure()) return;
+    const { askedAt } = Rpc.me.unanswered;
+    if (askedAt > this.zeroTime) this.checkMidnight(serverTime());
+    if (askedAt > this.fiveTime) this.checkFive(serverTime());
   }
 
   checkMidnight(now: number): void {
@@ -73,6 +81,9 @@ export class GameTimer {
     for (const feature of features) feature.onFive?.();
   }
 }
+
+/** Nobody knows what time it is until the server tells it. */
+const isUnsure = (): boolean => services.connection.isConnected && ServerTimeMgr.me.isUnsure;
 
 /** What was done before a time counts for the day that ends then, also when its answer comes later. */
 const isAnswered = (time: number): boolean => !Rpc.me.unanswered.isOwedSince(time);

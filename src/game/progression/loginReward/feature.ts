@@ -26,8 +26,9 @@ const replies: Replies<MainController> = {
   S_DAILY_SIGN_IN({ status }) {
     if (!status) return;
     const { LoginReward } = Mgr.data.Main;
+    // Known before it counts: after the last of the seven days they begin anew at midnight, which may have passed.
+    const { today, dayFirst } = LoginReward;
     LoginReward.addLogin(Rpc.me.unanswered.askedAt);
-    const { day: today, dayFirst } = LoginReward;
     for (const row of Mgr.cfg.rows('DailySignIn')) {
       if (row.isFirst === dayFirst && row.day === today) settle({ rewards: givenBy(row, false), show: 'fly' });
     }
