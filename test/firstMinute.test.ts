@@ -1,7 +1,8 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { gold } from '../content/tables/rows';
 import { spin } from '../server/game/areas/commerce/luck';
-import { FixedItemId } from '../src/core/config/ids';
+import { activityOf, progressIn } from '../server/game/events';
+import { ActAndFunType, FixedItemId } from '../src/core/config/ids';
 import { GlobalConfig } from '../src/core/platform/globalConfig';
 import { Mgr } from '../src/core/session/locator/mgr';
 import { RechargePage } from '../src/core/session/records/kinds';
@@ -15,7 +16,7 @@ import { Gardener } from './gardener';
 import { inGarden } from './inGarden';
 import { saidWords, seenUnits } from './shown';
 
-const { play, enter, change, tap, view } = inGarden({ scenario: 'all', hasTown: true });
+const { play, enter, change, player, tap, view } = inGarden({ scenario: 'all', hasTown: true });
 const MINUTE = 60_000;
 const DELIVER = 'api/payment/deliver';
 /** Whoever reaches it is offered a pack. */
@@ -88,6 +89,10 @@ it('counts once what the wheel brings that was paid for in the last game', async
   luck.mockRestore();
   const won = Mgr.cfg.row('Turntable', Mgr.data.CommonActivity.LuckTurn.id);
   expect(won?.rewardItems).toEqual([gold(20_000)]);
+  // The money has counted since it was paid.
+  const event = activityOf(player(), ActAndFunType.ACT_Reward)!;
+  const { money } = progressIn(player(), event);
+  expect([money > 0, Mgr.data.Main.Spending.activityMoney(event.activityId)]).toEqual([true, money]);
 });
 
 it('opens only what was tapped for last', async () => {

@@ -15,6 +15,8 @@ export interface Order extends Good {
   /** When it was made, and when it was paid (ms). */
   readonly made: number;
   paid?: number;
+  /** Its money counts for events. Gardens saved earlier have orders that are paid, and count only with their goods. */
+  isCounted?: boolean;
   /** What it has brought, by item; nothing before its delivery. */
   items?: Record<number, number>;
   /** The client has begun anew since, with all of it. */

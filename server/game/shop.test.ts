@@ -153,11 +153,14 @@ it('takes no money for the things of an event that has ended meanwhile', () => {
 
 it('counts money for the event in which it was paid, though the goods come after its end', () => {
   const { game, client, shop, order } = open();
-  const { orderNo, ticket } = order(pay_goods, 501);
-  shop.pay(orderNo, ticket);
+  const [old, last] = [1, 2].map(() => order(pay_goods, 501));
+  // So gardens were saved when money counted only with its goods.
+  client.change((player) => void (purchases(player).orders[old.orderNo].paid = game.now));
+  shop.deliver(PLAYER, [old]);
+  shop.pay(last.orderNo, last.ticket);
   game.pass(HOUR);
-  shop.deliver(PLAYER, [{ orderNo }]);
-  expect(allProgress(client.player)[BOATS]?.money).toBe(6);
+  shop.deliver(PLAYER, [last]);
+  expect(allProgress(client.player)[BOATS]?.money).toBe(12);
 });
 
 it('gives what was ordered although its event has taken it off the shelves', () => {

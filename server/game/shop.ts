@@ -56,6 +56,7 @@ export function deliver(player: Player, order: Order): void {
   const { paid = player.game.now } = order;
   countSale(salesOf(player, order.goodType), order.goodId, sale ?? { rewardItems: [] }, paid);
   spending(player).points += order.points;
+  countMoney(player, order, paid);
   order.items = items;
 }
 
@@ -63,8 +64,14 @@ export function deliver(player: Player, order: Order): void {
 function notePaid(player: Player, order: Order): void {
   if (order.paid) return;
   order.paid = player.game.now;
+  countMoney(player, order, order.paid);
+}
+
+function countMoney(player: Player, order: Order, paid: number): void {
+  if (order.isCounted) return;
+  order.isCounted = true;
   countSpending(player, order.price);
-  countPayment(player, order.price, order.paid);
+  countPayment(player, order.price, paid);
 }
 
 /** What the game sells for money, as the payment service knows it. Each player's orders are kept with him. */

@@ -11,11 +11,6 @@ export class SpendingData {
     this.money.set(activityId, money);
   }
 
-  /** It counts for every activity that has told its sum. */
-  addActivityMoney(money: number): void {
-    for (const [activityId, before] of this.money) this.money.set(activityId, before + money);
-  }
-
   activityReward(activityId: number, id: number): boolean {
     return this.rewards.get(activityId)?.has(id) ?? false;
   }

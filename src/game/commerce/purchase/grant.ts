@@ -1,13 +1,15 @@
-import { FixedItemId } from '../../../core/config/ids';
+import { ActAndFunType, FixedItemId } from '../../../core/config/ids';
 import { cellsOf, ItemInfo } from '../../../core/config/itemInfo';
 import { LogUtil } from '../../../core/framework/log/logUtil';
 import { serverTime } from '../../../core/framework/time/serverTime';
 import { reportEvent } from '../../../core/platform/reports';
+import { controllers } from '../../../core/session/controller/controllers';
 import { settle } from '../../../core/session/items/settle';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { RechargeEnum } from '../../../core/session/records/kinds';
 import { periodStart } from '../../../core/session/records/periods';
 import { Busy } from '../../../core/session/requests/busy';
+import { ofActivity } from '../../../core/session/start/firstRequests';
 import { Edispatch } from '../../../core/ui/notify/edispatch';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { payWatch } from '../../hud/payWatch';
@@ -86,9 +88,10 @@ function countMoney(purchase: Purchase): void {
   report(purchase);
   const price = Mgr.cfg.getPrice(priceId);
   if (price === 0) return;
-  const { User, Main } = Mgr.data;
+  const { User } = Mgr.data;
   if (User.money === 0) reportEvent('First_payment', { First_payment_amount: price });
   User.money += Mgr.cfg.getPricePoint(priceId);
-  Main.Spending.addActivityMoney(price);
+  // It has counted there since it was paid, and may have been told already.
+  ofActivity(ActAndFunType.ACT_Reward, (activityId) => controllers.offers.getActivityMoneyInfo?.(activityId))();
   updateTierDot();
 }

@@ -16,11 +16,9 @@ it('counts purchases, and keeps what is offered for a while', () => {
     3, 7, 0,
   ]);
 
-  Spending.addActivityMoney(30);
   Spending.setActivityMoney(5, 6);
-  Spending.addActivityMoney(30);
   for (const _ of [1, 2]) Spending.addActivityReward(5, 9);
-  expect([Spending.activityMoney(5), Spending.activityMoney(6), Spending.activityReward(5, 9)]).toEqual([36, 0, true]);
+  expect([Spending.activityMoney(5), Spending.activityMoney(6), Spending.activityReward(5, 9)]).toEqual([6, 0, true]);
 
   const gift = { id: 8, endTime: now + 1 };
   Gift.setLimitGift(1, gift);
