@@ -7,11 +7,12 @@ export const magicRequests = {
   magicFriendOpenBuff: request('C_GILDING_HELP_BONUS'),
   magicFriendHelp: request('C_GILDING_HELP', (friendId: number) => ({ friendId })),
   getMagicBookInfo: question('C_GILDING'),
-  magicBookOpen: request('C_GILDING_VARIATION_OPEN', (type: number, quality: number, constellationId: number) => ({
-    type,
-    quality,
-    constellationId,
-  })),
+  /** What the last one has brought is shown first. */
+  magicBookOpen: request(
+    'C_GILDING_VARIATION_OPEN',
+    (type: number, quality: number, constellationId: number) => ({ type, quality, constellationId }),
+    { oneAtATime: true },
+  ),
   getMagicBookLog: question('C_GILDING_VARIATION_LOG'),
   magicBookUpgrade: request('C_GILDING_VARIATION_UPGRADE', (itemId: number) => ({ itemId })),
   getMagicTradeInfo: question('C_GILDING_PRAYER'),

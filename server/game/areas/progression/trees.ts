@@ -10,7 +10,7 @@ import { activityOf, openActivity } from '../../events';
 import { isReached } from '../../levels';
 import type { Player } from '../../player';
 import { isVip } from '../../privileges';
-import { Code, need } from '../../refusal';
+import { Code, need, Refusal } from '../../refusal';
 import { dailyPart, statePart } from '../../state';
 import { countWork } from './tasks';
 
@@ -148,8 +148,9 @@ export const treesArea = area({
       const state = grownTree(player);
       const row = tables.row('TreeProp', itemId);
       need(row && activityOf(player, Tree), Code.locked);
+      // What grows there already would be lost for it. The client has counted the seed, and is told how many there are.
+      if (state.planting.harvestTime > 0) throw new Refusal(Code.full, [itemId]);
       player.bag.take(itemId, 1);
-      reap(player, now);
       state.num++;
       const exp = row.treeExp + (levelFor(player.game, state.num)?.addition ?? 0);
       state.planting = { harvestTime: now + row.time * 1000, time: now, exp };

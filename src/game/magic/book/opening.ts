@@ -6,7 +6,6 @@ import { Words } from '../../../core/framework/text/words';
 import { Msg } from '../../../core/platform/prompt/msg';
 import { controllers } from '../../../core/session/controller/controllers';
 import { Mgr } from '../../../core/session/locator/mgr';
-import { Busy } from '../../../core/session/requests/busy';
 import { CoreFunction } from '../../../core/ui/screen/coreFunction';
 import type { Bound } from '../../../engine/toolkit/bound';
 import { renderLoader } from '../../../widgets/render/itemIcons';
@@ -109,8 +108,7 @@ export class Opening {
       Msg.promptText(Words.chooseMagicSeeds);
       return;
     }
-    // What the last one has brought is shown first.
-    if (countOf(ticket) === 0 || Busy.isWorking('C_GILDING_VARIATION_OPEN')) return;
+    if (countOf(ticket) === 0) return;
     if (this.isR) {
       controllers.main.magicBookOpen(WITH_TICKET, ticket, 0);
       return;

@@ -22,9 +22,9 @@ export const treeRequests = {
     treeMessage('C_TREE_COMPLETE', 'C_TREE_COMPLETE_V2'),
     (groupId, activityId) => (PlatformConfig.isOpenGM ? { groupId } : { groupId, activityId }),
   ),
-  /** One seed at a time: the reply doesn't tell which. And none before the tree has told what it bears already. */
+  /** One seed at a time: the reply doesn't tell which. */
   treePlant: request('C_TREE_CULTIVATE_V2', (itemId: number) => ({ itemId }), {
-    oneAtATime: 'C_TREE_INFO',
+    oneAtATime: true,
     before(itemId) {
       planting.seedId = itemId;
     },

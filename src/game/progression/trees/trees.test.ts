@@ -112,18 +112,27 @@ it('bears what is planted, and gives its experience once', async () => {
   expect([count(Exp) - exp, player().bag.exp - exp, ui.isPlant.selectedIndex]).toEqual([10, 10, 0]);
 });
 
-it('offers no other seed when it bears one already, though that is told late', async () => {
+it('bears one seed at a time, though that is told late', async () => {
+  const [seeds, { num }] = [count(LEAF_SEED), treeOf(player())];
+  play.lag = 2500;
   await tapTree();
   const { btn_add } = view(VishTreeModule);
   await tap(btn_add);
-  await tap(view(VishTreeBagModule).list.getChildAt(0));
-  play.lag = 1500;
+  await tap(view(VishTreeBagModule).list.getChildAt(0), 100);
   await tap(view(VishTreeBagModule).btn_sure);
   await tap(btn_add, 500);
   const isOffered = [Mgr.module.isOpen(VishTreeBagModule)];
-  await play.pass(1000);
+  await play.pass(2500);
   play.lag = 0;
   expect([...isOffered, Mgr.module.isOpen(VishTreeBagModule)]).toEqual([true, false]);
+  // On a very slow line another one was chosen before that.
+  controllers.main.treePlant(LEAF_SEED);
+  await play.pass(1000);
+  expect([count(LEAF_SEED), player().bag.count(LEAF_SEED), treeOf(player()).num]).toEqual([
+    seeds - 1,
+    seeds - 1,
+    num + 1,
+  ]);
 });
 
 it('grants wishes and bears fruits in test builds', async () => {
