@@ -71,6 +71,7 @@ export class LevelUp {
   /** The new level has been celebrated, or something else came between: what it opens is there. */
   onLevelClosed(isCutShort = false): void {
     const { level } = this.user;
+    this.isNew = false;
     Mgr.way.updateActivity();
     Mgr.startModule.mainView?.showColumns();
     Mgr.sceneView.sceneRabbit.start();
@@ -78,7 +79,6 @@ export class LevelUp {
     if (!isCutShort && !this.showFlower(level)) this.showLoginReward();
     Mgr.sceneView.updateFarms();
     this.user.dispatch(MainCmd.UPDATE_LEVEL);
-    this.isNew = false;
   }
 
   /** The last flower of the table that the level unlocks; false when there is none. */
@@ -89,9 +89,9 @@ export class LevelUp {
     return flower !== undefined;
   }
 
-  /** The daily sign-in, when the level has just opened it. */
+  /** The daily sign-in, when the level has just opened it. What closes above the celebration doesn't lead to it yet. */
   showLoginReward(): void {
-    if (!this.isRunning) return;
+    if (!this.isRunning || this.isNew) return;
     if (this.hadLoginReward || !this.hasLoginReward) {
       this.showGift();
       return;

@@ -87,17 +87,28 @@ it('lets the lamp run to a prize, and can be asked again after a refusal', async
 });
 
 it('shows what was drawn to whoever waits neither for the lamp nor for the line', async () => {
-  change(({ bag }) => bag.add(Diamond, 500));
+  change(({ bag }) => bag.add(Diamond, 5000));
   await play.pass(1500);
   const shown = vi.spyOn(Mgr.ani, 'showItemsGet');
-  for (const lag of [0, 1500]) {
+  const drawn = () => Mgr.data.CommonActivity.LuckTurn.takenId.length;
+  const before = drawn();
+  for (const [lag, away] of [
+    [0, 3000],
+    [1500, 3000],
+    [1500, 400],
+  ]) {
+    play.lag = 0;
     const { btn_do, btn_close } = await open(LuckDrawModule);
     play.lag = lag;
-    await tap(btn_do, 300);
-    await tap(btn_close, 3000);
-    play.lag = 0;
+    await tap(btn_do, 200);
+    await tap(btn_close, away);
   }
-  expect(shown).toHaveBeenCalledTimes(2);
+  // He is back before the last answer, and would draw again while the lamp runs.
+  const { btn_do } = await open(LuckDrawModule);
+  await play.pass(1500);
+  await tap(btn_do, 12_000);
+  play.lag = 0;
+  expect([drawn() - before, shown.mock.calls.length]).toEqual([3, 3]);
   shown.mockRestore();
 });
 

@@ -104,7 +104,7 @@ export class LuckDrawMediator extends BaseRender<Bound<typeof luckDrawView>> {
   }
 
   private tryLuck(): void {
-    if (this.shown !== this.won.length || this.isOver) return;
+    if (this.target >= 0 || this.shown !== this.won.length || this.isOver) return;
     if (this.cost.every(({ id, count }) => Mgr.data.isEnough({ entityID: id, value: count }, true))) {
       controllers.offers.luckDraw(this.activityId);
     }

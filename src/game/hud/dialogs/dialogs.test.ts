@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { inGarden } from '../../../../test/inGarden';
-import { FixedItemId } from '../../../core/config/ids';
+import { FixedItemId, ItemKind } from '../../../core/config/ids';
 import { ItemInfo } from '../../../core/config/itemInfo';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { setting } from '../../../core/session/records/setting';
@@ -23,6 +23,7 @@ const {
   RewardAlertModule,
   ItemAlertModule,
   ItemSourceModule,
+  FlowerAlertModule,
   LevelUpModule,
   PayTypeSelectModule,
 } = ModuleId;
@@ -130,6 +131,17 @@ it('shows the rewards that a new level came before', async () => {
   expect(view(RewardAlertModule).panel.getChildAt(0).txt_count.text).toBe('x2');
   await tap(view(RewardAlertModule).btn_ok);
   expect(openIds()).toEqual([]);
+});
+
+it('celebrates a new level that comes between two new flowers before it offers anything', async () => {
+  const cards = Mgr.cfg.rows('Item').filter(({ type }) => type === ItemKind.FlowerCard);
+  Mgr.ani.showAlert(cards.slice(-2).map(({ itemId }) => item(itemId, 1)));
+  await play.pass(700);
+  change(({ bag }) => bag.add(FixedItemId.Exp, Mgr.cfg.row('UserLevel', 10)!.exp - bag.exp));
+  await play.until('the new level', () => view(LevelUpModule)?.touchable);
+  expect(openIds()).toEqual([FlowerAlertModule, LevelUpModule]);
+  await tap(view(FlowerAlertModule).btn_close);
+  expect(openIds()).toEqual([LevelUpModule]);
 });
 
 it('leads from a thing to where it comes from', async () => {
