@@ -139,6 +139,7 @@ it('takes a typed count', async () => {
 it('arranges what a customer wants, and brings the player back to him', async () => {
   await setFlowers(4);
   const order = { indexId: 0, taskId: BUNCH, num: 3, time: 0, showTime: 0 };
+  Mgr.data.Main.Order.parseNPCOrderData([order]);
   const owned = made();
   const customer = await open(OrderNPCModule, [order, 'npc_01']);
   await tap(customer.btn_goto, 1500);
@@ -152,7 +153,8 @@ it('arranges what a customer wants, and brings the player back to him', async ()
 
   // On a slow line he may leave the table before they are made.
   await tap(view(OrderNPCModule).btn_close);
-  await tap((await open(OrderNPCModule, [{ ...order, num: 4 }, 'npc_01'])).btn_goto, 1500);
+  order.num = 4;
+  await tap((await open(OrderNPCModule, [order, 'npc_01'])).btn_goto, 1500);
   play.lag = 2000;
   await tap(view(FlowerMakerModule).sureBtn, 300);
   await tap(view(FlowerMakerModule).btn_close, 2500);

@@ -79,11 +79,6 @@ export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView
       this.update();
     });
     follow(this, () => Mgr.data.User.isVideoReward, this.update);
-    // On a slow line the customer was answered before the player went to the table: he has left.
-    this.listen(MainCmd.ORDER_NPC_DEAL, (place) => {
-      const data = this.openData;
-      if (data?.[0] === BunchFor.customer && data[1].indexId === place) this.openData = undefined;
-    });
   }
 
   override sleep(): void {
@@ -95,7 +90,12 @@ export class FlowerMakerMediator extends BaseRender<Bound<typeof flowerMakerView
   override closeMe(): void {
     super.closeMe();
     const data = this.openData;
-    if (data?.[0] === BunchFor.customer) Mgr.module.openModule(ModuleId.OrderNPCModule, [data[1], data[2]]);
+    if (data?.[0] === BunchFor.customer) {
+      const [, order, avatarId] = data;
+      // Whom the player has answered before he went to the table has left, though a slow line tells it late.
+      const isWaiting = Mgr.data.Main.Order.getOrderNpcInfo(order.indexId) === order;
+      if (isWaiting) Mgr.module.openModule(ModuleId.OrderNPCModule, [order, avatarId]);
+    }
     if (data?.[0] === BunchFor.league) this.dispatch(GuildCmd.GUILD_MATCH_FLOWER_UPDATE);
   }
 

@@ -1,18 +1,22 @@
 import { expect, it, vi } from 'vitest';
 import { setTask } from '../../../server/game/areas/progression/tasks';
+import { BareClient } from '../../../test/bareClient';
 import { inGarden } from '../../../test/inGarden';
 import { TaskType } from '../../core/config/ids';
 import { MapUnit, ToftType } from '../../core/config/mapIds';
+import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ActorType } from '../../core/session/records/kinds';
 import { ModuleId } from '../../core/ui/screen/moduleId';
 import { resizeStage, stage } from '../../engine/display/stage';
 import { Touch } from '../../engine/display/touch';
+import { FriendInfo } from '../social/friends/friendInfo';
 import type { SceneMgr } from './sceneMgr';
 import { CartonMgr } from './story/cartonMgr';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
+const FRIEND = 991;
 
 const { play, told, change, enter, breakLine } = inGarden();
 
@@ -80,6 +84,16 @@ it('tells the story of a task once, however slow the answer, and none while a bu
   play.lag = 0;
   await play.until('the next task', () => Mgr.task.mainCfg?.taskId !== taskId);
   expect(told).not.toContain('时间还没到');
+});
+
+it('opens no page of a building over the garden of a friend', async () => {
+  new BareClient({ server: play.game }, FRIEND).ask('C_GAME_INFO');
+  Mgr.sceneView.getBuildingLock(ToftType.BUILDING_GUILD)!.playUnlock(ModuleId.GuildModule);
+  controllers.main.visitFriend(FriendInfo.of(FRIEND));
+  await play.pass(3 * SECOND);
+  expect([Mgr.data.Main.Home.isHome, Mgr.module.getOpenModules()]).toEqual([false, []]);
+  controllers.main.goHome();
+  await play.pass(3 * SECOND);
 });
 
 it('rewards a story that ends without a line, too', async () => {

@@ -73,7 +73,7 @@ export class BuildingLockRender extends MapTileRender implements BuildingLock {
       this.touchEnabled = true;
       // Some may have been drawn anew meanwhile.
       Mgr.sceneView.refreshUnits();
-      if (moduleId) Mgr.module.openModule(moduleId);
+      if (moduleId && Mgr.data.Main.Home.isHome) Mgr.module.openModule(moduleId);
     });
     player.load('jiesuo2');
     this.addChild(player);
