@@ -6,6 +6,7 @@ import { ViewMgr } from '../../src/core/ui/screen/viewMgr';
 import type { Sprite } from '../../src/engine/display/sprite';
 import { stage } from '../../src/engine/display/stage';
 import { findTouched } from '../../src/engine/display/touch';
+import type { ScrollAxis } from '../../src/engine/toolkit/scrollAxis';
 import { differences } from '../agreement';
 import { isQuestion, type Play } from '../harness';
 import { saidWords, shownParts } from '../shown';
@@ -145,13 +146,14 @@ export class Rules {
   /** A list that has come to rest shows its items. */
   checkLists(): void {
     for (const [path, { scrollPane: pane }] of shownParts() as Map<string, any>) {
-      // Pages and gaps may leave some pixels free.
-      const isWithin = (place: number, most: number) => place >= -GAP && place <= Math.max(0, most) + GAP;
+      // Gaps may leave some pixels free. What is paged ends on a whole page, on which there may be little.
+      const isWithin = (place: number, content: number, { view, page }: ScrollAxis) =>
+        place >= -GAP && place <= Math.max(0, content - (page ? 2 * GAP : view)) + GAP;
       if (!pane) continue;
-      const { place, contentWidth, viewWidth, contentHeight, viewHeight } = pane;
+      const { place, x, y, contentWidth, contentHeight } = pane;
       // What is nowhere never comes to rest.
       if ((pane.moving || pane.gesture.active) && !Number.isNaN(place.x + place.y)) continue;
-      if (!isWithin(place.x, contentWidth - viewWidth) || !isWithin(place.y, contentHeight - viewHeight))
+      if (!isWithin(place.x, contentWidth, x) || !isWithin(place.y, contentHeight, y))
         this.faults.push(`${path.replace(/\.\d+/g, '')} stands beyond its end: ${place.x}, ${place.y}`);
     }
   }
