@@ -82,9 +82,10 @@ function plantingInfo(player: Player): Draft<tree.TreeInfo> {
   return { level: levelFor(player.game, num)?.taskId ?? 0, num, harvestTime, time, status, perExp };
 }
 
-/** Gives what has grown until a time. */
-function reap(player: Player, until: number): void {
-  const exp = grownExp(treeOf(player).planting, until);
+/** Gives all that a ripe seed has brought. */
+function reap(player: Player): void {
+  const { planting } = treeOf(player);
+  const exp = grownExp(planting, planting.harvestTime);
   player.bag.add(FixedItemId.Exp, vipExp(exp, isVip(player) ? player.game.tables.number('VipExp') : 0));
 }
 
@@ -162,7 +163,7 @@ export const treesArea = area({
       const { harvestTime } = state.planting;
       need(harvestTime > 0, Code.taken);
       need(harvestTime <= soon, Code.early);
-      reap(player, harvestTime);
+      reap(player);
       state.planting = { harvestTime: 0, time: 0, exp: 0 };
       return { treeInfo: plantingInfo(player) };
     },

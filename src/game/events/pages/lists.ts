@@ -110,10 +110,7 @@ export const spendingPage = <More, Row extends ClaimRow = ClaimRow>(
       };
       screen.listen(CommonActivityCmd.ACTIVITY_MONEY_UPDATE, draw);
       draw();
-      const ask = () => controllers.offers.getActivityMoneyInfo?.(activityId);
-      // What was paid for just before may only come now.
-      screen.listen(MainCmd.RECHARGE_UPDATE, ask);
-      ask();
+      controllers.offers.getActivityMoneyInfo?.(activityId);
     },
     dress,
   );
