@@ -4,7 +4,7 @@ import { holder } from './marks';
 import { SCREEN } from './surfaces';
 
 /** What lies beyond the light, in any window. */
-export const nightRound = (light: art.Light) => graph(2800, 2400, art.nightOf(light)).box(-1025, -533).untouchable();
+export const nightRound = (light: art.Light) => graph(3200, 2400, art.nightOf(light)).box(-1225, -533).untouchable();
 /** Light that fades into the night round it, so that it fills any window. Of several on a screen the others are drawn smaller. */
 export const burstOf = (light: art.Light, share = 1) =>
   use(

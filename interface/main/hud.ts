@@ -227,7 +227,7 @@ export const guildTaskBox = component(
 export const bottom = component(
   {},
   {
-    ...decor(image(hud.shelf).box(-20, 398, 2600, 142)),
+    ...decor(image(hud.shelf).box(-20, 398, 3200, 142)),
     btn_friend: use(btn_friend).box(0, 318),
     btn_vase: use(btn_book).box(620, 318),
     btn_guild: use(btnFriend).box(10, 150),
@@ -302,7 +302,7 @@ export const btn_home = buttonOf({}, { ...standing(130, 'stall', '回家', true)
 export const friendHomeBottom = component(
   {},
   {
-    ...decor(image(hud.shelf).box(-20, 298, 2600, 142)),
+    ...decor(image(hud.shelf).box(-20, 298, 3200, 142)),
     btn_right: roundButton(60, 'cream', 'right').at(714, 80),
     btn_home: use(btn_home).box(610, 218),
     btn_left: roundButton(60, 'cream', 'left').at(36, 80),

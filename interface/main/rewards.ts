@@ -28,7 +28,7 @@ export const rewardAlertView = component(
   {
     ...decor(burst),
     // The light and the sign of the event that gives it.
-    lightLoader: loader(2800, 2400).box(-1025, -533),
+    lightLoader: loader(3200, 2743).box(-1225, -700),
     effectContainer: holder(375, 480),
     signLoader: loader(440, 250).at(375, 334),
     ...decor(...flowers().map((one) => one.on('sign', 0)), image(art.ribbon).at(375, 490)),
