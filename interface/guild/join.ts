@@ -73,7 +73,7 @@ export const guildConditionAndNoticeView = component(
   {
     ...dialog({ top: 380, height: 560 }),
     ...decor(well(110, 460, 530, 310)),
-    desLab: text('body', '', undefined, { lines: 6, singleLine: false }).box(140, 480, 470, 270),
+    desLab: text('body', '', undefined, { lines: 6, singleLine: false, leading: 4 }).box(140, 480, 470, 270),
     input: input('点这里写几句', { singleLine: false, valign: 'top', leading: 12 }).box(140, 484, 470, 262),
     btn_cancel: button('L', 'cream', key('CN_120'), 230).at(245, 848),
     btn_sure: button('L', 'leaf', '', 230).at(505, 848),

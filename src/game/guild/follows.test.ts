@@ -72,12 +72,15 @@ it('shows who asks to join, who is in and who is not', async () => {
   expect(Mgr.module.getOpenModules()).toEqual(expect.arrayContaining(read));
 });
 
-it('keeps the longest notice in its frame', async () => {
-  guild().info.notice = '花'.repeat(setting('GuildNoticeLength'));
-  Mgr.module.closeModule(M.GuildConditionAndNoticeModule);
-  await play.pass(1000);
-  const { desLab } = await open(M.GuildConditionAndNoticeModule, [2]);
-  expect([desLab.text.length, desLab.fontSize > 20, desLab.textHeight <= desLab.height]).toEqual([100, true, true]);
+it('keeps the longest notices in their frame, so that they can be read', async () => {
+  const rules = Array(9).fill('每天都来浇水').join('\n');
+  for (const notice of ['花'.repeat(setting('GuildNoticeLength')), rules]) {
+    guild().info.notice = notice;
+    Mgr.module.closeModule(M.GuildConditionAndNoticeModule);
+    await play.pass(1000);
+    const { desLab } = await open(M.GuildConditionAndNoticeModule, [2]);
+    expect([desLab.text, desLab.fontSize > 20, desLab.textHeight <= desLab.height]).toEqual([notice, true, true]);
+  }
 });
 
 it('tells somebody in a letter that he was sent away', async () => {
