@@ -267,7 +267,7 @@ export const textRows = texts({
   'CN_556 pickedFlowers': '摘走了{0}',
   CN_599: '还没有人来摘过花',
   CN_662: '玩家资料',
-  'CN_2379 noFriendsYet': '还没有好友，去“推荐”里认识几位吧',
+  'CN_2379 noFriendsFound': '没有找到好友，去“推荐”里认识几位吧',
 
   // Invitations
   'CN_2015 askUseInvitationCode': '邀请码填写以后不能更改。\n确定填写{0}吗？',

@@ -111,7 +111,7 @@ export class FriendMediator extends BaseRender<Bound<typeof friendView>> {
     this.loaded.add(Page.friends);
     if (tabs.page !== Page.friends) return;
     this.settings.hide();
-    this.show(this.isReversed ? friends.reverse() : friends, Words.noFriendsYet);
+    this.show(this.isReversed ? friends.reverse() : friends, Words.noFriendsFound);
     this.enable(true);
   }
 
