@@ -8,9 +8,10 @@ import { ModuleId } from '../../../core/ui/screen/moduleId';
 
 const { play, open, tap, told, change } = inGarden({ level: 30 });
 
+const cart = (place = 1) => Mgr.data.CommonActivity.FarmFighting.getBox(GlobalConfig.userId, place)!;
+
 it('sends no workers to a cart that is just being replaced, and shows the new one', async () => {
   await open(ModuleId.FarmFightModule);
-  const cart = () => Mgr.data.CommonActivity.FarmFighting.getBox(GlobalConfig.userId, 1)!;
   const ui = await open(ModuleId.FarmFightBoxModule, cart());
   const [kind, picture] = [cart().boxId, ui.carLoader.url];
   change((player) => void (farmFight(player).carts[1].kind = kind + 1));
@@ -21,5 +22,14 @@ it('sends no workers to a cart that is just being replaced, and shows the new on
   await play.pass(1500);
   expect(ui.carLoader.url).not.toBe(picture);
   await tap(ui.btn_sure, 2500);
+  play.lag = 0;
   expect([cart().boxId, cart().myCount]).toEqual([kind + 1, 1]);
+});
+
+it('counts those who come back from another cart', async () => {
+  await open(ModuleId.FarmFightModule);
+  const { countLab } = await open(ModuleId.FarmFightBoxModule, cart(2));
+  const before = countLab.text;
+  await play.pass(cart().EndTime - play.now + 3000, 1000);
+  expect([before, countLab.text]).toEqual(['1/2', '1/3']);
 });

@@ -40,19 +40,16 @@ interface Choice {
 export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxInfoView>, FarmFightBoxInfo> {
   private cart!: FarmFightBoxInfo;
   private choice!: Choice;
-  /** Those who are free, and those on the cart. */
-  private max = 0;
   private count = 0;
   private usePower = false;
-  /** The cart, and the workers on both sides, when the screen was laid out. */
+  /** The cart, the workers on both sides, and whether there are any to choose from, when the screen was laid out. */
   private shown = '';
   private isGone = false;
 
   override awake(): void {
     super.awake();
-    const { ui, data } = this;
+    const { ui } = this;
     this.cart = this.openData;
-    this.max = data.count - data.usedCount + this.cart.myCount;
     this.isGone = false;
     coverWindow(ui.rect, ui);
     this.explain(false);
@@ -72,6 +69,12 @@ export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxIn
 
   private get data() {
     return Mgr.data.CommonActivity.FarmFighting;
+  }
+
+  /** Those who are free, and those on the cart. */
+  private get max(): number {
+    const { count, usedCount } = this.data;
+    return count - usedCount + this.cart.myCount;
   }
 
   private explain(isShown: boolean): void {
@@ -193,7 +196,7 @@ export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxIn
   // ---- others
   private get look(): string {
     const { boxId, masterCount, otherCount } = this.cart;
-    return `${boxId} ${masterCount} ${otherCount}`;
+    return `${boxId} ${masterCount} ${otherCount} ${this.max > 0}`;
   }
 
   private onUpdate(): void {
@@ -207,6 +210,8 @@ export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxIn
     }
     this.cart = cart;
     if (this.look !== this.shown) this.layOut();
+    // Workers come back from other carts.
+    else if (!this.choice.words) this.choose(Math.min(this.count, this.max));
   }
 }
 
