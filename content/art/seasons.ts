@@ -290,7 +290,7 @@ function scene({ sky, light, hills, things, corner, foot, drift }: Look): Shapes
 }
 
 const page = (season: Season): Drawing => ({ width: WIDTH, height: HEIGHT, draw: () => scene(LOOKS[season]) });
-/** An event takes its season's picture until it has one of its own: `background: 'season_winter.jpg'`. */
+/** An event shows its season's picture until it has one of its own: see `eventPage` in interface/kit/frames.ts. */
 export const seasonPictures: Record<string, Drawing> = Object.fromEntries(
   (Object.keys(LOOKS) as Season[]).map((season) => [`panelbg/season_${season}.jpg`, page(season)]),
 );

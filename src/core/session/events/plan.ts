@@ -28,8 +28,8 @@ import type { NotShowTodayType } from '../settings/names';
  *     ];
  *     export const later: Feature = { screens };   // and what each is opened with: see `OpenData`
  *
- *     // interface/lanterns.ts: frame and rows come from interface/kit/, the picture of the season from content/art/seasons
- *     export const taskView = component({}, stall({ hue: 'honey' }, '灯会任务', { list: longList(task) }), SCREEN);
+ *     // interface/lanterns.ts: frame and rows come from interface/kit/, the look of all its pages from content/art/themes/
+ *     export const taskView = component({}, stall({ theme: lanterns }, '灯会任务', { list: longList(task) }), SCREEN);
  *
  *     // server/game/areas/all.ts, or the `events` of an area that does more
  *     { events: [lanterns] },
