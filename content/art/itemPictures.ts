@@ -32,12 +32,12 @@ const large = (size: number, draw: () => Shapes): Drawing => ({
 const all = <T>(list: readonly T[], draw: (one: T, i: number) => [path: string, picture: Drawing][]) =>
   Object.fromEntries(list.flatMap(draw));
 
-/** Rays that turn slowly behind a new level. */
 const phone = () => [
   rect(-26, -44, 52, 88, 12, C.wood),
   rect(-20, -34, 40, 64, 5, '#BFE6F8'),
   oval(0, 37, 4, 4, C.white),
 ];
+/** Rays that turn slowly behind a new level. */
 const rays = () =>
   each(12, (i) => at(0, 0, shape('M0 0L-46 -290H46Z', veil(0, 0.55, HUE.honey.light)), 1, (i * 360) / 12));
 
