@@ -2,7 +2,7 @@ import type { Player } from './player';
 
 /**
  * Declares a part of what is kept of each player: plain data that JSON can hold. A player who has none yet gets the
- * start value, and so does each field that was added later.
+ * start value, and so does each field of the part itself that was added later. What lies deeper stays as it was kept.
  */
 export function statePart<T extends object>(name: string, start: (player: Player) => T): (player: Player) => T {
   return (player) => player.part(name, start);
