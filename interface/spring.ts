@@ -1,7 +1,7 @@
 // Spring: the meadow from which all leads on, the kites that are drawn, an album of what one owns, gift packs, shop, tasks.
 import type { IconName } from '../content/art/icons';
 import { stamp } from '../content/art/rewards';
-import { kiteSign, PAGE, SERIES } from '../content/art/springPictures';
+import { albumPrize, kiteSign, PAGE, SERIES } from '../content/art/springPictures';
 import { spring } from '../content/art/themes/spring';
 import * as art from '../content/art/widgets';
 import { btn_recharge3, com_btn_1, costBtn4 } from './common';
@@ -131,6 +131,7 @@ export const springCollectView = component(
     ...clock(MID, 152, ['timeBg', 'timeLab'], 350),
     item0: use(springCollectItem).at(MID, 340),
     item1: use(springCollectItem).at(MID, 340 + height + 30),
+    ...decor(image(albumPrize).box(85, 800)),
     btn_get: use(com_btn_1).at(MID, 1150),
   },
   SCREEN,

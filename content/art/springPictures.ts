@@ -103,15 +103,20 @@ const hilltop = (): Shapes => [
 ];
 
 // ---- the album
-/** The last page tells what waits for those who fill all others. */
-const open = (): Shapes => [
-  meadow(),
-  panel(MID - 290, 1000, 580, 250),
-  oval(MID - 178, 1120, 110, 110, glow('#FFE3A0', 0.9)),
-  at(MID - 178, 1226, stemmed(flower('晚霞'), { size: 66, length: 110, thick: 7 })),
-  lettering(MID + 86, 1108, 32, '两册都集齐', C.ink),
-  lettering(MID + 86, 1162, 32, '晚霞就是你的', C.berry),
-];
+/** What waits for those who fill all pages. It has words: the picture behind, which a wide window reflects, can't have it. */
+export const albumPrize = shared(
+  'spring_prize',
+  580,
+  250,
+  () => [
+    panel(0, 0, 580, 250),
+    oval(112, 120, 110, 110, glow('#FFE3A0', 0.9)),
+    at(112, 226, stemmed(flower('晚霞'), { size: 66, length: 110, thick: 7 })),
+    lettering(376, 108, 32, '两册都集齐', C.ink),
+    lettering(376, 162, 32, '晚霞就是你的', C.berry),
+  ],
+  { room: [32, 20, 32, 46] },
+);
 
 export const SERIES = { width: 640, height: 236 };
 export const PAGE = { width: 720, height: 900 };
@@ -164,7 +169,7 @@ const words = ['春日礼包', '累充好礼', '花瓣集市', '小游戏', '任
 export const springPictures: Record<string, Drawing> = {
   'panelbg/bg_spring.jpg': { width: WIDTH, height: HEIGHT, draw: picnic },
   'panelbg/spring_draw.jpg': { width: WIDTH, height: HEIGHT, draw: hilltop },
-  'panelbg/spring_collect.jpg': { width: WIDTH, height: HEIGHT, draw: open },
+  'panelbg/spring_collect.jpg': { width: WIDTH, height: HEIGHT, draw: meadow },
   'panelbg/spring_collect0.png': row('#FFD3DF', bed),
   'panelbg/spring_collect1.png': row('#C9E8F8', shelf),
   'panelbg/spring_c1.png': page('春天的花', 'petal'),
