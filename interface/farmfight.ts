@@ -146,7 +146,7 @@ export const farmFightView = component(
     titleBox: use(ff_topBox).box(0, 0).on('isHome', HOME),
     titleBox2: use(ff_topBox2).box(0, 0).on('isHome', VISIT),
     countBox: use(ff_count_box).box(MID - 210, 1115),
-    board: image(shelf).box(-625, FOOT, 2000, 149),
+    board: image(shelf).box(-1425, FOOT, 3600, 149),
     ...series('btn_', 1, 5, (i) => use(ff_btn).box(11 + i * 149, FOOT + 16)),
     downBox: group(['board', 'btn_1', 'btn_2', 'btn_3', 'btn_4', 'btn_5']),
     btn_home: use(ff_btn_home)
