@@ -8,7 +8,7 @@ import { helpButton } from '../kit/buttons';
 import { holder, SOFT } from '../kit/marks';
 import { SCREEN } from '../kit/surfaces';
 
-/** The valley is wider than the screen; wide windows see its woods. */
+/** The valley is wider than the screen. Wide windows see its woods, and then their reflection. */
 const LEFT = (SCREEN.width - VALLEY.width) / 2;
 const TILE = { width: VALLEY.width / 3, height: VALLEY.height / 9 };
 
@@ -25,18 +25,24 @@ const house = (i: number) => {
   const { x, y, scale } = HOUSES[i];
   const [width, height] = [270 * scale, 300 * scale + FRONT - 30];
   const door = buttonOf({}, decor(image(wayIn).at(width / 2, height - 26)), { width, height });
-  return use(door).box(x - width / 2, y - height + FRONT);
+  return use(door).box(VALLEY.width + x - width / 2, y - height + FRONT);
 };
+const reflection = (x: number) =>
+  use(guildMatchMap)
+    .box(x, 0)
+    .with({ scale: [-1, 1] });
 export const mapContain = component(
   {},
   {
-    map: use(guildMatchMap).box(0, 0),
+    map: use(guildMatchMap).box(VALLEY.width, 0),
+    leftMap: reflection(VALLEY.width),
+    rightMap: reflection(3 * VALLEY.width),
     // Helpers stand before the houses, names over them; the ways in lie over both, or they would keep the taps.
-    ani: holder(-LEFT, 0),
-    ui: holder(-LEFT, 0),
+    ani: holder(VALLEY.width - LEFT, 0),
+    ui: holder(VALLEY.width - LEFT, 0),
     ...series('house', 0, 5, house),
   },
-  { width: VALLEY.width, height: SCREEN.height, overflow: 'scroll', scroll: { direction: 'vertical' } },
+  { width: 3 * VALLEY.width, height: SCREEN.height, overflow: 'scroll', scroll: { direction: 'vertical' } },
 );
 
 /** Keys that wait, over the own guild's name. */
@@ -107,7 +113,7 @@ const atFoot = <P extends Part>(part: P): P => part.keepTo('rect_ui', 'bottom-bo
 export const guildMatchView = component(
   {},
   {
-    mapC: use(mapContain).box(LEFT, 0),
+    mapC: use(mapContain).box(LEFT - VALLEY.width, 0),
     rect_ui: graph(SCREEN.width, SCREEN.height).box(0, 0).untouchable(),
     time: atTop(use(guildMatchTimeBox).box(375, 18)),
     btn_help: atTop(helpButton().at(60, 56)),

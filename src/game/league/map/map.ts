@@ -65,12 +65,14 @@ export class GuildMatchMediator extends BaseRender<Bound<typeof guildMatchView>>
   private loadPictures(): void {
     const { ui, textureMgr } = this;
     const { getGuildMapImg, getWordImg } = Paths;
-    const tiles = this.series<GLoader>('loader', 1, ui.mapC.map);
     const columns = setting('LeagueMapColumns');
-    for (const [i, tile] of tiles.entries()) {
-      const [left, above] = [tiles[i - 1], tiles[i - columns]];
-      tile.setXY(i % columns ? left.x + left.width : 0, above ? above.y + above.height : 0);
-      textureMgr.addGLoader(tile, getGuildMapImg(`map_${i + 1}`));
+    for (const map of [ui.mapC.map, ui.mapC.leftMap, ui.mapC.rightMap]) {
+      const tiles = this.series<GLoader>('loader', 1, map);
+      for (const [i, tile] of tiles.entries()) {
+        const [left, above] = [tiles[i - 1], tiles[i - columns]];
+        tile.setXY(i % columns ? left.x + left.width : 0, above ? above.y + above.height : 0);
+        textureMgr.addGLoader(tile, getGuildMapImg(`map_${i + 1}`));
+      }
     }
     textureMgr.addGLoader(ui.btn_close.iconLoader, getWordImg('guild_btn_close'));
     textureMgr.addGLoader(ui.btn_flower.iconLoader, getWordImg('guild_match_flower'));
