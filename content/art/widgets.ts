@@ -356,6 +356,9 @@ export const burstOf = (light: Light, share = 1) =>
     const sheet = at(252.5, 420, [rect(-505, -867, 1010, 1734, 0, nightOf(light)), rays(LIGHTS[light])]);
     return at(0, 0, surface.softSides(505, 867, sheet), share);
   });
+/** Its rays alone, as far as they reach: they go on beside it in a wide window. */
+export const farRays = (light: Light) =>
+  shared(`far_rays_${light}`, 240, 240, () => at(120, 120, rays(LIGHTS[light]), 0.25));
 /** The same as a picture of its own, which reaches into the corners of a wide window. */
 export const lightPicture = (light: Light) => ({
   width: 700,

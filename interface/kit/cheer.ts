@@ -4,18 +4,26 @@ import { holder } from './marks';
 import { SCREEN } from './surfaces';
 
 /** What lies beyond the light, in any window. */
-export const nightRound = (light: art.Light) => graph(3200, 2400, art.nightOf(light)).box(-1225, -533).untouchable();
+export const nightRound = (light: art.Light) =>
+  decor(
+    graph(3600, 2400, art.nightOf(light)).box(-1425, -533).untouchable(),
+    image(art.farRays(light))
+      .box(-872, -608)
+      .with({ scale: [10.4, 10.4] }),
+  );
 /** Light that fades into the night round it, so that it fills any window. Of several on a screen the others are drawn smaller. */
 export const burstOf = (light: art.Light, share = 1) =>
   use(
     component(
       {},
-      decor(
-        nightRound(light),
-        image(art.burstOf(light, share))
-          .box(-281, -452)
-          .with({ scale: [2.6 / share, 2.6 / share] }),
-      ),
+      {
+        ...nightRound(light),
+        ...decor(
+          image(art.burstOf(light, share))
+            .box(-281, -452)
+            .with({ scale: [2.6 / share, 2.6 / share] }),
+        ),
+      },
       SCREEN,
     ),
   ).untouchable();

@@ -28,7 +28,7 @@ export const rewardAlertView = component(
   {
     ...decor(burst),
     // The light and the sign of the event that gives it.
-    lightLoader: loader(3200, 2743).box(-1225, -700),
+    lightLoader: loader(3600, 3086).box(-1425, -867),
     effectContainer: holder(375, 480),
     signLoader: loader(440, 250).at(375, 334),
     ...decor(...flowers().map((one) => one.on('sign', 0)), image(art.ribbon).at(375, 490)),
@@ -62,7 +62,7 @@ export const levelUpView = component(
   },
   SCREEN,
 );
-const newsLight = { ...decor(nightRound('leaf')), img_light: loader(1313, 2254).at(375, 676) };
+const newsLight = { ...nightRound('leaf'), img_light: loader(1313, 2254).at(375, 676) };
 const newsCard = { img_content: loader(594, 276).box(78, 680) };
 const newsPicture = () => loader(340, 340).at(375, 500);
 const newsWords = {
