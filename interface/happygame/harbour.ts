@@ -93,8 +93,8 @@ const target = (cx: number) =>
 const count = (cx: number) => rich('label', '', undefined, { lines: 1 }).at(cx + 18, ROW, 124);
 const [COINS, BOATS] = [MID - 96, MID + 96];
 export const happyGameShipView = gameView({
-  /** As wide as the window of a desktop. */
-  riverLoader: loader(2800, 1580).box(-1025, -40).untouchable(),
+  /** As wide as the widest monitor. */
+  riverLoader: loader(3600, 1580).box(-1425, -40).untouchable(),
   ...exit,
   btn_help: roundButton(60, 'cream', 'help').at(688, 166),
   ...clockBox(),

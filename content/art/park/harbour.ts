@@ -80,21 +80,21 @@ const captain = (): Shapes => [
 
 const picture = (width: number, height: number, draw: () => Shapes): Drawing => ({ width, height, draw });
 /** The river runs past the sandy quay, from the right upper end to the left lower one. It is shown twice as large. */
-const RIVER = { width: 1400, height: 790, far: 465, near: 631, fall: 560 };
+const RIVER = { width: 1800, height: 790, far: 545, near: 711, fall: 720 };
 const river = (): Shapes => {
   const { width, height, far, near, fall } = RIVER;
   const band = (from: number, to: number, fill: string) =>
     shape(`M0 ${from}L${width} ${from - fall}V${to - fall}L0 ${to}Z`, fill);
   return [
     shape(`M0 ${near}L${width} ${near - fall}V${height}H0Z`, fade('#F8EDD0', '#EBDAB0')),
-    each(110, (i) => {
+    each(141, (i) => {
       const x = (i * 397) % width;
       return oval(x, near - x * 0.4 + 16 + ((i * 83) % 420), 5 - (i % 3), 2.5, '#DCCB9C', 0.8);
     }),
-    each(3, (i) => at(i * 504, 686, hedge(0), 0.5)),
+    each(5, (i) => at(i * 504 - 304, 686, hedge(0), 0.5)),
     band(far - 6, near + 4, '#E9D3A2'),
     band(far, near - 4, fade('#A5E3F6', '#5FB9E4')),
-    each(69, (i) => {
+    each(89, (i) => {
       const x = (i * 853) % (width - 20);
       return line(`M${x} ${far - x * 0.4 + 14 + ((i * 61) % 112)}q6 -4 12 0t12 0`, C.white, 2, 0.5);
     }),

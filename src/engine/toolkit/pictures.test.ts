@@ -47,8 +47,8 @@ describe('pictures', () => {
       const { minX, maxX } = picture.getBounds();
       return [minX, maxX];
     });
-    expect([Math.min(...reach.flat()), Math.max(...reach.flat())]).toEqual([1, 299]);
-    expect(files.held.get('a/scenery.png')).toBe(3);
+    expect([Math.min(...reach.flat()), Math.max(...reach.flat())]).toEqual([-98, 398]);
+    expect(files.held.get('a/scenery.png')).toBe(5);
     made.displayObject.removeSelf();
     expect(files.held.get('a/scenery.png')).toBe(0);
     stage.addChild(made.displayObject);
