@@ -43,17 +43,25 @@ const own = (
   ...more,
 });
 
-export const canopy = own('canopy', WIDTH, 110, () => each(2, (i) => row(-14, 180, 66 - i * 20, i, -0.5)));
-export const hedge = own('hedge', WIDTH, 620, () => [
-  shape(`M${EDGE} 620${each(35, (i) => hedgeTop(EDGE + (i * (WIDTH - 2 * EDGE)) / 34))}V620Z`, C.deepLeaf),
-  each(12, (i) => [
-    row(88 + i * 44, 0, 78, i % 2),
-    each(5, (k) => {
-      const x = WIDTH * ((k + 0.25 + ((i * 0.37) % 1) / 2) / 5);
-      return at(x, 50 + i * 44 + bend(x), flower(BLOOMS[(k + i) % BLOOMS.length], 18));
-    }),
-  ]),
-]);
+/** The last leaves lean out so far. */
+const room: Picture['room'] = [60, 0, 60, 0];
+export const canopy = own('canopy', WIDTH, 110, () => each(2, (i) => row(-14, 180, 66 - i * 20, i, -0.5)), { room });
+export const hedge = own(
+  'hedge',
+  WIDTH,
+  620,
+  () => [
+    shape(`M${EDGE} 620${each(35, (i) => hedgeTop(EDGE + (i * (WIDTH - 2 * EDGE)) / 34))}V620Z`, C.deepLeaf),
+    each(12, (i) => [
+      row(88 + i * 44, 0, 78, i % 2),
+      each(5, (k) => {
+        const x = WIDTH * ((k + 0.25 + ((i * 0.37) % 1) / 2) / 5);
+        return at(x, 50 + i * 44 + bend(x), flower(BLOOMS[(k + i) % BLOOMS.length], 18));
+      }),
+    ]),
+  ],
+  { room },
+);
 const hedgeTop = (x: number) => `L${Math.round(x)} ${Math.round(80 + bend(x))}`;
 
 // ---- frames
