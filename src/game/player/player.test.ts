@@ -10,6 +10,7 @@ import { GlobalConfig } from '../../core/platform/globalConfig';
 import { PlatformConfig } from '../../core/platform/platformConfig';
 import { Msg } from '../../core/platform/prompt/msg';
 import { SDKMgr } from '../../core/platform/sdkMgr';
+import { Outside } from '../../core/platform/simulator/outside';
 import { controllers } from '../../core/session/controller/controllers';
 import { Mgr } from '../../core/session/locator/mgr';
 import { ModuleId } from '../../core/ui/screen/moduleId';
@@ -137,8 +138,13 @@ it('shows the player, and lets him wear his head frames', async () => {
   expect([ui.btn_refresh.visible, ui.btn_rename.visible, ui.tab_3.visible]).toEqual([true, false, false]);
   // The button above throws its shadow on this one.
   const edge = ui.btn_copy.localToGlobal(55, 5);
-  stage.tap(edge.x, edge.y);
-  expect(told).toEqual([clientText(Words.copied)]);
+  // The browser doesn't let the game copy, and at first he doesn't do it by hand either.
+  vi.spyOn(Outside.prototype, 'ask').mockResolvedValueOnce(1);
+  for (const expected of [[], [clientText(Words.copied)]]) {
+    stage.tap(edge.x, edge.y);
+    await gardener.wait(100);
+    expect(told).toEqual(expected);
+  }
   // The worn one, the owned one with its time, the free one, and two that are still to be had.
   expect([0, 1, 2, 3, 4].map((i) => cell(i).lock.selectedIndex)).toEqual([0, 0, 0, 1, 1]);
   expect(cell(1).timeLab.text).toMatch(/^16[78]:\d\d:\d\d$/);

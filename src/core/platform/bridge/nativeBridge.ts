@@ -2,7 +2,7 @@ import { type AnswerName, answer, type SdkBridge } from './sdkBridge';
 
 /** An object of the shell whose methods are called by name, with one text at most. */
 export interface NativeClass {
-  call(method: string, text?: string): void;
+  call(method: string, text?: string): unknown;
   /** The answer comes once. */
   callWithAnswer(method: string, done: (value: unknown) => void): void;
 }

@@ -26,7 +26,8 @@ export interface SdkBridge {
   hidePlatLoading(): void;
   startupComplete(): void;
   reportPaySucess(order: string): void;
-  copyToClipBoard(text: string): void;
+  /** A host that can't do it answers false, or a promise of it. */
+  copyToClipBoard(text: string): unknown;
 
   // Only the hosts of mini-games have these.
   setOpenId?(id: string): void;

@@ -27,7 +27,10 @@ export function simulatedDezudi(outside: Outside): DezudiHost {
       const answer = await outside.ask(`订阅提醒：${contentIDs.join()}`, ['订阅', '不用了']);
       success?.({ errMsg: 'requestFeedSubscribe:ok', success: answer === 0 ? 1 : 0 });
     },
-    setClipboardData: ({ data, success, fail }) => void outside.copy(data).then(() => success?.({}), fail),
+    async setClipboardData({ data, success, fail }) {
+      if (await outside.copy(data)) success?.({});
+      else fail?.({ errMsg: 'denied' });
+    },
     getGameRecorderManager: () => ({
       start() {
         isFilming = true;

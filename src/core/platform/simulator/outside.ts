@@ -132,8 +132,14 @@ export class Outside {
     this.restart();
   }
 
-  async copy(text: string): Promise<void> {
-    await navigator.clipboard?.writeText(text);
+  /** Answers whether it was copied. Where the browser doesn't let a page do it, the player can by hand. */
+  async copy(text: string): Promise<boolean> {
+    try {
+      await navigator.clipboard.writeText(text);
+      return true;
+    } catch {
+      return (await this.ask(`浏览器不让复制，请选中下面的文字自己复制\n${text}`, ['复制好了', '取消'])) === 0;
+    }
   }
 
   ask(question: string, answers: string[]): Promise<number> {

@@ -51,7 +51,7 @@ export function simulatedShell(outside: Outside, bridge: () => NativeBridge): Na
     system,
     alertOnError: true,
     createClass: () => ({
-      call: (method, text = '') => void methods[method]?.(text),
+      call: (method, text = '') => methods[method]?.(text),
       callWithAnswer(method, done) {
         performance.mark(method);
         void Promise.resolve('1').then(done);

@@ -115,7 +115,7 @@ export class MainController extends Base implements CoreController {
   getShare(link: string): void {
     const [, kind, value] = link.split('-');
     if (kind === '2') this.sendCmd(new C_SHARE_TOUCH({ shareId: link }), MessageID.C_SHARE_TOUCH);
-    else if (kind === '3' && value) SystemUtil.copyClipBoard(value);
+    else if (kind === '3' && value) void SystemUtil.copyClipBoard(value);
   }
 
   onShareImageComplete(): void {

@@ -4,20 +4,21 @@ import { sdkImpl } from '../../platform/bridge/sdkBridge';
 import { Msg } from '../../platform/prompt/msg';
 
 export const SystemUtil = {
-  copyClipBoard(text: string): void {
+  async copyClipBoard(text: string): Promise<void> {
     const bridge = sdkImpl();
-    if (bridge) bridge.copyToClipBoard(text);
-    else copyOnPage(text);
-    Msg.promptText(Words.copied);
+    const answer = await (bridge ? bridge.copyToClipBoard(text) : copyOnPage(text));
+    if (answer !== false) Msg.promptText(Words.copied);
   },
 };
 
-function copyOnPage(text: string): void {
-  if (typeof document === 'undefined') return;
+function copyOnPage(text: string): boolean {
+  if (typeof document === 'undefined') return false;
   const field = document.createElement('textarea');
   field.value = text;
   document.body.appendChild(field);
   field.select();
-  if (!document.execCommand('copy')) LogUtil.me.log('copy failed', SystemUtil);
+  const isCopied = document.execCommand('copy');
+  if (!isCopied) LogUtil.me.log('copy failed', SystemUtil);
   field.remove();
+  return isCopied;
 }

@@ -275,11 +275,12 @@ it('is paid by a link where the host takes no money', async () => {
   await play.pass(1000);
   await buy();
   const ui: any = ViewMgr.me.getView(ModuleId.TtIospayModule)?.view;
-  // The host doesn't let him copy it at first.
-  vi.spyOn((globalThis as any).tt, 'setClipboardData').mockImplementationOnce(({ fail }: any) => fail({}));
+  // The host can't copy it, and he doesn't do it by hand at first.
+  press = () => '取消';
   play.tap(ui.btn_sure);
   await play.pass(1000);
   expect([ui.btn_sure.visible, ui.tipTxt.visible]).toEqual([true, false]);
+  press = () => '复制好了';
   play.tap(ui.btn_sure);
   await play.pass(100);
   expect([ui.btn_sure.visible, ui.tipTxt.visible]).toEqual([false, true]);

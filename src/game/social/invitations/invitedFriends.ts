@@ -141,7 +141,7 @@ export class InvitedFriends {
 function shareCode(): void {
   const { code } = invitations();
   if (PlatformConfig.platform !== PlatformEnum.PF_WX) {
-    SystemUtil.copyClipBoard(code);
+    void SystemUtil.copyClipBoard(code);
     return;
   }
   const param = `${Mgr.data.User.userId}-3-${code}`;
