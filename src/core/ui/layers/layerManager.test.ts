@@ -30,6 +30,8 @@ it.each([
   [1080, 1920, 1080, 1920, 1920 / 1334, 750, 1334],
   [1080, 2520, 1080, 2484, 1.44, 750, 1724],
   [1536, 2048, 1536, 2048, 2048 / 1334, 1000.5, 1334],
+  // The garden isn't wider than this.
+  [3440, 1334, 3068, 1334, 1, 3068, 1334],
 ])('fits a window of %i x %i', (width, height, stageWidth, stageHeight, scale, logicWidth, logicHeight) => {
   resizeStage(width, height);
   expect([stage.width, stage.height]).toEqual([stageWidth, stageHeight]);

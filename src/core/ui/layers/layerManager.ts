@@ -83,11 +83,13 @@ export class LayerManager {
 
   /** Fits the stage to the window. */
   onResize(): void {
-    const { windowWidth: width, windowHeight: height } = this;
+    const { windowWidth, windowHeight: height } = this;
     // The soft keyboard takes a part of the window while a text is typed.
-    if (stage.textInput || (width === this.lastWidth && height === this.lastHeight)) return;
-    this.lastWidth = width;
+    if (stage.textInput || (windowWidth === this.lastWidth && height === this.lastHeight)) return;
+    this.lastWidth = windowWidth;
     this.lastHeight = height;
+    // The garden ends there: a window that is wider still shows the stage in its middle.
+    const width = Math.min(windowWidth, Math.floor(height * this.maxRatio));
     const fit = fitLayers(width, height, this.minRatio, this.maxRatio);
     this.logicWidth = fit.logicWidth;
     this.logicHeight = fit.logicHeight;

@@ -10,6 +10,7 @@ import { Mgr } from '../../../core/session/locator/mgr';
 import type { ItemListRender } from '../../../core/ui/list/itemListRender';
 import { MainCmd } from '../../../core/ui/notify/names';
 import { BaseRender } from '../../../core/ui/screen/baseRender';
+import { device } from '../../../engine/display/device';
 import { stage } from '../../../engine/display/stage';
 import type { Bound } from '../../../engine/toolkit/bound';
 import type { GObject } from '../../../engine/toolkit/object';
@@ -31,12 +32,18 @@ const pages = [
   { picture: '', enter: Words.goDoIt },
 ];
 
-/** Where something of the game lies in the window of the host. */
+/** Where something of the game lies in the window of the host: the stage stands in its middle. */
 export function windowPlace(target: GObject, window: { width: number; height: number }): ClubPlace {
   const from = target.localToGlobal(0, 0);
   const to = target.localToGlobal(target.width, target.height);
-  const [x, y] = [window.width / stage.width, window.height / stage.height];
-  return { left: from.x * x, top: from.y * y, width: (to.x - from.x) * x, height: (to.y - from.y) * y };
+  const [x, y] = [window.width / device.width, window.height / device.height];
+  const [left, top] = [(device.width - stage.width) / 2, (device.height - stage.height) / 2];
+  return {
+    left: (from.x + left) * x,
+    top: (from.y + top) * y,
+    width: (to.x - from.x) * x,
+    height: (to.y - from.y) * y,
+  };
 }
 
 /** The host's club rewards whoever takes part: it tells what he has done there, and the server what that is worth. */
