@@ -196,20 +196,23 @@ function listenToPointer(canvas: HTMLCanvasElement): void {
     pressed = null;
     send('up', event);
   };
+  const lose = ({ pointerId }: PointerEvent) => {
+    if (pointerId !== pressed) return;
+    pressed = null;
+    stage.touch('up', -1, -1);
+  };
   canvas.addEventListener('pointerdown', (event) => {
     if (pressed !== null || event.button !== 0) return;
     pressed = event.pointerId;
     send('down', event);
   });
   window.addEventListener('pointermove', (event) => {
+    // Under a menu of the browser, or in another program, the mouse was let go unheard.
+    if (event.buttons === 0) lose(event);
     if (pressed === null ? event.target === canvas : event.pointerId === pressed) send('move', event);
   });
   window.addEventListener('pointerup', release);
-  window.addEventListener('pointercancel', (event) => {
-    if (event.pointerId !== pressed) return;
-    pressed = null;
-    stage.touch('up', -1, -1);
-  });
+  window.addEventListener('pointercancel', lose);
   const turn = (event: WheelEvent) => {
     event.preventDefault();
     // Some browsers count lines of text instead of pixels.

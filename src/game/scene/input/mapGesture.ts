@@ -57,6 +57,8 @@ export class MapGesture {
     container.on(Touch.UP, this.release, this);
     if (Mgr.guide.isRunning) return;
     container.on(Touch.OUT, this.leave, this);
+    // A lost finger is let go beyond the corner, where the map may not be.
+    container.on(Touch.UP_OUTSIDE, this.release, this);
     container.on(Touch.MOVE, this.move, this);
     TimeMgr.me.clearTimeOut(this.timer);
     this.timer = TimeMgr.me.setTimeOut(this.holdOn, this, LONG_PRESS);
@@ -104,7 +106,7 @@ export class MapGesture {
     TimeMgr.me.clearTimeOut(this.timer);
     const ms = stage.touchTime - this.startTime;
     const up = this.camera.toWindow(touch.stageX, touch.stageY);
-    if (ms < TAP_TIME && way(this.down, up) < TAP_WAY) {
+    if (!stage.isFingerLost && ms < TAP_TIME && way(this.down, up) < TAP_WAY) {
       this.end();
       this.onTap(touch);
       return;
@@ -126,6 +128,7 @@ export class MapGesture {
     const { container } = this.camera;
     container.off(Touch.UP, this.release, this);
     container.off(Touch.OUT, this.leave, this);
+    container.off(Touch.UP_OUTSIDE, this.release, this);
     container.off(Touch.MOVE, this.move, this);
   }
 }
