@@ -23,6 +23,8 @@ const clouds = [
   { away: { x: 0, y: 156 }, closed: { x: 812, y: 556 } },
   { away: { x: 0, y: 433 }, closed: { x: 868, y: 33 } },
 ] as const;
+/** How far the clouds of a corner close into the window. */
+const REACH = 750;
 
 /** What a story shows over the map: people who talk, clouds, pictures. */
 export class CartonView extends SimpleView<UI> {
@@ -58,10 +60,15 @@ export class CartonView extends SimpleView<UI> {
       part.setXY(left, top);
       part.setSize(stageWidth, stageHeight);
     }
+    const right = left + stageWidth;
+    const bottom = top + stageHeight;
     view.box1.setXY(left, top);
-    view.box2.setXY(left + stageWidth, top);
-    view.box3.setXY(left, top + stageHeight);
-    view.box4.setXY(left + stageWidth, top + stageHeight);
+    view.box2.setXY(right, top);
+    view.box3.setXY(left, bottom);
+    view.box4.setXY(right, bottom);
+    // In wide windows they grow until they meet in the middle.
+    const size = Math.max(1, stageWidth / 2 / REACH);
+    for (const box of this.boxes) box.setScale(Math.sign(box.scaleX) * size, Math.sign(box.scaleY) * size);
   }
 
   /** Its pictures go with it. */
