@@ -25,6 +25,8 @@ const clouds = [
 ] as const;
 /** How far the clouds of a corner close into the window. */
 const REACH = 750;
+/** Pictures are drawn as wide as this: what a wider window has beside them is the garden, so that they show all they tell. */
+const PICTURE_WIDTH = 1010;
 
 /** What a story shows over the map: people who talk, clouds, pictures. */
 export class CartonView extends SimpleView<UI> {
@@ -56,9 +58,14 @@ export class CartonView extends SimpleView<UI> {
     const left = (view.width - stageWidth) / 2;
     const top = (view.height - stageHeight) / 2;
     view.setXY(-left, -top);
-    for (const part of [view.clickRect, view.rect, view.imgLoader1, view.imgLoader2]) {
+    for (const part of [view.clickRect, view.rect]) {
       part.setXY(left, top);
       part.setSize(stageWidth, stageHeight);
+    }
+    const pictureWidth = Math.min(stageWidth, PICTURE_WIDTH);
+    for (const picture of [view.imgLoader1, view.imgLoader2]) {
+      picture.setXY((view.width - pictureWidth) / 2, top);
+      picture.setSize(pictureWidth, stageHeight);
     }
     const right = left + stageWidth;
     const bottom = top + stageHeight;
