@@ -25,7 +25,6 @@ export class SceneSwitchAnimation {
     const { ui } = this;
     const textures = FGuiResMgr.me.getFguiAdp(ModuleId.MainModule);
     for (const cloud of [ui.up1, ui.down1]) textures.addGLoader(cloud, Paths.getRemoteRes('cloud3'));
-    ui.setScale(SCALE, SCALE);
     ui.down1.scaleY = -1;
   }
 
@@ -33,7 +32,10 @@ export class SceneSwitchAnimation {
     if (this.isPlaying) return;
     this.isPlaying = true;
     const { ui } = this;
-    ui.setXY((StageUtil.stageWidth - SCALE * ui.width) / 2, (StageUtil.stageHeight - SCALE * ui.height) / 2);
+    const { stageWidth, stageHeight } = StageUtil;
+    // In wide windows they are drawn out from side to side.
+    ui.setScale(Math.max(SCALE, stageWidth / ui.width), SCALE);
+    ui.setXY((stageWidth - ui.scaleX * ui.width) / 2, (stageHeight - SCALE * ui.height) / 2);
     LayerManager.instance.get2dLayerByType('loading')?.addChild(ui.displayObject);
     const [up, upY] = this.up;
     const [down, downY] = this.down;
