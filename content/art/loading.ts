@@ -63,9 +63,10 @@ const bed = (y: number, k: number, from: number) =>
     ]),
   );
 
-const land = (): Shapes => [
+const SUN = 150;
+const land = (sun = SUN): Shapes => [
   rect(0, 0, 750, 1700, 0, fade('#9FDCF8', '#FDF6DC')),
-  oval(150, 250, 420, 420, glow('#FFF9CF', 0.9)),
+  oval(sun, 250, 420, 420, glow('#FFF9CF', 0.9)),
   [cloud(600, 330, 1.2), cloud(160, 470, 0.9), cloud(420, 220, 0.7)],
   hill(760, 500, 60, '#CDEB9E', '#B4DE86'),
   tree(90, 830, 1.2, '#8FD07A'),
@@ -91,8 +92,8 @@ export const gardenMorning = (): Shapes =>
     beds(),
   );
 
-/** What lies on both sides of it in a wide window. */
-export const gardenBeside = (): Shapes => join(land(), beds());
+/** What lies on both sides of it in a wide window, as its mirror image: the light there comes from the same sun. */
+export const gardenBeside = (): Shapes => join(land(-SUN), beds());
 
 function sign(): Shapes {
   const rim = `stroke="${HUE.leaf.rim}" stroke-width="18" stroke-linejoin="round" paint-order="stroke"`;
