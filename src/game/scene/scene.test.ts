@@ -245,6 +245,21 @@ describe('a finger', () => {
     expect(taps.length).toBe(2);
   });
 
+  it('is let go over a screen that has come under it: it taps nothing behind that, and drags nothing any more', async () => {
+    stage.touch('down', 375, 667);
+    await pass(50);
+    const screen = new Sprite().size(750, 1334);
+    screen.touchEnabled = true;
+    screen.touchThrough = false;
+    stage.addChild(screen);
+    stage.touch('up', 375, 667);
+    screen.removeSelf();
+    const before = place();
+    stage.touch('move', 500, 600);
+    stage.touch('move', 300, 600);
+    expect([place(), taps]).toEqual([before, []]);
+  });
+
   it('sees the place that the map goes to, also when the device is turned on the way', async () => {
     Mgr.scene.move2MapPos(70, 72);
     await pass(100);

@@ -57,8 +57,7 @@ export class MapGesture {
     container.on(Touch.UP, this.release, this);
     if (Mgr.guide.isRunning) return;
     container.on(Touch.OUT, this.leave, this);
-    // A lost finger is let go beyond the corner, where the map may not be.
-    container.on(Touch.UP_OUTSIDE, this.release, this);
+    container.on(Touch.UP_OUTSIDE, this.lose, this);
     container.on(Touch.MOVE, this.move, this);
     TimeMgr.me.clearTimeOut(this.timer);
     this.timer = TimeMgr.me.setTimeOut(this.holdOn, this, LONG_PRESS);
@@ -101,12 +100,19 @@ export class MapGesture {
     if (!this.camera.container.contains(under)) this.release(touch);
   }
 
+  /** Let go where the map isn't: a screen has come over it, or the device has taken the finger away. */
+  private lose(): void {
+    TimeMgr.me.clearTimeOut(this.timer);
+    TopEffectPlay.me.stopPlaying(DRESS_UP);
+    this.end();
+  }
+
   release(touch: StagePoint): void {
     touch.stopPropagation?.();
     TimeMgr.me.clearTimeOut(this.timer);
     const ms = stage.touchTime - this.startTime;
     const up = this.camera.toWindow(touch.stageX, touch.stageY);
-    if (!stage.isFingerLost && ms < TAP_TIME && way(this.down, up) < TAP_WAY) {
+    if (ms < TAP_TIME && way(this.down, up) < TAP_WAY) {
       this.end();
       this.onTap(touch);
       return;
@@ -117,8 +123,7 @@ export class MapGesture {
     if (!Mgr.guide.isRunning) {
       TopEffectPlay.me.stopPlaying(DRESS_UP);
       const { down, moveStart } = this;
-      if (moveStart && !hadSeed && !stage.isFingerLost)
-        this.camera.glide(this.dragged, { x: (up.x - down.x) / ms, y: (up.y - down.y) / ms });
+      if (moveStart && !hadSeed) this.camera.glide(this.dragged, { x: (up.x - down.x) / ms, y: (up.y - down.y) / ms });
     }
     this.end();
   }
@@ -128,7 +133,7 @@ export class MapGesture {
     const { container } = this.camera;
     container.off(Touch.UP, this.release, this);
     container.off(Touch.OUT, this.leave, this);
-    container.off(Touch.UP_OUTSIDE, this.release, this);
+    container.off(Touch.UP_OUTSIDE, this.lose, this);
     container.off(Touch.MOVE, this.move, this);
   }
 }
