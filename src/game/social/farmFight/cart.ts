@@ -64,7 +64,7 @@ export class FarmFightBoxMediator extends BaseRender<Bound<typeof farmFightBoxIn
     // Others may have been there while the line was away.
     this.listen(CommonActivityCmd.FARM_FIGHT_INFO, this.onUpdate);
     this.layOut();
-    this.every(1000, () => this.choice.words || this.estimate());
+    this.every(1000, () => this.isGone || this.choice.words || this.estimate());
   }
 
   private get data() {
