@@ -37,6 +37,7 @@ const look = `
     white-space: pre-wrap;
     overflow-wrap: anywhere;
     user-select: text;
+    -webkit-user-select: text;
   }
   .sheet div {
     display: flex;
