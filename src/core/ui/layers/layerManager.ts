@@ -36,7 +36,7 @@ export class LayerManager {
   private readonly layers = new Map<string, Sprite>();
   private minRatio = 1.42;
   private maxRatio = 2.3;
-  /** Stays on once a window was too wide: the stage then always fills the window's width. */
+  /** Stays on once a window was too wide: the stage then always fills the window's width, as far as the garden goes. */
   private isFullScreen = false;
   private lastWidth = -1;
   private lastHeight = -1;

@@ -7,7 +7,7 @@ import { SDKMgr } from '../../../core/platform/sdkMgr';
 import { surround } from '../../../core/platform/simulator/start';
 import { Mgr } from '../../../core/session/locator/mgr';
 import { ModuleId } from '../../../core/ui/screen/moduleId';
-import { resizeStage } from '../../../engine/display/stage';
+import { resizeStage, stage } from '../../../engine/display/stage';
 import { windowPlace } from './gameClub';
 
 const { TtSliderBarModule, SubsribeModule, GameClubMainModule, MainModule, RewardAlertModule } = ModuleId;
@@ -134,6 +134,11 @@ describe('the host with a club', () => {
     resizeStage(2 * width, 2 * height);
     const door = windowPlace(ui.btn_gameclub, { width, height });
     expect([door.width, door.height].map(Math.round)).toEqual([ui.btn_gameclub.width, ui.btn_gameclub.height]);
+    // In a wider window than the garden, the stage stands in the middle.
+    const beside = 100;
+    resizeStage(Math.floor(2.3 * height) + 2 * beside, height);
+    const { left } = windowPlace(ui.btn_gameclub, { width: stage.width + 2 * beside, height });
+    expect(left).toBeCloseTo(ui.btn_gameclub.localToGlobal(0, 0).x + beside);
     resizeStage(width, height);
     const [signIn, like, , , back] = [0, 1, 2, 3, 4];
     answers.push(signIn, like, back);
