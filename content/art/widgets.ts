@@ -363,7 +363,7 @@ export const farRays = (light: Light) =>
 export const lightPicture = (light: Light) => ({
   width: 700,
   height: 600,
-  draw: () => [rect(0, 0, 700, 600, 0, nightOf(light)), at(350, 293, rays(LIGHTS[light]), 0.65)],
+  draw: () => [rect(0, 0, 700, 600, 0, nightOf(light)), at(350, 293, rays(LIGHTS[light]), 0.506)],
 });
 export const burst = burstOf('leaf');
 export const ribbon = shared(
