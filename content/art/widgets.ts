@@ -359,7 +359,7 @@ export const burstOf = (light: Light, share = 1) =>
 /** Its rays alone, as far as they reach: they go on beside it in a wide window. */
 export const farRays = (light: Light) =>
   shared(`far_rays_${light}`, 240, 240, () => at(120, 120, rays(LIGHTS[light]), 0.25));
-/** The same as a picture of its own, which reaches into the corners of a wide window. */
+/** The same as a picture of its own, which reaches into the corners of a wide window. Shown 3600 wide, it has rays as large. */
 export const lightPicture = (light: Light) => ({
   width: 700,
   height: 600,
