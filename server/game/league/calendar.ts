@@ -3,7 +3,11 @@ import type { Game } from '../area';
 /** A season of the league, in hours of its calendar: the battle, a rest to look at the result, and getting ready. */
 const HOURS = { battle: 40, rest: 6, ready: 2 };
 const LENGTH = HOURS.battle + HOURS.rest + HOURS.ready;
-const FIRST = new Date(2025, 0, 6).getTime();
+
+/** The times of the league follow the clock on the wall: battles begin at midnight in summer, too. */
+const FIRST = [2025, 0, 6] as const;
+const timeOf = (sinceFirst: number): number => new Date(...FIRST, 0, 0, 0, sinceFirst).getTime();
+const sinceFirst = (time: number): number => time - new Date(time).getTimezoneOffset() * 60_000 - Date.UTC(...FIRST);
 
 /** How long an hour of the calendar takes (ms). */
 export const leagueHour = (game: Game): number => game.tables.number('LeagueHour') * 1000;
@@ -18,13 +22,12 @@ export interface Season {
 }
 
 export const seasonOf = (game: Game, now = game.now): Season =>
-  numberedSeason(game, Math.floor((now - FIRST) / (LENGTH * leagueHour(game))));
+  numberedSeason(game, Math.floor(sinceFirst(now) / (LENGTH * leagueHour(game))));
 
 export function numberedSeason(game: Game, number: number): Season {
-  const hour = leagueHour(game);
-  const start = FIRST + number * LENGTH * hour;
-  const rest = start + HOURS.battle * hour;
-  return { number, start, rest, ready: rest + HOURS.rest * hour, end: start + LENGTH * hour };
+  const at = (hours: number) => timeOf((number * LENGTH + hours) * leagueHour(game));
+  const rest = HOURS.battle;
+  return { number, start: at(0), rest: at(rest), ready: at(rest + HOURS.rest), end: at(LENGTH) };
 }
 
 export const isBattle = ({ start, rest }: Season, now: number): boolean => start <= now && now < rest;
