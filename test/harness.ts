@@ -23,6 +23,7 @@ import { useClock } from '../src/engine/display/clock';
 import { setHttpBackend } from '../src/engine/display/http';
 import { setTransport } from '../src/engine/display/loader';
 import { enginePass } from '../src/engine/display/loop';
+import { Pool } from '../src/engine/display/pool';
 import { setSocketBackend } from '../src/engine/display/socket';
 import { resizeStage, stage } from '../src/engine/display/stage';
 import { storage } from '../src/engine/display/storage';
@@ -159,6 +160,8 @@ export class Play {
     // A start that is still under way goes no further.
     App.me.gameEntry = null;
     SingletonUtil.clear();
+    // Whoever is used again would stop another's timer, by the number of his own.
+    Pool.clear();
     // Whoever walked on would meddle with the timers of the new game.
     Tween.forgetAll();
     timers.forgetAll();

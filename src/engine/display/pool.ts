@@ -21,7 +21,9 @@ export class Pool {
     waiting.add(object);
   }
 
-  static clear(sign: Sign): void {
-    pools.delete(sign);
+  /** Without a key, nothing waits any more, as on a new page. */
+  static clear(sign?: Sign): void {
+    if (sign) pools.delete(sign);
+    else pools.clear();
   }
 }
