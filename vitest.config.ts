@@ -26,6 +26,7 @@ const common = {
 
 export default defineConfig({
   test: {
+    globalSetup: 'test/content.ts',
     // What has been compiled once is there for all processes, and for the next run.
     experimental: { fsModuleCache: true },
     projects: [
