@@ -1,9 +1,11 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { record, TestSession } from '../../../../test/testSession';
 import { ItemInfo } from '../../config/itemInfo';
 import { PlatformConfig } from '../../platform/platformConfig';
 import { IDUtil } from './idUtil';
+import { ExchangeLimitType } from './kinds';
 import { coverWords } from './nameMask';
+import { periodStart } from './periods';
 import { UserInfo } from './userInfo';
 
 it('makes item amounts from cells, texts and maps', () => {
@@ -27,6 +29,15 @@ it('makes item amounts from cells, texts and maps', () => {
   const item = ItemInfo.create(7, 2, 9);
   item.recover();
   expect(ItemInfo.create()).toMatchObject({ id: 0, count: 0, time: 0 });
+});
+
+it('begins weeks and months at midnight, also on a day that has none itself', () => {
+  vi.stubEnv('TZ', 'America/Santiago');
+  const sunday = new Date(2026, 8, 6, 12).getTime();
+  const starts = [ExchangeLimitType.WEEK, ExchangeLimitType.MONTH].map((type) => periodStart(sunday, type));
+  const days = [new Date(2026, 7, 31), new Date(2026, 8, 1)].map(Number);
+  vi.unstubAllEnvs();
+  expect(starts).toEqual(days);
 });
 
 it('covers banned words until none is left', () => {
