@@ -3,7 +3,7 @@ import { FixedItemId } from '../../../src/core/config/ids';
 import type { Draft, GUILD_SHARE_LOG, Messages, SHARE } from '../../../src/core/net/messages';
 import { BoxStatus, FREE_TAKES } from '../../../src/game/guild/rules/sharing';
 import { usersOf } from '../areas/player/account';
-import { dayStart } from '../days';
+import { dayEnd, dayStart } from '../days';
 import { withLine } from '../logs';
 import type { Player } from '../player';
 import { dailyPart, statePart } from '../state';
@@ -11,7 +11,6 @@ import { about, type Guild, members } from './guild';
 import { ownGuild, tellMembers } from './membership';
 
 const LONGEST_LOG = 50;
-const DAY = 86_400_000;
 
 export interface Box {
   level: number;
@@ -62,7 +61,7 @@ export function takeOut(owner: Player, box: Box, count: number, who: Pick<Line, 
 export function boxAt(player: Player, indexId: number): Box {
   const { byId } = boxes(player);
   const box = (byId[indexId] ??= { level: 1, itemId: 0, time: 0, status: BoxStatus.empty, onShelfCount: 0, times: 0 });
-  const midnight = dayStart(box.time) + DAY;
+  const midnight = dayEnd(box.time);
   if (box.status === BoxStatus.onShelf && midnight <= player.game.now) {
     const name = String(1 + (indexId % npcNames.length));
     takeOut(player, box, box.onShelfCount - box.times, { name, isNpc: 1, time: midnight - 1 });

@@ -1,14 +1,13 @@
 import { byNumber } from '../../amounts';
 import { area, type Game } from '../../area';
 import { picked } from '../../chance';
-import { dayStart } from '../../days';
+import { dayEnd } from '../../days';
 import { others, ownGuild } from '../../guild/membership';
 import type { Player } from '../../player';
 import { Code, need } from '../../refusal';
 import { statePart } from '../../state';
 
 const GOODS = 9;
-const DAY = 86_400_000;
 /** What is told of goods. */
 const State = { open: 1, bought: 2 } as const;
 
@@ -30,8 +29,7 @@ function shopOf(player: Player) {
   const { game } = player;
   const state = shop(player);
   if (state.refreshTime <= game.soon) {
-    const refreshTime = dayStart(game.soon) + DAY;
-    Object.assign(state, { goods: choose(game), refreshTime, refreshCount: 0 });
+    Object.assign(state, { goods: choose(game), refreshTime: dayEnd(game.soon), refreshCount: 0 });
   }
   return state;
 }
