@@ -69,9 +69,9 @@ export const files = {
 
 /** For `beforeEach`. */
 export function startStage(): void {
-  // Others may have tapped here on another clock.
-  Object.assign(stage, { pressed: { x: 0, y: 0, time: 0 }, newUntil: { looking: 0, tapping: 0 } });
   useClock(() => now);
+  // Others may have tapped and turned pages on another clock: a tap far away ends what the stage knows of that.
+  stage.tap(-1000, -1000);
   files.held.clear();
   files.cache.clear();
   files.waiting = [];
