@@ -1,15 +1,18 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
+/** Tests can be started from any folder inside. */
+const root = import.meta.dirname;
 const rooms = ['src', 'extras', 'server', 'tools', 'protocol', 'content', 'interface', 'test'];
 const tests = rooms.flatMap((room) =>
-  readdirSync(room, { recursive: true, encoding: 'utf8' }).map((file) => `${room}/${file}`),
+  readdirSync(join(root, room), { recursive: true, encoding: 'utf8' }).map((file) => `${room}/${file}`),
 );
 /** Tests that start the whole game, which fills the globals of its process. */
 const plays = tests.filter(
   (file) =>
     file.endsWith('.test.ts') &&
-    /\/(harness|inGarden|openScreens|entryLogin|chancePlayer)'/.test(readFileSync(file, 'utf8')),
+    /\/(harness|inGarden|openScreens|entryLogin|chancePlayer)'/.test(readFileSync(join(root, file), 'utf8')),
 );
 
 /** How long a test may take that hangs (ms): no machine is as slow as that. */
@@ -26,6 +29,7 @@ const common = {
 
 export default defineConfig({
   test: {
+    root,
     globalSetup: 'test/content.ts',
     // What has been compiled once is there for all processes, and for the next run.
     experimental: { fsModuleCache: true },
