@@ -1,9 +1,11 @@
+import { hasPage } from './headless';
+
 const memory = new Map<string, string>();
 
 /** Runs on the page's storage; null where there is none or the page refuses it. */
 function onPage<T>(use: (page: Storage) => T): T | null {
   try {
-    return typeof localStorage === 'undefined' ? null : use(localStorage);
+    return hasPage ? use(localStorage) : null;
   } catch {
     return null;
   }
