@@ -6,7 +6,9 @@ import { defineConfig } from 'vitest/config';
 const root = import.meta.dirname;
 const rooms = ['src', 'extras', 'server', 'tools', 'protocol', 'content', 'interface', 'test'];
 const tests = rooms.flatMap((room) =>
-  readdirSync(join(root, room), { recursive: true, encoding: 'utf8' }).map((file) => `${room}/${file}`),
+  readdirSync(join(root, room), { recursive: true, encoding: 'utf8' }).map((file) =>
+    `${room}/${file}`.replaceAll('\\', '/'),
+  ),
 );
 /** Tests that start the whole game, which fills the globals of its process. */
 const plays = tests.filter(
