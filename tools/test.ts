@@ -17,15 +17,25 @@ interface Check {
   failed: number;
 }
 
-const program = (name: string) => join(ROOT, 'node_modules/.bin', name);
-const place = { cwd: ROOT, shell: process.platform === 'win32' };
+/** They are started without a shell: on Windows it would cut the names of folders at their spaces. */
+const PROGRAMS = {
+  tsc: 'typescript/bin/tsc',
+  biome: '@biomejs/biome/bin/biome',
+  tsx: 'tsx/dist/cli.mjs',
+  vitest: 'vitest/vitest.mjs',
+};
+const program = (name: keyof typeof PROGRAMS) => join(ROOT, 'node_modules', PROGRAMS[name]);
 
-/** Runs a command. What it prints is kept, to be shown if it fails, or `isShown` at once. */
-function check(name: string, command: string, args: string[], isShown = false): Promise<Check> {
+/** Runs a program. What it prints is kept, to be shown if it fails, or `isShown` at once. */
+function check(name: string, command: keyof typeof PROGRAMS, args: string[], isShown = false): Promise<Check> {
   const started = Date.now();
   return new Promise((resolve) => {
     const env = isShown ? process.env : { ...process.env, FORCE_COLOR: '1' };
-    const child = spawn(program(command), args, { ...place, env, stdio: isShown ? 'inherit' : 'pipe' });
+    const child = spawn(process.execPath, [program(command), ...args], {
+      cwd: ROOT,
+      env,
+      stdio: isShown ? 'inherit' : 'pipe',
+    });
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream?.on('data', (data) => (output += data));
     child.on('close', (code) => {
@@ -58,7 +68,8 @@ const names = process.argv.slice(2);
 if (names.length > 0) {
   // Only the tests that have one of these in their path.
   bar.end();
-  process.exit(spawnSync(program('vitest'), ['run', QUIET, ...names], { ...place, stdio: 'inherit' }).status ?? 1);
+  const args = [program('vitest'), 'run', QUIET, ...names];
+  process.exit(spawnSync(process.execPath, args, { cwd: ROOT, stdio: 'inherit' }).status ?? 1);
 }
 bar.report('client', 0, 1);
 await buildClient();
