@@ -1,6 +1,6 @@
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join, normalize, sep } from 'node:path';
+import { extname, join, sep } from 'node:path';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -28,8 +28,9 @@ export class Files {
   async serve(request: IncomingMessage, response: ServerResponse, path: string): Promise<boolean> {
     await this.ready?.(path);
     for (const folder of this.folders) {
-      const file = normalize(join(folder, path));
-      if (!file.startsWith(folder.endsWith(sep) ? folder : folder + sep)) continue;
+      const file = join(folder, path);
+      // On Windows a folder may be named with slashes of both kinds; `join` turns them all into its own.
+      if (!file.startsWith(join(folder, sep))) continue;
       const info = await stat(file).catch(() => null);
       if (!info?.isFile()) continue;
       const tag = `"${info.size.toString(36)}-${info.mtimeMs.toString(36)}"`;
