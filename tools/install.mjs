@@ -30,7 +30,10 @@ async function runTool(tool, args) {
     cwd: root,
     stdio: 'inherit',
   });
-  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => child.kill(signal));
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+    // On Windows the tool has got it from the terminal, and passing it on would end the tool before it has closed its files.
+    process.on(signal, () => process.platform === 'win32' || child.kill(signal));
+  }
   // Between npm and this process stands a shell, which ends by a signal without passing it on.
   const { ppid } = process;
   if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === ppid || child.kill(), 500).unref();
