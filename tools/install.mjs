@@ -1,6 +1,6 @@
 // Installs the packages when they are missing or older than the lock file. Plain JavaScript: it runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, realpathSync, statSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -47,4 +47,4 @@ export async function run(tool, args = process.argv.slice(2)) {
 }
 
 // `node tools/install.mjs TOOL` runs one of the tools.
-if (process.argv[1] === fileURLToPath(import.meta.url)) await run(process.argv[2], process.argv.slice(3));
+if (realpathSync(process.argv[1]) === fileURLToPath(import.meta.url)) await run(process.argv[2], process.argv.slice(3));
