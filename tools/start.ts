@@ -31,7 +31,9 @@ function readOptions() {
 
 /** Why nothing can be served there. */
 function refuse(port: number, { code, message }: NodeJS.ErrnoException): never {
-  return end(`${code === 'EADDRINUSE' ? `Port ${port} is taken` : message}. Choose another: PORT=8081 npm start`);
+  // Each shell of Windows sets variables in its own way; this one runs in all of them.
+  const again = process.platform === 'win32' ? 'cmd /c "set PORT=8081 && npm start"' : 'PORT=8081 npm start';
+  return end(`${code === 'EADDRINUSE' ? `Port ${port} is taken` : message}. Choose another: ${again}`);
 }
 
 /** The port that was asked for. It is tried before anything is built. */
