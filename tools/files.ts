@@ -59,10 +59,22 @@ export function drawnFrom(...sources: string[]): string {
   return hashOf(...[...found].sort().flatMap(([file, code]) => [`\n${relative(ROOT, file)}\n`, code]));
 }
 
+const HELD = ['EPERM', 'EACCES', 'EBUSY'];
+/** So often a file that is held is tried again, and so much later (ms). */
+const [PATIENCE, PAUSE] = [100, 20];
+
 /** Whole or not at all: a build that is broken off leaves no half file. */
 export function write(path: string, data: string | Uint8Array) {
   mkdirSync(dirname(path), { recursive: true });
   const draft = `${path}.${process.pid}.part`;
   writeFileSync(draft, data);
-  renameSync(draft, path);
+  for (let tries = 0; ; tries++) {
+    try {
+      return renameSync(draft, path);
+    } catch (error) {
+      // On Windows nothing takes the place of a file while another program reads it, as virus scanners do with new ones.
+      if (!HELD.includes((error as NodeJS.ErrnoException).code!) || tries === PATIENCE) throw error;
+      Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, PAUSE);
+    }
+  }
 }

@@ -1,5 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
+import { existsSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { sampleRows } from '../content/tables/all';
 import { type Rows, textNames } from '../content/tables/rows';
@@ -7,11 +6,10 @@ import { inScenario } from '../server/scenario';
 import type { GameData } from '../src/core/config/gameData';
 import { type TableName, tables } from '../src/core/config/tables';
 import type { Cell } from '../src/core/config/tables/cells';
-import { ROOT, write } from './files';
+import { RESOURCES, ROOT, write } from './files';
 import { writePackageTypes } from './packageTypes';
 
 const TEXT_KEYS = `${ROOT}build/texts.ts`;
-const FOLDER = fileURLToPath(new URL('../build/resource/config/', import.meta.url));
 
 /** Every row of the sample game with all its cells: a missing one would count as "not 0" in the game. */
 export function gameTables(sources: readonly Rows[] = sampleRows): GameData {
@@ -47,11 +45,7 @@ export function writeTextKeys(): void {
 
 /** Puts the game-data file where the game loads it from. */
 export function writeGameData(): void {
-  const file = `${FOLDER}config.data`;
+  const file = `${RESOURCES}config/config.data`;
   const content = buildGameData();
-  if (existsSync(file) && readFileSync(file).equals(content)) return;
-  mkdirSync(FOLDER, { recursive: true });
-  const draft = `${file}.${process.pid}`;
-  writeFileSync(draft, content);
-  renameSync(draft, file);
+  if (!existsSync(file) || !readFileSync(file).equals(content)) write(file, content);
 }
