@@ -1,6 +1,8 @@
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { chromium } from 'playwright-core';
+import { ROOT } from './files';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 const places = [
@@ -22,16 +24,21 @@ function onPath(name: string): string | undefined {
   return undefined;
 }
 
+/** On Ubuntu, what the package manager installs may only say that the real one comes from elsewhere. */
+const starts = (file: string): boolean => process.platform !== 'linux' || spawnSync(file, ['--version']).status === 0;
+
 export function findBrowser(): string | undefined {
-  return process.env.BROWSER_PATH ?? names.map(onPath).find(Boolean) ?? places.find(existsSync);
+  const onSystem = names.map(onPath).find((file) => file && starts(file));
+  return process.env.BROWSER_PATH ?? onSystem ?? [...places, chromium.executablePath()].find(existsSync);
 }
 
-/** The browser of the journeys; installs one where the system's own package manager can. */
+/** The browser of the journeys. Where there is none, the system's package manager installs one, or else Playwright its own. */
 export function ensureBrowser(): string {
   const found = findBrowser();
   if (found) return found;
-  if (process.platform === 'linux' && onPath('apt-get')) {
-    console.log('Installing Chromium …');
+  console.log('Installing Chromium …');
+  const hasPackages = process.platform === 'linux' && !!onPath('apt-get');
+  if (hasPackages) {
     const sudo = process.getuid?.() === 0 ? [] : ['sudo'];
     for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium']]) {
       const [command, ...rest] = [...sudo, 'apt-get', '-qq', ...args];
@@ -40,6 +47,11 @@ export function ensureBrowser(): string {
         env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
       });
     }
+  }
+  if (!findBrowser()) {
+    const playwright = join(ROOT, 'node_modules/playwright-core/cli.js');
+    const args = [playwright, 'install', ...(hasPackages ? ['--with-deps'] : []), 'chromium'];
+    spawnSync(process.execPath, args, { stdio: 'inherit' });
   }
   const installed = findBrowser();
   if (!installed) throw new Error('No Chromium or Chrome found. Install one, or name it in BROWSER_PATH.');
