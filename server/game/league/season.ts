@@ -14,6 +14,7 @@ import { isBattle, seasonOf } from './calendar';
 import { goOn, isDue as hasDueHires, hires } from './hires';
 import {
   addPoints,
+  battleTime,
   isFighting,
   isIn,
   keysOf,
@@ -31,7 +32,7 @@ import {
 const GOAL = { least: 60, each: 50, spread: 120 };
 
 /** The battle of the guild's season is over, and its result isn't settled yet. */
-const isUnrated = (guild: Guild): boolean => !league(guild).isRated && !isFighting(guild);
+const isUnrated = (guild: Guild): boolean => !league(guild).isRated && battleTime(guild) < guild.game.now;
 
 /** New guilds join a battle of which more than half is left. */
 function canEnter(guild: Guild): boolean {

@@ -60,6 +60,11 @@ it('plays a season, and pays a member who is away', () => {
   const begun = rose.ask('C_GUILD_COMPETITION');
   expect([begun.quality, begun.guildList.length]).toEqual([1, 5]);
   expect(new Set(begun.guildList.map(({ guildId }: any) => guildId)).size).toBe(5);
+  // Whoever travels west sets his clock back: the battle isn't over before it begins.
+  game.now -= 3000;
+  game.pass(1000);
+  expect(league(guild()).isRated).toBe(false);
+  game.pass(2000);
 
   // Lily puts arrangements on a bed and goes. Rose works on, and everybody sees who has which task.
   lily.change(({ bag }) => bag.addArrangements(RECIPE, 10));
