@@ -25,11 +25,11 @@ function onPath(name: string): string | undefined {
 }
 
 /** On Ubuntu, what the package manager installs may only say that the real one comes from elsewhere. */
-const starts = (file: string): boolean => process.platform !== 'linux' || spawnSync(file, ['--version']).status === 0;
+const starts = (file = ''): boolean =>
+  existsSync(file) && (process.platform !== 'linux' || spawnSync(file, ['--version']).status === 0);
 
 export function findBrowser(): string | undefined {
-  const onSystem = names.map(onPath).find((file) => file && starts(file));
-  return process.env.BROWSER_PATH ?? onSystem ?? [...places, chromium.executablePath()].find(existsSync);
+  return process.env.BROWSER_PATH ?? [...names.map(onPath), ...places, chromium.executablePath()].find(starts);
 }
 
 /** The browser of the journeys. Where there is none, the system's package manager installs one, or else Playwright its own. */
