@@ -63,8 +63,9 @@ const HELD = ['EPERM', 'EACCES', 'EBUSY'];
 /** So often a file that is held is tried again, and so much later (ms). */
 const [PATIENCE, PAUSE] = [100, 20];
 
-/** Whole or not at all: a build that is broken off leaves no half file. */
+/** Whole or not at all: a build that is broken off leaves no half file. One that stays as it is wakes nobody who watches it. */
 export function write(path: string, data: string | Uint8Array) {
+  if (existsSync(path) && readFileSync(path).equals(Buffer.from(data))) return;
   mkdirSync(dirname(path), { recursive: true });
   const draft = `${path}.${process.pid}.part`;
   writeFileSync(draft, data);

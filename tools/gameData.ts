@@ -1,4 +1,3 @@
-import { existsSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { sampleRows } from '../content/tables/all';
 import { type Rows, textNames } from '../content/tables/rows';
@@ -45,7 +44,5 @@ export function writeTextKeys(): void {
 
 /** Puts the game-data file where the game loads it from. */
 export function writeGameData(): void {
-  const file = `${RESOURCES}config/config.data`;
-  const content = buildGameData();
-  if (!existsSync(file) || !readFileSync(file).equals(content)) write(file, content);
+  write(`${RESOURCES}config/config.data`, buildGameData());
 }
