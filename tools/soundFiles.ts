@@ -11,6 +11,9 @@ const DECODER_DELAY = 529;
 const HEAD_BITRATE = 5;
 const HEAD_SIZE = (144 * 64000) / RATE;
 
+/** So many samples are encoded at once. */
+const PIECE = 1 << 20;
+
 async function encode(
   encoder: Awaited<ReturnType<typeof createMp3Encoder | typeof createOggEncoder>>,
   channels: Channels,
@@ -19,9 +22,12 @@ async function encode(
   // Equal streams in every build.
   const format = encoder.mimeType === 'audio/ogg' ? { oggSerialNo: 1 } : { outputSampleRate: RATE as 32000 };
   encoder.configure({ channels: channels.length as 1 | 2, sampleRate: RATE, vbrQuality, ...format });
-  // The encoder uses its answers again, so they are copied.
-  const start = Buffer.from(encoder.encode(channels));
-  return Buffer.concat([start, Buffer.from(encoder.finalize())]);
+  // The encoder keeps room for the longest piece that it has got, and uses its answers again, so they are copied.
+  const parts: Buffer[] = [];
+  for (let at = 0; at < channels[0].length; at += PIECE) {
+    parts.push(Buffer.from(encoder.encode(channels.map((channel) => channel.subarray(at, at + PIECE)))));
+  }
+  return Buffer.concat([...parts, Buffer.from(encoder.finalize())]);
 }
 
 export const toOgg = async (channels: Channels) => encode(await createOggEncoder(), channels, 2);

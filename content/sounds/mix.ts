@@ -1,4 +1,4 @@
-import { type Instrument, type Note, play, RATE } from './synth';
+import { type Instrument, lifeOf, type Note, play, RATE } from './synth';
 
 /** Left and right; one channel alone is heard in the middle. */
 export type Channels = Float32Array[];
@@ -25,12 +25,17 @@ const SILENCE = 0.0007;
 /** Plays all parts together. */
 export function mix({ parts, peak, room = 0, loop }: Sound): Channels {
   const played = parts.flatMap(({ instrument, notes }) =>
-    notes.map((note) => ({ note, start: Math.round(note.at * RATE), wave: play(instrument, note) })),
+    notes.map((note) => {
+      const start = Math.round(note.at * RATE);
+      return { instrument, note, start, end: start + lifeOf(instrument, note) };
+    }),
   );
   const tail = room ? ROOM_TAIL * RATE : 0;
-  const length = Math.ceil(Math.max(...played.map(({ start, wave }) => start + wave.length)) + tail);
+  const length = Math.ceil(Math.max(...played.map(({ end }) => end)) + tail);
   const dry = (loop ? [0, 1] : [0]).map(() => new Float32Array(length));
-  for (const { note, start, wave } of played) {
+  for (const { instrument, note, start } of played) {
+    // Played only now: all notes of a song together take hundreds of megabytes.
+    const wave = play(instrument, note);
     dry.forEach((channel, i) => {
       // As loud in the middle as at the sides.
       const side = dry.length > 1 ? Math.SQRT2 * Math.cos((Math.PI / 4) * (1 + (i ? -1 : 1) * (note.side ?? 0))) : 1;

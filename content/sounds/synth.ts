@@ -66,16 +66,27 @@ const fading = (seconds: number) => 0.001 ** (1 / (seconds * RATE));
 const gliding = (glide: readonly [number, number] | undefined, time: number) =>
   glide ? 1 + (glide[0] - 1) * 0.01 ** (time / glide[1]) : 1;
 
-/** Plays one note, loudest at about 1. */
-export function play(instrument: Instrument, { pitch, length, at }: Note): Float32Array {
-  if (instrument.kind === 'tones') return tones(instrument, pitch, length);
-  const random = randomFrom(Math.round(pitch * 7 + at * 1000) + 1);
-  return instrument.kind === 'pluck' ? pluck(instrument, pitch, random) : noise(instrument, pitch, random);
+/** For how many samples a note is heard. */
+export function lifeOf(instrument: Instrument, { length }: Note): number {
+  return Math.ceil(RATE * secondsOf(instrument, length));
+}
+function secondsOf(instrument: Instrument, length: number): number {
+  if (instrument.kind === 'pluck') return instrument.decay;
+  if (instrument.kind === 'noise') return instrument.attack + instrument.decay;
+  const { release, partials } = instrument;
+  return release ? length + release : Math.max(...partials.map(([, , decay]) => decay));
 }
 
-function tones({ partials, attack = 0.002, release, glide, vibrato }: Tones, pitch: number, length: number) {
-  const life = release ? length + release : Math.max(...partials.map(([, , decay]) => decay));
-  const out = new Float32Array(Math.ceil(life * RATE));
+/** Plays one note, loudest at about 1. */
+export function play(instrument: Instrument, note: Note): Float32Array {
+  const { pitch, at } = note;
+  const out = new Float32Array(lifeOf(instrument, note));
+  if (instrument.kind === 'tones') return tones(instrument, pitch, out);
+  const random = randomFrom(Math.round(pitch * 7 + at * 1000) + 1);
+  return instrument.kind === 'pluck' ? pluck(instrument, pitch, random, out) : noise(instrument, pitch, random, out);
+}
+
+function tones({ partials, attack = 0.002, release, glide, vibrato }: Tones, pitch: number, out: Float32Array) {
   for (const [ratio, level, decay] of partials) {
     if (pitch * ratio > RATE * 0.42) continue;
     const end = Math.min(out.length, release ? out.length : Math.ceil(decay * RATE));
@@ -107,8 +118,7 @@ function tones({ partials, attack = 0.002, release, glide, vibrato }: Tones, pit
 const FINGER = 0.16;
 
 /** The shape of the string runs round in a loop as long as one wave, and loses its sharpness on the way. */
-function pluck({ decay, brightness }: Pluck, pitch: number, random: () => number) {
-  const out = new Float32Array(Math.ceil(decay * RATE));
+function pluck({ decay, brightness }: Pluck, pitch: number, random: () => number, out: Float32Array) {
   const wave = RATE / pitch;
   // The mean of two neighbours holds the wave up by half a sample; the rest is a filter that only delays.
   const size = Math.floor(wave - 0.6);
@@ -144,8 +154,7 @@ function pluck({ decay, brightness }: Pluck, pitch: number, random: () => number
   return out;
 }
 
-function noise({ attack, decay, width, glide }: Noise, pitch: number, random: () => number) {
-  const out = new Float32Array(Math.ceil((attack + decay) * RATE));
+function noise({ attack, decay, width, glide }: Noise, pitch: number, random: () => number, out: Float32Array) {
   const stay = fading(decay);
   let [low, band, loudness, pull, peak] = [0, 0, 1, 0, 0];
   for (let i = 0; i < out.length; i++) {
