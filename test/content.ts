@@ -1,9 +1,11 @@
-import { buildContent, type Report } from '../tools/content';
-
-/** The runner keeps no line in its place, so each step has only one. */
-const report: Report = (step, done) => {
-  if (done === 0) console.log(`Building ${step} …`);
-};
+import { spawnSync } from 'node:child_process';
+import { ROOT } from '../tools/files';
 
 /** Tests load what the game loads: it is also there for whoever starts them from an editor. */
-export const setup = (): Promise<void> => buildContent(report);
+export function setup(): void {
+  const { status } = spawnSync(process.execPath, ['--import', 'tsx', 'tools/buildTests.ts'], {
+    cwd: ROOT,
+    stdio: 'inherit',
+  });
+  if (status !== 0) throw new Error('What the tests load could not be built');
+}

@@ -2,10 +2,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { ensureBrowser } from './browser';
-import { buildClient } from './client';
-import { buildContent } from './content';
 import { ROOT } from './files';
-import { progress } from './progress';
 
 interface Check {
   name: string;
@@ -62,18 +59,14 @@ async function tests(name: string, ...args: string[]): Promise<Check> {
   return { ...result, isPassed, passed, failed: report.numFailedTests || Number(!isPassed) };
 }
 
-const bar = progress();
-await buildContent(bar.report);
 const names = process.argv.slice(2);
 if (names.length > 0) {
   // Only the tests that have one of these in their path.
-  bar.end();
   const args = [program('vitest'), 'run', QUIET, ...names];
   process.exit(spawnSync(process.execPath, args, { cwd: ROOT, stdio: 'inherit' }).status ?? 1);
 }
-bar.report('client', 0, 1);
-await buildClient();
-bar.end();
+const { isPassed: isBuilt } = await check('build', 'tsx', ['tools/buildTests.ts', 'client'], true);
+if (!isBuilt) process.exit(1);
 ensureBrowser();
 
 const checks = [
@@ -81,8 +74,8 @@ const checks = [
     check('types', 'tsc', ['-p', '.']),
     check('lint', 'biome', ['check', '--error-on-warnings']),
     check('content', 'tsx', ['tools/checkContent.ts']),
-    tests('tests'),
   ])),
+  await tests('tests'),
   await tests('journeys', '--config', 'test/journeys/vitest.config.ts'),
 ];
 
