@@ -1,6 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
+import { WORKERS } from './tools/workers.ts';
 
 /** Tests can be started from any folder inside. */
 const root = import.meta.dirname;
@@ -33,6 +35,8 @@ export default defineConfig({
   test: {
     root,
     globalSetup: 'test/content.ts',
+    // With memory enough, the runner knows best.
+    maxWorkers: WORKERS < availableParallelism() ? WORKERS : undefined,
     // What has been compiled once is there for all processes, and for the next run.
     experimental: { fsModuleCache: true },
     projects: [

@@ -1,15 +1,14 @@
-import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { buildContent } from './content';
 import { progress } from './progress';
-import { inWorker } from './workers';
+import { inWorker, WORKERS } from './workers';
 
 // `npm run random` lets players who never tire do whatever can be done, and tells what doesn't hold. Each takes so many steps:
 const LIFE = 1000;
 
 const options = { seed: { type: 'string' }, steps: { type: 'string' } } as const;
 try {
-  const { seed: first = Date.now() % 1e9, steps: all = LIFE * availableParallelism() } = parseArgs({ options }).values;
+  const { seed: first = Date.now() % 1e9, steps: all = LIFE * WORKERS } = parseArgs({ options }).values;
   const [seed, steps] = [first, all].map(Number);
   if (!(Number.isInteger(seed) && Number.isInteger(steps) && seed > 0 && steps > 0)) {
     throw new Error('--seed and --steps take whole numbers from 1 on');

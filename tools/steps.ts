@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
 import type { Report } from './content';
 import { CACHE, drawnFrom, RESOURCES, write } from './files';
+import { WORKERS } from './workers';
 
 /** What makes a file, by its path, or files that belong together, by theirs without an ending. Each answers their paths. */
 export type Parts = Map<string, () => Promise<string[]>>;
@@ -59,7 +59,7 @@ export class Step {
     return this.opened;
   }
 
-  private async make(names: readonly string[], report: Report, together = 2 * availableParallelism()) {
+  private async make(names: readonly string[], report: Report, together = 2 * WORKERS) {
     const made: string[][] = [];
     const left = names.entries();
     let done = 0;

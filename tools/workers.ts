@@ -1,4 +1,4 @@
-import { availableParallelism } from 'node:os';
+import { availableParallelism, totalmem } from 'node:os';
 import { Worker } from 'node:worker_threads';
 
 interface Task {
@@ -8,7 +8,13 @@ interface Task {
   failed(error: Error): void;
 }
 
-let size = availableParallelism();
+const GB = 2 ** 30;
+/** A container may have less than its machine. */
+const memory = Math.min(totalmem(), process.constrainedMemory() || Infinity);
+/** So many work side by side, in the build as in tests: one on each core, as long as each has 1 GB and all the rest 2. */
+export const WORKERS = Math.max(1, Math.min(availableParallelism(), Math.round(memory / GB) - 2));
+
+let size = WORKERS;
 let isPlayed = false;
 const waiting: Task[] = [];
 const idle: Worker[] = [];
